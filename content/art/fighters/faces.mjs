@@ -94,3 +94,6 @@ export const cheeks = (own, places, r = 22) => {
   const put = brush(own);
   for (const [x, y] of places) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
 };
+
+/** Cuts what is on a head. It slips off those who are hurt. */
+export const onHead = (own, {isHurt}) => (isHurt ? own.in({at: [-10, -16], turn: -0.34}) : own);

@@ -1,7 +1,7 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#ffc09c';
@@ -31,30 +31,59 @@ function plate(own) {
   own(circle(10, 0, 50, 56), WHITE, flat);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: isEvolved ? 0 : 0.12, at: [-20, 0]});
+function legs(own, {isEvolved, strikes}) {
+  if (strikes) {
+    lungingLegs(own, {tone: YELLOW, shoe: '#a84a38'});
+    return;
+  }
   limb(own, [-30, 150, -80, 176, -110, 200], [52, 46, 40], YELLOW);
   boot(own, {at: [-124, 226], turn: 0.5, tone: '#8a3c30'});
   limb(own, [30, 150, 66, 180, 66, 210], [54, 48, 42], YELLOW);
   boot(own, {at: [64, 236], turn: isEvolved ? 0 : -0.2, tone: '#a84a38'});
-  if (isEvolved) {
-    limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
-    tablecloth(own.in({at: [-160, -10], turn: -0.14}));
-    fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});
-  }
+}
+
+function body(own, kind, how) {
   of(own, 'paper');
   own('M-76 50C-40 20 50 20 80 50C104 100 100 150 90 184C30 200 -40 198 -88 184C-100 140 -100 100 -76 50Z', RED, {shadow: 11}); // prettier-ignore
-  const face = own.in({at: [0, -66], size: 1.42});
-  recruitsHead(face, isEvolved ? 'roars' : 'smirks', how);
-  if (!isEvolved) {
+  recruitsHead(own.in({at: [0, -66], size: 1.42}), kind, how);
+}
+
+function charges(own, how) {
+  const {strikes} = how;
+  legs(own, how);
+  body(own, strikes ? 'roars' : 'smirks', how);
+  if (!strikes) {
     of(own, 'skin');
     own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
-    limb(own, [-70, 80, -90, 140, -30, 146], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1));
-    spear(own.in({at: [96, 136], turn: -0.06}));
-    fist(own, {at: [-12, 142], turn: -0.06, skin: SKIN});
-    return;
   }
-  limb(own, [70, 80, 110, 120, 130, 120], [52, 48, 42], YELLOW);
-  plate(own.in({at: [142, 124]}));
+  const hand = strikes ? [96, 118] : [-12, 142];
+  limb(own, [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1)); // prettier-ignore
+  spear(own.in({at: strikes ? [212, 92] : [96, 136], turn: strikes ? -0.2 : -0.06, size: strikes ? 1.1 : 1}));
+  fist(own, {at: hand, turn: -0.06, skin: SKIN});
+}
+
+function hasBanner(own, how) {
+  const {strikes} = how;
+  legs(own, how);
+  limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
+  tablecloth(own.in({at: [-160, -10], turn: strikes ? -0.7 : -0.14}));
+  fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});
+  body(own, 'roars', how);
+  const hand = strikes ? [210, 70] : [130, 120];
+  limb(own, [70, 80, 110, strikes ? 90 : 120, ...hand], [52, 48, 42], YELLOW);
+  plate(own.in({at: [hand[0] + 12, hand[1] + 4], size: strikes ? 1.3 : 1}));
+}
+
+function falls(own, how) {
+  (how.isEvolved ? plate : spear)(own.in({at: [206, -60], turn: -1.1}));
+  flyingLimbs(own, {sleeve: YELLOW, skin: SKIN, shoe: '#a84a38'});
+  body(own, 'wails', how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const own = cut.in(
+    strikes ? {turn: 0.3, at: [isEvolved ? -40 : -90, 0]} : {turn: isEvolved ? 0 : 0.12, at: [-20, 0]},
+  );
+  (isHurt ? falls : isEvolved ? hasBanner : charges)(own, how);
 });

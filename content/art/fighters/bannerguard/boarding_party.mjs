@@ -1,7 +1,7 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const COAT = '#7a3cc0';
@@ -22,9 +22,10 @@ function lookout(own, how) {
   mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
   eyes(own, {at: [[-20, -12], [62, -16]], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how); // prettier-ignore
   nose(own, [28, 18], [26, 18], PALE);
-  of(own, 'paper');
-  own('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
-  own(star(10, -108, 34, 16, 5), GOLD, {shadow: 5});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
+  hat(star(10, -108, 34, 16, 5), GOLD, {shadow: 5});
 }
 
 function boss(own, how) {
@@ -32,7 +33,7 @@ function boss(own, how) {
   own(circle(0, 6, 106, 104), WHITE, {shadow: 9});
   of(own, 'skin');
   own(face, DARK, {shadow: 8});
-  mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
+  mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
   eyes(own, {at: [[-22, -8]], r: [37], anger: 0.7, brow: '#4a2434'}, how);
   of(own, 'paper');
   own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
@@ -51,21 +52,36 @@ function cake(own) {
   own('M0 -134C24 -108 16 -88 0 -88C-16 -88 -24 -108 0 -134Z', '#ffb02e', {shadow: 4});
 }
 
+/** The fist that knocks, or has the cake. turn: the cake's */
+const POSES = {
+  knocks: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
+  brings: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
+  boxes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
+  cakes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: 0.07, at: [-20, 0]});
-  boot(own, {at: [-54, 240], tone: '#8a3c30'});
-  boot(own, {at: [40, 236], tone: '#a84a38'});
-  limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
-  fist(own, {at: [-100, 108], turn: 0.8, skin: PALE});
+  const {isEvolved, strikes, isHurt} = how;
+  const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.07, at: [-20, 0]});
+  if (isHurt) flyingLimbs(own.in({at: [0, -10]}), {sleeve: COAT, skin: PALE, shoe: '#a84a38'});
+  else {
+    if (strikes) lungingLegs(own, {tone: COAT, shoe: '#a84a38'});
+    else {
+      boot(own, {at: [-54, 240], tone: '#8a3c30'});
+      boot(own, {at: [40, 236], tone: '#a84a38'});
+    }
+    limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
+    fist(own, {at: [-100, 108], turn: 0.8, skin: PALE});
+  }
   of(own, 'paper');
   own('M-70 -60C-30 -84 50 -84 76 -60C110 20 116 120 110 204C50 224 -60 224 -112 204C-116 110 -104 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
   own('M10 -70L60 -64C80 20 100 120 90 212L-6 216C-26 120 -20 20 10 -70Z', '#2e1a54', {shadow: 4});
-  lookout(own.in({at: [-8, -136], size: 0.86}), how);
-  recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved ? 'laughs' : 'oh', how);
-  boss(own.in({at: [54, 40], size: 0.8, turn: 0.06}), how);
-  const hand = isEvolved ? [180, -50] : [178, -70];
-  limb(own, [64, -50, 130, -20, ...hand], [52, 50, 42], blend(COAT, '#ffffff', 0.12));
-  if (isEvolved) cake(own.in({at: [188, -124], turn: 0.06, size: 0.9}));
-  fist(own, {at: hand, turn: isEvolved ? -1.5 : -0.3, skin: PALE, size: isEvolved ? 1 : 1.2});
+  lookout(own.in({at: [-8, isHurt ? -160 : -136], size: 0.86, turn: isHurt ? -0.3 : 0}), how);
+  recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved || strikes ? 'laughs' : 'oh', how);
+  boss(own.in({at: [54, 40], size: 0.8, turn: isHurt ? 0.3 : 0.06}), how);
+  if (isHurt) return;
+  const {elbow, hand, turn, size} = POSES[strikes ? (isEvolved ? 'cakes' : 'boxes') : isEvolved ? 'brings' : 'knocks'];
+  limb(own, [64, -50, ...elbow, ...hand], [52, 50, 42], blend(COAT, '#ffffff', 0.12));
+  if (isEvolved) cake(own.in({at: hand, turn}).in({at: [8, -74], size: 0.9}));
+  fist(own, {at: hand, turn: isEvolved ? turn - 1.5 : turn, skin: PALE, size});
 });

@@ -1,7 +1,7 @@
 // Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#c87c4e';
@@ -36,11 +36,11 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-50, -90, 15) + circle(6, -120, 15) + circle(56, -88, 15), RED, flat);
 }
 
-function ladle(own) {
+function ladle(own, spills) {
   of(own, 'paper');
   own(line([-50, 40, 60, -20, 130, -10], 17, 17, 17), '#c4c8ee', {shadow: 6});
   own('M84 -14H196C196 40 170 56 140 56C108 56 84 36 84 -14Z', '#c4c8ee', {shadow: 8});
-  own(circle(140, -14, 56, 20), SOUP, {shadow: 4});
+  own(spills ? 'M86 -10C60 -50 40 -110 76 -124C100 -130 104 -100 112 -100C120 -100 104 -164 136 -170C166 -172 156 -120 166 -116C176 -114 186 -150 212 -136C240 -116 214 -50 194 -10Z' : circle(140, -14, 56, 20), SOUP, {shadow: 4}); // prettier-ignore
 }
 
 /** A pot. inside: draws what looks out of it */
@@ -60,27 +60,52 @@ const dress = (own) => {
   own('M-30 40C0 30 50 30 72 40C90 90 96 140 92 186C50 196 0 196 -44 190C-44 140 -40 80 -30 40Z', WHITE, {shadow: 6});
 };
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: isEvolved ? 0 : 0.06, at: [-20, 0]});
-  boot(own, {at: [-64, 240], tone: '#8a3c30'});
-  boot(own, {at: [40, 240], tone: '#a84a38'});
-  if (isEvolved) {
-    const small = own.in({at: [0, 48], size: 0.8});
-    dress(small);
-    limb(own, [-60, 80, -150, 40, -110, -102], [52, 46, 38], GREEN);
-    limb(own, [60, 80, 158, 40, 118, -96], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
-    head(own.in({at: [0, 6], size: 0.94}), how);
-    pot(own.in({at: [8, -168], turn: 0.1, size: 0.9}), (put) => recruitsHead(put.in({at: [0, -66], size: 0.62}), 'oh'));
-    fist(own, {at: [-104, -122], turn: -1.2, skin: SKIN});
-    fist(own, {at: [116, -116], turn: -1.9, skin: SKIN});
-    return;
+const SHOE = '#a84a38';
+
+function serves(own, how) {
+  const {strikes} = how;
+  if (strikes) lungingLegs(own, {tone: GREEN, shoe: SHOE});
+  else {
+    boot(own, {at: [-64, 240], tone: '#8a3c30'});
+    boot(own, {at: [40, 240], tone: SHOE});
   }
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   limb(own, [-70, 54, -130, 90, -90, 130], [54, 48, 42], blend(GREEN, '#1c0c40', 0.1));
   fist(own, {at: [-74, 134], turn: 0.2, skin: SKIN, size: 0.95});
-  limb(own, [70, 54, 116, 86, 150, 60], [54, 48, 42], blend(GREEN, '#ffffff', 0.12));
-  ladle(own.in({at: [130, 34], turn: -0.1}));
-  fist(own, {at: [158, 52], turn: -0.5, skin: SKIN, size: 0.95});
+  const hand = strikes ? [176, -10] : [150, 60];
+  limb(own, [70, 54, 116, strikes ? 50 : 86, ...hand], [54, 48, 42], blend(GREEN, '#ffffff', 0.12));
+  ladle(own.in(strikes ? {at: [190, -40], turn: 0.95, size: 1.15} : {at: [130, 34], turn: -0.1}), strikes);
+  fist(own, {at: [hand[0] + 8, hand[1] - 8], turn: -0.5, skin: SKIN, size: 0.95});
+}
+
+function hasPot(all, how) {
+  const {strikes} = how;
+  if (strikes) lungingLegs(all, {tone: GREEN, shoe: SHOE});
+  else {
+    boot(all, {at: [-64, 240], tone: '#8a3c30'});
+    boot(all, {at: [40, 240], tone: SHOE});
+  }
+  dress(all.in({at: [0, 48], size: 0.8}));
+  const hands = strikes ? [[116, -130], [176, 76]] : [[-110, -102], [118, -96]]; // prettier-ignore
+  limb(all, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);
+  limb(all, [60, 80, ...(strikes ? [110, 110] : [158, 40]), ...hands[1]], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
+  head(all.in({at: [0, 6], size: 0.94}), how);
+  pot(all.in(strikes ? {at: [176, -40], turn: 1.5, size: 0.94} : {at: [8, -168], turn: 0.1, size: 0.9}), (put) =>
+    recruitsHead(put.in({at: [0, strikes ? -110 : -66], size: 0.62}), strikes ? 'wails' : 'oh'),
+  );
+  hands.forEach(([x, y], i) => fist(all, {at: [x + (i ? -2 : 6), y - 20], turn: i ? -1.9 : -1.2, skin: SKIN}));
+}
+
+function falls(own, how) {
+  flyingLimbs(own, {sleeve: GREEN, skin: SKIN, shoe: SHOE});
+  dress(own);
+  head(own.in({at: [0, -86], turn: 0.03}), how);
+  pot(own.in({at: [0, -206], turn: 2.8, size: 0.84}), () => {}); // it is on her head
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const own = cut.in(strikes ? {turn: 0.3, at: [-90, 0]} : {turn: isEvolved ? 0 : 0.06, at: [-20, 0]});
+  (isHurt ? falls : isEvolved ? hasPot : serves)(own, how);
 });

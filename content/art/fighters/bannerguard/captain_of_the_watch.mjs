@@ -1,8 +1,8 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
 // done that.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffb898';
 const GREY = '#c8bcf0';
@@ -12,15 +12,17 @@ const STRIPE = '#3f78e4';
 const GLOVE = '#f4f0ff';
 const EYES = {at: [[-22, -6], [66, -10]], r: [35, 32]}; // prettier-ignore
 
-function cap(own, {isEvolved}) {
-  of(own, 'paper');
-  const tip = isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
-  own('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
-  own(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
-  own(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
-  own(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
-  own(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
-  own(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
+function cap(own, {isEvolved, strikes, isHurt}) {
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  const tip =
+    strikes && !isEvolved ? [90, -190, 160, -140] : isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
+  hat('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
+  hat(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
+  hat(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
+  hat(line([30, -136, 48, -106, 46, -76], 26, 34, 26), STRIPE, {shadow: 3});
+  hat(circle(...tip.slice(2), 32), STRIPE, {shadow: 7});
+  hat(line([-100, -42, -10, -74, 102, -52], 24, 28, 24), STRIPE, {shadow: 5});
 }
 
 function head(own, how) {
@@ -57,16 +59,7 @@ function halberd(own) {
   own('M-20 -110L0 -190L20 -110Z', '#e8ecff', {shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: isEvolved ? -0.06 : 0.13, at: [0, 2]});
-  boot(own, {at: [-84, 238], tone: '#4a2a60', size: 1.05});
-  boot(own, {at: [32, 238], tone: '#5a3474', size: 1.05});
-  if (isEvolved) {
-    limb(own, [-90, 50, -160, 70, -176, 20], [56, 50, 42], blend(RED, '#40103c', 0.3));
-    halberd(own.in({at: [-186, 10], turn: -0.16}));
-    fist(own, {at: [-180, 14], turn: -1.6, skin: GLOVE});
-  }
+const body = (own) => {
   of(own, 'paper');
   own('M-96 20C-60 -20 70 -20 104 20C150 90 144 170 108 200C50 214 -60 214 -104 200C-140 160 -136 80 -96 20Z', RED, {shadow: 11}); // prettier-ignore
   own(
@@ -74,17 +67,52 @@ export default fighter((cut, how) => {
     GOLD,
     {shadow: 5},
   );
-  if (!isEvolved) {
-    limb(own, [-92, 44, -134, 100, -112, 150], [54, 48, 42], blend(RED, '#ffffff', 0.1));
-    fist(own, {at: [-110, 164], turn: 1.5, skin: GLOVE, size: 0.9});
-  }
   own(circle(-92, 36, 38, 24) + circle(98, 36, 38, 24), GOLD, {shadow: 8});
-  head(own.in({at: [0, -74], turn: isEvolved ? -0.04 : 0.14}), how);
-  if (isEvolved) {
-    limb(own, [96, 50, 160, 70, 190, 30], [54, 48, 40], blend(RED, '#ffffff', 0.1));
-    fist(own, {at: [204, 20], turn: -0.6, skin: GLOVE});
-  } else {
-    limb(own, [96, 50, 176, 20, 146, -70], [54, 48, 40], blend(RED, '#ffffff', 0.1));
-    palm(own, {at: [128, -104], turn: -0.9, skin: GLOVE});
+};
+const boots = (own) => {
+  boot(own, {at: [-84, 238], tone: '#4a2a60', size: 1.05});
+  boot(own, {at: [32, 238], tone: '#5a3474', size: 1.05});
+};
+
+/** When he strikes, he topples over, fast asleep. */
+function sleeps(cut, how) {
+  const own = how.strikes
+    ? cut.in({at: [-180, 196], turn: 0.86}).in({at: [0, -240]})
+    : cut.in({turn: 0.13, at: [0, 2]});
+  boots(own);
+  limb(own, [-92, 44, -134, 100, -112, 150], [54, 48, 42], blend(RED, '#ffffff', 0.1));
+  fist(own, {at: [-110, 164], turn: 1.5, skin: GLOVE, size: 0.9});
+  body(own);
+  head(own.in({at: [0, -74], turn: 0.14}), how);
+  limb(own, [96, 50, 176, 20, 146, -70], [54, 48, 40], blend(RED, '#ffffff', 0.1));
+  palm(own, {at: [128, -104], turn: -0.9, skin: GLOVE});
+}
+
+function isAwake(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {turn: 0.24, at: [-90, 10]} : {turn: -0.06, at: [0, 2]});
+  boots(own);
+  if (!strikes) {
+    limb(own, [-90, 50, -160, 70, -176, 20], [56, 50, 42], blend(RED, '#40103c', 0.3));
+    halberd(own.in({at: [-186, 10], turn: -0.16}));
+    fist(own, {at: [-180, 14], turn: -1.6, skin: GLOVE});
   }
-});
+  body(own);
+  head(own.in({at: [0, -74], turn: -0.04}), how);
+  const hand = strikes ? [170, 66] : [190, 30];
+  limb(own, [96, 50, 140, strikes ? 100 : 70, ...hand], [54, 48, 40], blend(RED, '#ffffff', 0.1));
+  if (strikes) {
+    halberd(own.in({at: [176, 60], turn: 1.5, size: 1.1}));
+    limb(own, [-90, 50, -70, 130, 40, 84], [56, 50, 42], blend(RED, '#40103c', 0.2));
+    fist(own, {at: [58, 72], skin: GLOVE});
+  }
+  fist(own, {at: [hand[0] + 14, hand[1] - 10], turn: strikes ? 0 : -0.6, skin: GLOVE});
+}
+
+function falls(own, how) {
+  flyingLimbs(own, {sleeve: RED, skin: GLOVE, shoe: '#5a3474'});
+  body(own);
+  head(own.in({at: [0, -74]}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? isAwake : sleeps)(cut, how));

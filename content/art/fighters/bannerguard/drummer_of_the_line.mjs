@@ -2,17 +2,17 @@
 // angry as she is. Evolved, she beats it with both.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#8a5238';
 const HAIR = '#3a1a30';
 const RED = '#e0343c';
 const BLUE = '#2f62c0';
 
-const stick = (own, from, to) => {
+const stick = (own, from, to, size = 1) => {
   of(own, 'paper');
-  own(line([...from, ...to], 9, 13), '#e8b070', {shadow: 6});
-  own(circle(...to, 21), '#fff2d8', {shadow: 6});
+  own(line([...from, ...to], 9 * size, 13 * size), '#e8b070', {shadow: 6});
+  own(circle(...to, 21 * size), '#fff2d8', {shadow: 6});
 };
 
 function head(own, {isEvolved, isHurt}) {
@@ -45,36 +45,52 @@ function drum(own) {
   own('M0 -14C-44 -34 -40 -66 -18 -64C-6 -64 0 -54 0 -52C0 -54 6 -64 18 -64C40 -66 44 -34 0 -14Z', RED, {shadow: 3});
 }
 
-/** Her rear arm with a stick, from the shoulder to the stick's end. */
-function rearArm(own, {isEvolved, strikes, isHurt}) {
-  const [elbow, hand, end] = strikes
-    ? [[40, -20], [124, 4], [214, 70]]
-    : isHurt
-      ? [[-130, 60], [-176, 110], [-236, 170]]
-      : [[-130, 40], [-146, -62], isEvolved ? [-190, -130] : [-180, -170]]; // prettier-ignore
-  limb(own, [-50, 64, ...elbow, ...hand], [44, 40, 34], blend(BLUE, '#1c0c40', 0.2));
-  stick(own, hand, end);
-  fist(own, {at: hand, turn: Math.atan2(end[1] - hand[1], end[0] - hand[0]), skin: SKIN, size: 0.9});
+const SLEEVE = blend(BLUE, '#ffffff', 0.16);
+const body = (own) => {
+  of(own, 'paper');
+  own('M-66 40C-60 10 70 10 78 40C92 90 84 150 70 172H-62C-80 140 -80 90 -66 40Z', BLUE, {shadow: 10});
+};
+
+/** Her arm with a stick, from the shoulder to the stick's end. */
+function beatingArm(own, points, end, size = 1) {
+  const hand = points.slice(-2);
+  limb(own, points, [44, 40, 34], SLEEVE);
+  stick(own, hand, end, size);
+  fist(own, {at: hand, turn: Math.atan2(end[1] - hand[1], end[0] - hand[0]), skin: SKIN, size: 0.9 * size});
 }
-function legs(own, {isHurt}) {
-  const [rear, front] = isHurt ? [[20, 200, 90, 214], [80, 150, 140, 130]] : [[-74, 180, -92, 216], [54, 186, 50, 216]]; // prettier-ignore
-  limb(own, [-30, 150, ...rear], [44, 40, 34], blend(BLUE, '#1c0c40', 0.3));
-  boot(own, {at: [rear[2] - 12, rear[3] + 16], tone: RED, turn: isHurt ? -0.5 : 0.35});
-  limb(own, [26, 150, ...front], [46, 42, 36], BLUE);
-  boot(own, {at: [front[2] + 2, front[3] + 24], tone: RED, turn: isHurt ? -0.9 : 0});
+
+function storms(own, how) {
+  limb(own, [-30, 150, -74, 180, -92, 216], [44, 40, 34], blend(BLUE, '#1c0c40', 0.3));
+  boot(own, {at: [-104, 232], tone: RED, turn: 0.35});
+  limb(own, [26, 150, 54, 186, 50, 216], [46, 42, 36], BLUE);
+  boot(own, {at: [52, 240], tone: RED});
+  beatingArm(own, [-50, 64, -130, 40, -146, -62], how.isEvolved ? [-190, -130] : [-180, -170]);
+  body(own);
+  head(own.in({at: [6, -86], turn: -0.06}), how);
+  drum(own.in({at: [56, 128], turn: 0.16, size: 0.92}));
+  beatingArm(own, [-34, 66, -40, 116, 12, 117], [94, 70]);
+}
+
+/** She beats the enemy like a drum, evolved with both sticks. */
+function beats(own, how) {
+  lungingLegs(own, {tone: BLUE, shoe: RED});
+  if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
+  body(own);
+  head(own.in({at: [6, -86], turn: -0.14}), how);
+  drum(own.in({at: [0, 138], turn: 0.1, size: 0.92}));
+  if (!how.isEvolved) beatingArm(own, [-50, 64, -130, 50, -160, -20], [-220, -90]);
+  beatingArm(own, [62, 62, 120, 70, 180, 20], [290, 50], 1.4);
+}
+
+function falls(own, how) {
+  stick(own, [-180, -20], [-230, -90]);
+  drum(own.in({at: [200, -80], turn: 0.9, size: 0.8}));
+  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: RED});
+  body(own);
+  head(own.in({at: [6, -86]}), how);
 }
 
 export default fighter((cut, how) => {
-  const {strikes} = how;
-  const own = cut.in({turn: strikes ? 0.24 : 0.08});
-  legs(own, how);
-  if (!strikes) rearArm(own, how);
-  of(own, 'paper');
-  own('M-66 40C-60 10 70 10 78 40C92 90 84 150 70 172H-62C-80 140 -80 90 -66 40Z', BLUE, {shadow: 10});
-  head(own.in({at: [6, -86], turn: -0.06}), how);
-  drum(own.in({at: [56, 128], turn: 0.16, size: 0.92}));
-  limb(own, [-34, 66, -40, 116, 6, 120], [40, 38, 34], blend(BLUE, '#ffffff', 0.16));
-  stick(own, [10, 116], [94, 70]);
-  fist(own, {at: [14, 116], turn: -0.4, skin: SKIN, size: 0.9});
-  if (strikes) rearArm(own, how);
+  const own = cut.in(how.strikes ? {turn: 0.3, at: [-90, 0]} : {turn: 0.08});
+  (how.isHurt ? falls : how.strikes ? beats : storms)(own, how);
 });

@@ -33,29 +33,46 @@ function wing(own) {
   own('M60 60C20 30 -20 0 -50 -30C-20 -30 0 -24 10 -18C-10 -50 -20 -80 -24 -110C20 -70 70 -10 84 50Z', '#fff0a0', flat);
 }
 
-function bird(own, {isEvolved, isHurt}) {
+function bird(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
   own('M-90 40C-70 100 -20 130 50 130C90 90 96 40 80 0Z', YELLOW, {shadow: 9});
   own('M-20 -80C-60 -120 -50 -150 -30 -170C-20 -140 0 -130 6 -120C10 -150 20 -160 40 -170C50 -130 40 -100 30 -80Z', '#ff9a24', {shadow: 7}); // prettier-ignore
   own(circle(6, -10, 94, 90), YELLOW, {shadow: 10});
   of(own, 'paper');
-  if (isEvolved || isHurt) {
+  if (strikes) own('M30 30C70 50 100 60 150 96C110 130 60 110 40 84Z', '#e8701c', {shadow: 5});
+  else if (isEvolved || isHurt) {
     own('M36 30C70 60 110 56 136 40C120 84 80 96 50 82C34 70 30 50 36 30Z', '#e8701c', {shadow: 5});
     own('M44 34C80 56 110 50 130 42C110 64 70 68 50 56Z', '#5c1030', flat);
   }
-  own('M24 20C50 -10 130 0 172 34C130 46 80 50 44 44C26 42 16 32 24 20Z', '#ff8a1c', {shadow: 7});
+  own('M24 20C50 -10 130 0 172 34C130 46 80 50 44 44C26 42 16 32 24 20Z', '#ff8a1c', {
+    shadow: 7,
+    turn: strikes ? -0.36 : 0,
+    at: strikes ? [0, 12] : [0, 0],
+  });
   eyes(own, {at: [[-16, -22], [60, -26]], r: [38, 34], anger: 0.9, brow: '#a84a14'}, {isHurt}); // prettier-ignore
 }
 
+/** Her middle, and where the bird is. It darts forward to peck, on a long neck. */
+const POSES = {
+  sails: {ship: {turn: -0.07, at: [-20, 0]}, beak: {at: [160, 30], size: 0.96}},
+  pecks: {ship: {turn: 0.14, at: [-80, 0], size: 0.9}, beak: {at: [264, 36], size: 1.16, turn: 0.1}},
+  capsizes: {ship: {turn: -0.1, at: [-10, 0], size: 0.94}, beak: {at: [150, 6], turn: -0.5}},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: -0.07, at: [-20, 0]});
-  sail(own.in({at: [-70, -20]}), isEvolved);
-  if (isEvolved) wing(own.in({at: [100, 20]}));
-  const crew = isEvolved ? ['roars', 'laughs'] : ['laughs', 'oh'];
-  crew.forEach((kind, i) => recruitsHead(own.in({at: [-144 + i * 108, 34], size: 0.58}), kind));
+  const {isEvolved, strikes, isHurt} = how;
+  const {ship, beak} = POSES[isHurt ? 'capsizes' : strikes ? 'pecks' : 'sails'];
+  const own = cut.in(ship);
+  sail(own.in({at: [-70, -20], turn: isHurt ? -0.24 : strikes ? 0.14 : 0}), isEvolved || strikes);
+  if (isEvolved) wing(own.in({at: [100, 20], turn: strikes ? -0.4 : 0}));
+  const crew = isHurt ? ['wails', 'wails'] : isEvolved || strikes ? ['roars', 'laughs'] : ['laughs', 'oh'];
+  crew.forEach((kind, i) => recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how)); // prettier-ignore
   hull(own);
-  bird(own.in({at: [160, 30], size: 0.96}), how);
+  if (strikes) {
+    of(own, 'paper');
+    own(line([100, 110, 190, 120, 250, 60], 120, 110, 100), YELLOW, {shadow: 9});
+  }
+  bird(own.in(beak), how);
   of(own, 'paper');
   own(
     many(6, (i) => circle(-176 + i * 72, 216 - (i % 2) * 6, 44 - (i % 2) * 8, 32)),

@@ -1,7 +1,7 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs, palm} from '../limbs.mjs';
 
 const SKIN = '#e89a68';
 const STEEL = '#8a9ae0';
@@ -10,17 +10,22 @@ const WOOD = '#b8602c';
 const IRON = '#4a4290';
 const CHEESE = '#ffc928';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 94 -40C116 20 108 96 24 98C-60 98 -106 40 -84 -40Z', SKIN, {shadow: 9});
-  if (isEvolved) own(circle(88, 46, 38, 36), blend(SKIN, '#ff5a3c', 0.25), {shadow: 6});
+  if (isEvolved && !strikes) own(circle(88, 46, 38, 36), blend(SKIN, '#ff5a3c', 0.25), {shadow: 6});
   else cheeks(own, [[-52, 34], [90, 30]]); // prettier-ignore
-  mouth(own, {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: isEvolved ? 'grits' : 'oh'}, {isHurt});
+  mouth(
+    own,
+    {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: strikes ? 'roars' : isEvolved ? 'grits' : 'oh'},
+    {isHurt},
+  );
   eyes(own, {at: [[-22, -10], [64, -14]], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt}); // prettier-ignore
   nose(own, [28, 26], [25, 20], SKIN);
-  of(own, 'paper');
-  own('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
-  own(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
+  hat(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 /** A gate with a window, out of which he looks. */
@@ -50,25 +55,57 @@ function cheese(own) {
   own(circle(-60, 10, 24) + circle(16, 66, 28) + circle(74, 6, 18) + circle(-44, -60, 15), '#e89a1c', flat);
 }
 
-export default fighter((own, how) => {
-  if (!how.isEvolved) {
-    boot(own, {at: [-70, 240], tone: '#8a3c30'});
-    boot(own, {at: [46, 240], tone: '#a84a38'});
-    limb(own, [90, 80, 170, 100, 206, 70], [56, 50, 42], BLUE);
-    palm(own, {at: [222, 50], turn: 0.9, skin: SKIN, size: 1.1});
-    gate(own.in({at: [-30, 10], turn: 0.05, size: 1.02}), how);
-    return;
+const BOOT = '#a84a38';
+const boots = (own) => {
+  boot(own, {at: [-70, 240], tone: '#8a3c30'});
+  boot(own, {at: [46, 240], tone: BOOT});
+};
+
+/** When he strikes, the gate falls on the enemy. */
+function hasGate(cut, how) {
+  const {strikes, isHurt} = how;
+  const own = strikes ? cut.in({at: [-150, 220], turn: 0.56}).in({at: [0, -240]}) : cut;
+  if (isHurt) flyingLimbs(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  else {
+    boots(own);
+    const hand = strikes ? [224, 0] : [206, 70];
+    limb(own, [90, 80, 170, strikes ? 60 : 100, ...hand], [56, 50, 42], BLUE);
+    palm(own, {at: [hand[0] + 16, hand[1] - 20], turn: 0.9, skin: SKIN, size: strikes ? 1.4 : 1.1});
   }
-  limb(own, [-30, 170, -70, 190, -80, 216], [54, 48, 42], BLUE);
-  boot(own, {at: [-90, 240], tone: '#8a3c30'});
-  boot(own, {at: [46, 240], tone: '#a84a38'});
+  gate(own.in({at: [-30, 10], turn: 0.05, size: 1.02}), how);
+}
+
+const body = (own) => {
+  of(own, 'paper');
+  own('M-86 20C-40 -10 60 -10 90 20C110 90 104 160 90 206H-88C-106 150 -106 80 -86 20Z', BLUE, {shadow: 11});
+};
+
+/** When he strikes, he rams with the cheese. */
+function hasCheese(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({at: [-96, 0], turn: 0.3}) : cut;
+  if (strikes) lungingLegs(own, {tone: BLUE, shoe: BOOT});
+  else {
+    limb(own, [-30, 170, -70, 190, -80, 216], [54, 48, 42], BLUE);
+    boots(own);
+  }
   limb(own, [-70, 50, -150, 50, -170, -10], [56, 50, 42], BLUE);
   of(own, 'paper');
   own(line([-176, 160, -176, -150], 20, 20), '#b06a3c', {shadow: 6});
   own('M-180 -140C-230 -160 -250 -110 -250 -70C-220 -80 -200 -70 -180 -60ZM-206 -150L-176 -236L-146 -150Z', '#c4ccf4', {shadow: 8}); // prettier-ignore
   fist(own, {at: [-172, -16], turn: -1.6, skin: SKIN});
-  own('M-86 20C-40 -10 60 -10 90 20C110 90 104 160 90 206H-88C-106 150 -106 80 -86 20Z', BLUE, {shadow: 11});
+  body(own);
   head(own.in({at: [-6, -82], turn: 0.04}), how);
-  cheese(own.in({at: [92, 126], turn: 0.1}));
-  fist(own, {at: [4, 130], turn: 0.1, skin: SKIN});
-});
+  if (strikes) limb(own, [60, 60, 90, 110, 130, 70], [56, 50, 42], BLUE);
+  cheese(own.in(strikes ? {at: [226, 30], turn: 0.6, size: 1.1} : {at: [92, 126], turn: 0.1}));
+  fist(own, {at: strikes ? [132, 60] : [4, 130], turn: 0.1, skin: SKIN});
+}
+
+function drops(own, how) {
+  cheese(own.in({at: [190, -60], size: 0.9}));
+  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  body(own);
+  head(own.in({at: [-6, -82]}), how);
+}
+
+export default fighter((cut, how) => (!how.isEvolved ? hasGate : how.isHurt ? drops : hasCheese)(cut, how));

@@ -1,8 +1,8 @@
 // Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#f0b494';
@@ -26,11 +26,12 @@ function head(own, how) {
   of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
   nose(own, [36, 14], [24, 19], SKIN);
-  of(own, 'hair');
-  own('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
-  of(own, 'paper');
-  own('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
-  own(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
+  const hat = onHead(own, how);
+  of(hat, 'hair');
+  hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
+  of(hat, 'paper');
+  hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
+  hat(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
 }
 
 /** He holds his baton like a sabre. */
@@ -41,28 +42,50 @@ function baton(own) {
 }
 const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
 
-function onShield(cut, how) {
-  const own = cut.in({turn: 0.16, at: [6, -26]});
+const drift = (own) => {
   of(own, 'paper');
   own(
     many(5, (i) => circle(-150 + i * 70, 214 + (i % 2) * 6, 46 - (i % 2) * 12)),
     SNOW,
     {shadow: 8},
   );
+};
+const sledge = (own) => {
+  of(own, 'paper');
   own(circle(0, 172, 190, 52), GOLD, {shadow: 9});
   own(circle(4, 164, 168, 40), RED, {shadow: 5});
+};
+const SLEEVE = blend(RED, '#ffffff', 0.12);
+
+/** When he strikes, his boots come first. */
+function onShield(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {turn: -0.1, at: [-50, -20]} : {turn: 0.16, at: [6, -26]});
+  drift(own);
+  sledge(own);
   own(coat, RED, {shadow: 10, at: [-50, 44]});
-  limb(own, [-20, 140, 50, 100, 100, 146], [58, 54, 44], '#f4eee4');
-  boot(own, {at: [124, 156], turn: -1.05, tone: '#6a3a30', size: 1.1});
-  limb(own, [-50, 150, 10, 116, 44, 160], [58, 54, 44], '#fffaf0');
-  boot(own, {at: [68, 176], turn: -0.95, tone: '#7c4638', size: 1.1});
+  if (strikes) {
+    limb(own, [-20, 130, 70, 70, 180, 56], [60, 58, 50], '#f4eee4');
+    boot(own, {at: [262, 40], turn: -1.5, tone: '#6a3a30', size: 1.5});
+    limb(own, [-40, 150, 60, 130, 160, 144], [60, 58, 50], '#fffaf0');
+    boot(own, {at: [244, 146], turn: -1.35, tone: '#7c4638', size: 1.5});
+  } else {
+    limb(own, [-20, 140, 50, 100, 100, 146], [58, 54, 44], '#f4eee4');
+    boot(own, {at: [124, 156], turn: -1.05, tone: '#6a3a30', size: 1.1});
+    limb(own, [-50, 150, 10, 116, 44, 160], [58, 54, 44], '#fffaf0');
+    boot(own, {at: [68, 176], turn: -0.95, tone: '#7c4638', size: 1.1});
+  }
   head(own.in({at: [-42, -54], turn: -0.1, size: 0.96}), how);
-  limb(own, [-70, 70, -50, 116, 20, 60], [52, 46, 40], blend(RED, '#ffffff', 0.12));
-  baton(own.in({at: [50, 50], turn: -0.5}));
-  fist(own, {at: [40, 54], turn: -0.5, skin: WHITE, size: 0.95});
+  const hand = strikes ? [104, -56] : [40, 54];
+  limb(own, [-70, 70, ...(strikes ? [20, 60] : [-50, 116]), hand[0] - 20, hand[1] + 6], [52, 46, 40], SLEEVE);
+  baton(own.in({at: [hand[0] + 10, hand[1] - 4], turn: strikes ? -0.9 : -0.5}));
+  fist(own, {at: hand, turn: -0.5, skin: WHITE, size: 0.95});
 }
 
-function onSnowball(own, how) {
+/** When he strikes, it rolls over the enemy. */
+function onSnowball(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;
   of(own, 'paper');
   own(circle(0, 116, 138, 128), SNOW, {shadow: 11});
   recruitsHead(own.in({at: [70, 110], turn: 0.3, size: 0.62}), 'oh');
@@ -76,9 +99,20 @@ function onSnowball(own, how) {
   of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, -66], size: 0.76});
   head(own.in({at: [-4, -126], size: 0.84}), how);
-  limb(own, [44, -50, 110, -36, 150, -80], [46, 42, 36], blend(RED, '#ffffff', 0.12));
-  baton(own.in({at: [164, -96], turn: -0.9}));
-  fist(own, {at: [156, -90], turn: -0.9, skin: WHITE, size: 0.9});
+  const [hand, turn] = strikes ? [[160, -20], 0.3] : [[156, -90], -0.9]; // prettier-ignore
+  limb(own, [44, -50, 110, -36, hand[0] - 6, hand[1] + 10], [46, 42, 36], SLEEVE);
+  baton(own.in({at: [hand[0] + 8, hand[1] - 6], turn, size: strikes ? 1.2 : 1}));
+  fist(own, {at: hand, turn, skin: WHITE, size: 0.9});
 }
 
-export default fighter((own, how) => (how.isEvolved ? onSnowball(own, how) : onShield(own, how)));
+function falls(own, how) {
+  drift(own);
+  sledge(own.in({at: [30, -20], turn: 0.2}));
+  baton(own.in({at: [170, -60], turn: -1}));
+  flyingLimbs(own, {sleeve: RED, skin: WHITE, tone: '#fffaf0', shoe: '#7c4638'});
+  of(own, 'paper');
+  own(coat, RED, {shadow: 10, at: [0, 44]});
+  head(own.in({at: [0, -60], size: 0.96}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onSnowball : onShield)(cut, how));

@@ -1,11 +1,11 @@
 // Recruits are small, round and everywhere.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, GOLD, line, of, star} from '../kit.mjs';
 
 const SKIN = '#ffc09c';
 
 /** A recruit's head, about 200 units high. kind: of `mouth` */
-export function recruitsHead(own, kind, how) {
+export function recruitsHead(own, kind, how = {}) {
   of(own, 'skin');
   own(circle(0, 10, 92, 84), SKIN, {shadow: 9});
   cheeks(own, [
@@ -15,8 +15,9 @@ export function recruitsHead(own, kind, how) {
   mouth(own, {at: [20, 58], size: 0.7, kind}, how);
   eyes(own, {at: [[-24, 4], [56, 0]], r: [34, 32], anger: null}, how); // prettier-ignore
   nose(own, [22, 26], [15, 12], SKIN);
-  of(own, 'paper');
-  own('M-96 -24C-90 -130 86 -136 96 -30C40 -50 -40 -48 -96 -24Z', '#e2303c', {shadow: 8});
-  own(star(14, -74, 26, 12, 5), GOLD, {shadow: 4});
-  own(line([-92, -22, 0, -46, 94, -28], 32, 36, 32), '#fffaf4', {shadow: 6});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-96 -24C-90 -130 86 -136 96 -30C40 -50 -40 -48 -96 -24Z', '#e2303c', {shadow: 8});
+  hat(star(14, -74, 26, 12, 5), GOLD, {shadow: 4});
+  hat(line([-92, -22, 0, -46, 94, -28], 32, 36, 32), '#fffaf4', {shadow: 6});
 }

@@ -8,7 +8,7 @@ const YELLOW = '#ffe86a';
 const TEETH = '#fff8d8';
 
 /** His eyes and teeth shine in the dark. */
-function face(own, {isEvolved, isHurt}) {
+function face(own, {isEvolved, strikes, isHurt}) {
   if (isHurt) {
     own(line([-62, -30, -14, -8, -62, 14], 9, 15, 9) + line([96, -34, 48, -12, 96, 10], 9, 15, 9), YELLOW, flat);
     own('M-40 66C-30 24 60 20 76 60C50 48 -10 50 -40 66Z', TEETH, flat);
@@ -16,7 +16,7 @@ function face(own, {isEvolved, isHurt}) {
   }
   own('M-68 -38C-40 -44 -6 -26 4 -4C-6 26 -58 26 -68 -38ZM104 -46C78 -50 44 -30 36 -6C46 22 96 20 104 -46Z', YELLOW, flat); // prettier-ignore
   own(circle(-20, -6, 11, 14) + circle(72, -10, 10, 13), INK, flat);
-  const low = isEvolved ? 104 : 88;
+  const low = isEvolved || strikes ? 104 : 88;
   own(`M-66 30C-20 52 60 50 106 22C106 70 66 ${low} 20 ${low}C-30 ${low} -66 74 -66 30Z`, TEETH, flat);
   own(
     many(4, (i) => line([-32 + i * 35, 36, -26 + i * 31, low - 8], 5, 5)),
@@ -52,22 +52,36 @@ const foot = (own, at, turn) => {
   own('M-26 -30C0 -40 20 -30 40 -14C60 -6 74 -10 80 -30C94 0 70 14 40 12H-20C-36 0 -36 -20 -26 -30Z', HOOD, {at, turn, shadow: 8}); // prettier-ignore
 };
 
+/** Ankles, hands, and where his sword points. */
+const POSES = {
+  sneaks: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3}, // prettier-ignore
+  pounces: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
+  falls: {lean: {at: [0, 0]}, legs: [[40, 224, 120, 236], [130, 160, 196, 130]], rear: [-150, 70, -190, 0], front: [140, 40, 186, -50], blade: 0.2}, // prettier-ignore
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [-16, 0]});
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = isHurt ? 'falls' : strikes ? 'pounces' : 'sneaks';
+  const {lean, legs, rear, front, blade} = POSES[pose];
+  const own = cut.in(lean);
   of(own, 'paper');
   if (isEvolved) own('M60 20C-60 -40 -130 60 -250 10C-230 60 -240 100 -260 140C-210 130 -180 150 -170 190C-120 160 -60 190 20 180Z', '#8a34b8', {shadow: 9}); // prettier-ignore
-  limb(own, [-30, 140, -100, 150, -110, 204], [60, 50, 38], blend(DARK, '#1c0c40', 0.25));
-  foot(own, [-114, 226], 0.35);
-  limb(own, [-50, 60, -130, 50, -160, isEvolved ? -10 : 0], [54, 48, 38], blend(DARK, '#1c0c40', 0.2));
-  if (isEvolved) sword(own.in({at: [-168, -50], turn: -0.3}));
-  fist(own, {at: [-164, isEvolved ? -16 : -6], turn: -1.4, skin: HOOD});
+  limb(own, [-30, 140, ...legs[0]], [60, 50, 38], blend(DARK, '#1c0c40', 0.25));
+  foot(own, [legs[0][2] - 4, legs[0][3] + 22], isHurt ? -0.9 : strikes ? 0.9 : 0.35);
+  const rearArm = () => {
+    limb(own, [-50, 60, ...rear], [54, 48, 38], blend(DARK, '#1c0c40', 0.2));
+    const [x, y] = rear.slice(-2);
+    if (isEvolved) sword(own.in({at: [x, y - (strikes ? 0 : 40)], turn: blade}));
+    if (strikes && !isEvolved) claws(own.in({at: [x + 12, y], turn: 0.4, size: 1.5}));
+    else fist(own, {at: [x - 4, y - 6], turn: blade - 1.2, skin: HOOD});
+  };
+  rearArm();
   of(own, 'paper');
   own('M-70 20C-30 -10 60 0 80 40C90 90 70 150 30 176C-30 180 -70 160 -80 130C-92 90 -90 50 -70 20Z', DARK, {shadow: 11}); // prettier-ignore
-  limb(own, [30, 140, 110, 130, 90, 204], [66, 56, 40], blend(DARK, '#ffffff', 0.08));
-  foot(own, [90, 228], -0.12);
-  head(own.in({at: [14, -82], turn: 0.1}), how);
-  limb(own, [40, 64, 110, 100, 160, 50], [56, 50, 40], blend(DARK, '#ffffff', 0.1));
-  claws(own.in({at: [172, 36], turn: -0.2}));
+  limb(own, [30, 140, ...legs[1]], [66, 56, 40], blend(DARK, '#ffffff', 0.08));
+  foot(own, [legs[1][2], legs[1][3] + 24], isHurt ? -1.3 : strikes ? -0.3 : -0.12);
+  head(own.in({at: [14, -82], turn: strikes ? -0.1 : 0.1}), how);
+  limb(own, [40, 64, ...front], [56, 50, 40], blend(DARK, '#ffffff', 0.1));
+  claws(own.in({at: [front[2] + 12, front[3] - 14], turn: isHurt ? -1 : -0.2, size: strikes ? 1.5 : 1}));
   brush(own)(circle(-30, -150, 40, 16), '#d8b8ff', 12, 0.5);
 });

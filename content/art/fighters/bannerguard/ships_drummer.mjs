@@ -1,8 +1,8 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
 // enemy.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';
@@ -11,6 +11,7 @@ const BLUE = '#2c5cc8';
 const RED = '#e2303c';
 const WHITE = '#fffaf0';
 const WOOD = '#b8642e';
+const BOOT = '#8a3c30';
 
 function head(own, how) {
   of(own, 'skin');
@@ -21,10 +22,11 @@ function head(own, how) {
   mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   eyes(own, {at: [[-20, -14], [64, -18]], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how); // prettier-ignore
   nose(own, [32, 20], [28, 22], SKIN);
-  of(own, 'paper');
-  own('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
-  own('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
-  own(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
+  const hat = onHead(own, how);
+  of(hat, 'paper');
+  hat('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
+  hat('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
+  hat(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
 }
 
 const shirt = (own) => {
@@ -46,19 +48,28 @@ function mallet(own) {
 }
 
 function atDrum(cut, how) {
-  const own = cut.in({at: [-30, 0]});
+  const {strikes} = how;
+  const own = cut.in(strikes ? {at: [-110, 0], turn: 0.2} : {at: [-30, 0]});
   boot(own, {at: [-70, 240], tone: '#7a3430'});
-  boot(own, {at: [40, 240], tone: '#8a3c30'});
-  limb(own, [70, 60, 170, 50, 204, 110], [56, 52, 44], WHITE);
+  boot(own, {at: [40, 240], tone: BOOT});
+  if (!strikes) limb(own, [70, 60, 170, 50, 204, 110], [56, 52, 44], WHITE);
   shirt(own);
   head(own.in({at: [0, -76], turn: 0.06}), how);
-  limb(own, [-80, 50, -150, 30, -160, -50], [56, 52, 44], WHITE);
-  mallet(own.in({at: [-166, -110], turn: -0.3}));
-  fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
+  if (!strikes) {
+    limb(own, [-80, 50, -150, 30, -160, -50], [56, 52, 44], WHITE);
+    mallet(own.in({at: [-166, -110], turn: -0.3}));
+    fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
+  }
   const front = own.in({at: [104, 146], turn: 0.1, size: 0.96});
-  recruitsHead(front.in({at: [0, -76], size: 0.72}), 'oh');
+  recruitsHead(front.in({at: [0, -76], size: 0.72}), strikes ? 'laughs' : 'oh');
   barrel(front);
-  fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});
+  if (!strikes) {
+    fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});
+    return;
+  }
+  limb(own, [84, 50, 150, -10, 196, -60], [56, 52, 44], WHITE);
+  mallet(own.in({at: [258, -24], turn: 1.9, size: 1.3}));
+  fist(own, {at: [200, -58], turn: 0.3, skin: SKIN, size: 1.1});
 }
 
 function oar(own) {
@@ -68,16 +79,30 @@ function oar(own) {
 }
 
 function inBoat(cut, how) {
-  const own = cut.in({turn: -0.08});
+  const {strikes} = how;
+  const own = cut.in(strikes ? {turn: 0.16, at: [-100, 0]} : {turn: -0.08});
+  if (strikes) limb(own, [20, 40, 90, 20, 140, -70], [56, 52, 44], WHITE);
   shirt(own.in({at: [-30, 10], size: 0.9}));
   head(own.in({at: [-40, -74], turn: 0.04}), how);
-  limb(own, [-104, 56, -180, 50, -196, -10], [56, 52, 44], WHITE);
-  oar(own.in({at: [-206, -40], turn: -0.16}));
-  fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
-  recruitsHead(own.in({at: [112, 30], size: 0.78, turn: 0.06}), 'laughs');
+  if (!strikes) {
+    limb(own, [-104, 56, -180, 50, -196, -10], [56, 52, 44], WHITE);
+    oar(own.in({at: [-206, -40], turn: -0.16}));
+    fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
+  }
+  recruitsHead(own.in({at: [112, 30], size: 0.78, turn: 0.06}), strikes ? 'roars' : 'laughs');
   barrel(own.in({at: [6, 108], size: 1.36}));
   of(own, 'paper');
   own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore
+  if (!strikes) return;
+  oar(own.in({at: [200, -70], turn: 1.7, size: 1.24}));
+  fist(own, {at: [150, -76], turn: 0.1, skin: SKIN, size: 1.1});
 }
 
-export default fighter((own, how) => (how.isEvolved ? inBoat(own, how) : atDrum(own, how)));
+function falls(own, how) {
+  (how.isEvolved ? oar : mallet)(own.in({at: [200, -100], turn: 0.5}));
+  flyingLimbs(own, {sleeve: WHITE, skin: SKIN, tone: BLUE, shoe: BOOT});
+  shirt(own);
+  head(own.in({at: [0, -76]}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? inBoat : atDrum)(cut, how));

@@ -2,7 +2,7 @@
 // on it.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffcdae';
 const HAIR = '#f07a24';
@@ -12,7 +12,7 @@ const IRON = '#6c68b4';
 const BROWN = '#8a4a3c';
 const EYES = xy([-24, -8, 66, -10]);
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
   own(circle(-8, -134, 44, 38), HAIR, {shadow: 8});
   own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
@@ -27,7 +27,7 @@ function head(own, {isEvolved, isHurt}) {
   for (const [x, y] of EYES) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
   eyes(own, {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'}, {isHurt}); // prettier-ignore
   nose(own, [30, 26], [18, 14], SKIN);
-  mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved || strikes ? 'laughs' : 'grits'}, {isHurt});
 }
 
 /** The cannonball's face looks to the right. */
@@ -40,49 +40,84 @@ function ball(own, r) {
   put(line([-36, 30, 0, 36, 42, 28], 3, 4, 3), INK, flat);
 }
 
-function cannon(own) {
+const blast = (own, r) => {
+  own(star(0, 0, r, r * 0.56, 9), '#ff8a24', {shadow: 6});
+  own(star(0, 0, r * 0.66, r * 0.4, 9), '#ffe04a', flat);
+};
+
+function cannon(own, {strikes}) {
   of(own, 'paper');
   own(line([-120, 6, -20, 0, 30, 0], 104, 130, 150), '#d9823a', {shadow: 10});
-  own(star(-128, -66, 46, 24, 9), '#ffe04a', {shadow: 4});
-  own(star(-128, -66, 26, 14, 9), '#fffbe6', flat);
+  if (!strikes) {
+    own(star(-128, -66, 46, 24, 9), '#ffe04a', {shadow: 4});
+    own(star(-128, -66, 26, 14, 9), '#fffbe6', flat);
+  }
   own(circle(34, 0, 84, 92), GOLD, {shadow: 8});
   own(circle(42, 0, 68, 76), '#3a1a3c', {shadow: 3});
-  ball(own.in({at: [50, 0]}), 62);
+  if (strikes) {
+    blast(own.in({at: [104, 0]}), 120);
+    ball(own.in({at: [222, 0], turn: 0.1}), 86);
+  } else ball(own.in({at: [50, 0]}), 62);
   of(own, 'paper');
   own(circle(-70, 68, 54), BROWN, {shadow: 8});
   own(circle(-70, 68, 20), GOLD, {shadow: 5});
 }
 
-function behindCannon(own, how) {
-  limb(own, [-70, 130, -100, 180, -104, 214], [50, 44, 38], blend(TEAL, '#1c0c40', 0.35));
-  boot(own, {at: [-118, 240], tone: RED});
+const body = (own) => {
   of(own, 'paper');
   own('M-96 30C-80 0 30 0 46 30C60 90 50 150 30 176H-84C-106 140 -108 80 -96 30Z', TEAL, {shadow: 10});
-  limb(own, [-84, 52, -172, 30, -154, -46], [46, 44, 36], TEAL);
-  limb(own, [30, 52, 150, 34, 134, -42], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
+};
+const scarf = (own) => {
   of(own, 'paper');
   own('M-90 22C-50 -6 20 -6 52 22C40 54 -70 54 -90 22Z', RED, {shadow: 7});
-  head(own.in({at: [-26, -74]}), how);
-  palm(own, {at: [-148, -66], turn: 0.5, flip: -1, skin: SKIN, size: 0.95});
-  palm(own, {at: [128, -62], turn: -0.2, skin: SKIN, size: 0.95});
-  cannon(own.in({at: [58, 124], turn: -0.1}));
+};
+
+/** When the cannon goes off, she is thrown back. */
+function behindCannon(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({at: [-130, 0]}) : cut;
+  const she = strikes ? own.in({turn: -0.22, at: [-20, -20]}) : own;
+  limb(she, [-70, 130, -100, 180, -104, 214], [50, 44, 38], blend(TEAL, '#1c0c40', 0.35));
+  boot(she, {at: [-118, 240], tone: RED});
+  body(she);
+  limb(she, [-84, 52, -172, 30, -154, -46], [46, 44, 36], TEAL);
+  limb(she, [30, 52, 150, 34, 134, -42], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
+  scarf(she);
+  head(she.in({at: [-26, -74]}), how);
+  palm(she, {at: [-148, -66], turn: 0.5, flip: -1, skin: SKIN, size: 0.95});
+  palm(she, {at: [128, -62], turn: -0.2, skin: SKIN, size: 0.95});
+  cannon(own.in({at: strikes ? [80, 130] : [58, 124], turn: -0.1}), how);
 }
 
-function onBall(own, how) {
+/** When the ball hits, it explodes. */
+function onBall(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut;
   of(own, 'paper');
   own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
   own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);
   limb(own, [-50, 20, -120, 16, -168, -26], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
   fist(own, {at: [-178, -38], turn: -1.2, skin: SKIN, size: 0.95});
+  if (strikes) blast(own.in({at: [96, 90]}), 190);
   ball(own.in({at: [36, 132], turn: 0.06}), 108);
   of(own, 'paper');
   own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 40 50 56H-64C-78 40 -76 10 -66 -6Z', TEAL, {shadow: 10});
   limb(own, [-30, 46, -62, 96, -80, 132], [56, 50, 40], BROWN);
   boot(own, {at: [-84, 172], tone: RED, turn: 0.2, size: 0.95});
-  limb(own, [40, 10, 100, 20, 140, -10], [44, 42, 34], blend(TEAL, '#ffffff', 0.12));
-  fist(own, {at: [156, -16], turn: -0.3, skin: SKIN, size: 0.95});
+  const hand = strikes ? [176, -40] : [140, -10];
+  limb(own, [40, 10, 100, strikes ? -10 : 20, ...hand], [44, 42, 34], blend(TEAL, '#ffffff', 0.12));
+  fist(own, {at: [hand[0] + 16, hand[1] - 6], turn: -0.3, skin: SKIN, size: strikes ? 1.3 : 0.95});
   own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});
-  head(own.in({at: [-4, -104], turn: 0.06}), how);
+  head(own.in({at: [-4, -104], turn: strikes ? -0.1 : 0.06}), how);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? onBall(cut, how) : behindCannon(cut, how)));
+function falls(cut, how) {
+  const own = cut.in({at: [10, 0]});
+  flyingLimbs(own, {sleeve: TEAL, skin: SKIN, shoe: RED});
+  body(own.in({at: [26, 0]}));
+  scarf(own.in({at: [20, 0]}));
+  head(own.in({at: [0, -74]}), how);
+  ball(own.in({at: [10, 140], turn: 0.5}), 62);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how));

@@ -1,8 +1,8 @@
 // Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
 
 const SKIN = '#ffc8a8';
 const CURLS = '#f6f0ff';
@@ -10,6 +10,7 @@ const RED = '#e02a3a';
 const GLOVE = '#fbf8ff';
 const LIDS = '#b45ccc';
 const CUP = '#3f9ce8';
+const BOOT = '#c02450';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
@@ -32,10 +33,11 @@ function head(own, {isEvolved, isHurt}) {
   if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
   else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});
   nose(own, [38, 30], [26, 30], SKIN);
-  of(own, 'paper');
-  own(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
-  own(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
-  own(circle(6, -122, 20, 24), RED, {shadow: 4});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
+  hat(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
+  hat(circle(6, -122, 20, 24), RED, {shadow: 4});
 }
 
 function banner(own) {
@@ -58,18 +60,7 @@ function cup(own, isStormy) {
   own(circle(0, -28, 38, 8), '#a8542c', flat);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]});
-  banner(own.in({at: [-140, 60], turn: -0.04}));
-  boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.1});
-  if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
-  else {
-    limb(own, [40, 170, 100, 164, 150, 144], [74, 64, 52], '#fff4ec');
-    boot(own, {at: [206, 158], tone: '#c02450', turn: -1.2, size: 1.25});
-  }
-  limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
-  fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
+const body = (own) => {
   of(own, 'paper');
   own('M-84 20C-50 -10 60 -10 90 20C120 90 130 160 120 206C50 224 -60 224 -116 206C-124 150 -112 80 -84 20Z', RED, {shadow: 11}); // prettier-ignore
   own('M14 10H64C74 80 80 150 78 214L20 218C24 140 20 80 14 10Z', '#fff8f4', {shadow: 5});
@@ -79,8 +70,45 @@ export default fighter((cut, how) => {
     flat,
   );
   own(line([-84, 32, 0, 52, 92, 30], 44, 50, 44), '#fff8f4', {shadow: 8});
+};
+
+/** The leg that kicks: its way, and its boot. */
+const KICKS = {
+  lifts: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
+  hits: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
+};
+/** Her cup, which she empties over the enemy once she has a storm in it. */
+const CUPS = {
+  holds: {elbow: [136, 84], hand: [152, 22], cup: {at: [168, -20], turn: 0.06}},
+  pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [196, 0], turn: 1.2}},
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const pours = isEvolved && strikes;
+  const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-40, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
+  const own = cut.in(lean);
+  banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
+  if (isHurt) flyingLimbs(own, {sleeve: RED, skin: GLOVE, tone: '#fff4ec', shoe: BOOT});
+  else {
+    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : strikes ? 0.3 : 0.1});
+    if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
+    limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
+    fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
+  }
+  if (!isEvolved && !isHurt) {
+    const kick = KICKS[strikes ? 'hits' : 'lifts'];
+    limb(own, [40, 170, ...kick.way], [74, 64, 52], '#fff4ec');
+    boot(own, {...kick.boot, tone: BOOT});
+  }
+  body(own);
   head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
-  limb(own, [84, 60, 136, 84, 152, 40], [58, 52, 44], blend(RED, '#ffffff', 0.1));
-  cup(own.in({at: [168, -20], turn: 0.06}), isEvolved);
-  fist(own, {at: [152, 22], turn: -1.2, skin: GLOVE, size: 0.9});
+  if (isHurt) {
+    cup(own.in({at: [190, -100], turn: 1}), true);
+    return;
+  }
+  const {elbow, hand, cup: place} = CUPS[pours ? 'pours' : 'holds'];
+  limb(own, [84, 60, ...elbow, hand[0], hand[1] + 18], [58, 52, 44], blend(RED, '#ffffff', 0.1));
+  cup(own.in(place), isEvolved);
+  fist(own, {at: hand, turn: -1.2, skin: GLOVE, size: 0.9});
 });

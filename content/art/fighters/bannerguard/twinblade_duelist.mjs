@@ -1,7 +1,7 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#c47a52';
 const LIDS = blend(SKIN, '#5a2a6a', 0.3);
@@ -9,7 +9,7 @@ const HAIR = '#34285c';
 const ROBE = '#6a3cc8';
 const SASH = '#f03c4c';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
   own(line([-30, -100, -70, -146, -10, -176, 70, -150, 120, -170], 44, 56, 56, 44, 8), HAIR, {shadow: 8});
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
@@ -20,7 +20,7 @@ function head(own, {isEvolved, isHurt}) {
   if (isEvolved && !isHurt)
     own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore
   else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
-  mouth(own, {at: [36, 56], size: 0.66, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   nose(own, [36, 24], [15, 13], SKIN);
   of(own, 'hair');
   own('M-84 10C-96 -90 90 -110 98 -20C60 -30 30 -50 14 -74C0 -40 -50 -20 -84 10Z', HAIR, {shadow: 8});
@@ -44,9 +44,16 @@ function question(own) {
   hilt(own);
 }
 
-export default fighter((cut, how) => {
+const body = (own) => {
+  of(own, 'paper');
+  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
+  own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
+  own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
+};
+const SLEEVE = blend(ROBE, '#ffffff', 0.14);
+
+function threatens(own, how) {
   const {isEvolved} = how;
-  const own = cut.in({size: 0.9, ...(isEvolved ? {turn: -0.1, at: [0, 10]} : {at: [-10, 24]})});
   const back = isEvolved ? [-30, 150, -110, 140, -150, 180] : [-30, 150, -84, 180, -116, 212];
   limb(own, back, [60, 52, 42], blend(ROBE, '#1c0c40', 0.3));
   boot(own, {at: isEvolved ? [-160, 216] : [-130, 238], turn: isEvolved ? 0.9 : 0.3, tone: SASH});
@@ -54,14 +61,40 @@ export default fighter((cut, how) => {
   const front = isEvolved ? [30, 150, 110, 140, 96, 196] : [30, 150, 96, 164, 90, 212];
   limb(own, front, [64, 58, 46], ROBE);
   boot(own, {at: isEvolved ? [94, 226] : [88, 240], turn: isEvolved ? 0.3 : 0, tone: SASH});
-  of(own, 'paper');
-  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
-  own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
-  own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
+  body(own);
   head(own.in({at: [0, -92], turn: 0.06}), how);
   question(own.in({at: [-160, -14], turn: -1.8}));
   fist(own, {at: [-156, -8], turn: -1.7, skin: SKIN, size: 0.95});
-  limb(own, [60, 50, 96, 80, 124, 50], [50, 46, 40], blend(ROBE, '#ffffff', 0.14));
+  limb(own, [60, 50, 96, 80, 124, 50], [50, 46, 40], SLEEVE);
   answer(own.in({at: [138, 40], turn: isEvolved ? -0.8 : -0.5, size: 0.9}));
   fist(own, {at: [134, 42], turn: isEvolved ? -0.8 : -0.5, skin: SKIN, size: 0.95});
+}
+
+/** One blade thrusts. Evolved, both do. */
+function thrusts(own, how) {
+  const {isEvolved} = how;
+  lungingLegs(own, {tone: ROBE, shoe: SASH, size: 1.1});
+  const rear = isEvolved ? [60, -150, 150, -96] : [-130, 40, -176, -20];
+  limb(own, [-50, 40, ...rear], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
+  question(own.in({at: rear.slice(-2), turn: isEvolved ? 0 : -2.2, size: 1.1}));
+  fist(own, {at: rear.slice(-2), turn: isEvolved ? 0 : -2.2, skin: SKIN, size: 0.95});
+  body(own);
+  head(own.in({at: [6, -80], turn: -0.12}), how);
+  limb(own, [60, 50, 110, 60, 168, 36], [50, 46, 40], SLEEVE);
+  answer(own.in({at: [186, 30], turn: -0.2, size: 1.14}));
+  fist(own, {at: [184, 30], turn: -0.2, skin: SKIN});
+}
+
+function falls(own, how) {
+  question(own.in({at: [-190, -20], turn: -2}));
+  answer(own.in({at: [186, -60], turn: -0.9, size: 0.9}));
+  flyingLimbs(own, {sleeve: ROBE, skin: SKIN, shoe: SASH});
+  body(own);
+  head(own.in({at: [0, -92]}), how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const lean = strikes ? {turn: 0.3, at: [-90, 10]} : isEvolved ? {turn: -0.1, at: [0, 10]} : {at: [-10, 24]};
+  (isHurt ? falls : strikes ? thrusts : threatens)(cut.in({size: 0.9, ...lean}), how);
 });

@@ -1,5 +1,5 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -26,10 +26,11 @@ function head(own, {isHurt}) {
   mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
   eyes(own, {at: [[-14, -4], [60, -8]], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt}); // prettier-ignore
   nose(own, [32, 18], [22, 17], SKIN);
-  of(own, 'paper');
-  own('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
-  own('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
-  own('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
+  hat('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
+  hat('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
 }
 
 function lance(own) {
@@ -39,7 +40,8 @@ function lance(own) {
   own('M26 -46H52V46H26Z', GOLD, {shadow: 5});
 }
 
-function horsesHead(own, {isEvolved, isHurt}) {
+function horsesHead(own, {isEvolved, strikes, isHurt}) {
+  const isAwake = isEvolved || strikes;
   of(own, 'hair');
   own(
     many(5, (i) => circle(-64 - i * 22, -44 + i * 26, 34)),
@@ -51,10 +53,10 @@ function horsesHead(own, {isEvolved, isHurt}) {
   own('M-74 -20C-60 -80 20 -80 44 -40C80 -34 112 -10 108 24C104 56 56 66 10 54C-40 70 -84 40 -74 -20Z', HORSE, {shadow: 9}); // prettier-ignore
   own(circle(72, 16, 44, 38), '#f4a8b8', {shadow: 6});
   own(circle(92, -2, 7, 9), INK, flat);
-  if (isEvolved || isHurt) mouth(own, {at: [66, 26], size: 0.56, kind: 'laughs'}, {isHurt});
+  if (isAwake || isHurt) mouth(own, {at: [66, 26], size: 0.56, kind: 'laughs'}, {isHurt});
   else own(line([44, 36, 70, 28, 96, 34], 6, 9, 6), INK, flat);
   const [at, r] = [[[-26, -22], [32, -28]], [31, 27]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.5, 0.3], anger: isEvolved ? 0.6 : null, brow: MANE, lids: isEvolved ? 0 : 0.5, skin: DARK}, {isHurt}); // prettier-ignore
+  eyes(own, {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK}, {isHurt}); // prettier-ignore
 }
 
 const leg = (own, points, tone) => {
@@ -64,23 +66,39 @@ const leg = (own, points, tone) => {
   own(circle(x, y + 4, 27, 20), '#4a2a60', {shadow: 5});
 };
 
+/** The horse's legs from its belly, those behind first, how both heads are held, and the lance with its hand. */
+const POSES = {
+  trots: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
+  gallops: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
+  tramples: {legs: [[150, 90, 230, 70], [-140, 180, -170, 220], [150, 150, 226, 140], [-110, 200, -120, 236]], horse: {at: [146, 84], turn: 0.1, size: 1.1}, lance: {at: [120, -70], turn: 0.3, size: 1.1}}, // prettier-ignore
+  falls: {legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in(isEvolved ? {turn: -0.24, at: [0, 10]} : {});
-  leg(own, [60, 130, 120, 170, 160, 200], DARK);
-  leg(own, [-110, 140, -150, 180, -196, 190], DARK);
+  const {isEvolved, strikes, isHurt} = how;
+  const {legs, horse, lance: held} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'tramples' : 'gallops') : 'trots'];
+  const lean = strikes
+    ? {turn: isEvolved ? -0.3 : 0.1, at: [-90, -20]}
+    : isEvolved && !isHurt
+      ? {turn: -0.24, at: [0, 10]}
+      : {};
+  const own = cut.in(lean);
+  leg(own, [60, 130, ...legs[0]], DARK);
+  leg(own, [-110, 140, ...legs[1]], DARK);
   own('M-150 90C-210 80 -220 130 -238 150C-200 160 -160 150 -130 120Z', MANE, {shadow: 7});
   own('M-60 -30C-140 -40 -180 10 -236 20C-200 60 -130 90 -40 60Z', RED, {shadow: 9});
   of(own, 'skin');
   own('M-156 110C-150 50 -60 50 0 60C40 50 90 60 96 110C96 170 40 186 -30 184C-110 186 -156 170 -156 110Z', HORSE, {shadow: 10}); // prettier-ignore
-  leg(own, [50, 150, 70, 190, 60, 216], HORSE);
-  leg(own, [-100, 150, -120, 190, -92, 216], HORSE);
-  of(own, 'paper');
-  own('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
-  horsesHead(own.in({at: [130, 70], turn: isEvolved ? -0.1 : 0.16}), how);
-  head(own.in({at: [-34, -104], turn: 0.04}), how);
-  lance(own.in({at: [40, -4], turn: -0.2}));
-  limb(own, [-60, -6, -70, 44, -16, 16], [46, 42, 36], blend(STEEL, '#ffffff', 0.25));
-  fist(own, {at: [4, 4], turn: -0.3, skin: SKIN, size: 0.8});
+  leg(own, [50, 150, ...legs[2]], HORSE);
+  leg(own, [-100, 150, ...legs[3]], HORSE);
+  const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
+  of(rider, 'paper');
+  rider('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
+  horsesHead(own.in({...horse, turn: isEvolved && !strikes && !isHurt ? -0.1 : horse.turn}), how);
+  head(rider.in({at: [-34, -104], turn: 0.04}), how);
+  lance(own.in(held));
+  const hand = [held.at[0] - 36, held.at[1] + 8];
+  limb(rider, [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25)); // prettier-ignore
+  fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
 });

@@ -1,8 +1,8 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#c8805c';
 const BEARD = '#f6f2ff';
@@ -21,19 +21,20 @@ function robin(own) {
   own(circle(25, -8, 6), INK, flat);
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
   cheeks(own, [[-50, 24], [88, 20]]); // prettier-ignore
   of(own, 'beard');
   own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
-  mouth(own, {at: [32, 72], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const [at, r] = [[[-20, -12], [64, -16]], [36, 33]]; // prettier-ignore
   eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN}, {isHurt}); // prettier-ignore
   nose(own, [36, 18], [30, 26], SKIN);
-  of(own, 'paper');
-  own('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
-  own(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
+  hat(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 function shield(own) {
@@ -65,30 +66,64 @@ const cloak = (own, low) => {
   own(`M-84 10C-40 -20 60 -20 90 10C120 70 124 ${low - 60} 112 ${low}C50 ${low + 14} -60 ${low + 14} -116 ${low}C-124 ${low - 60} -116 70 -84 10Z`, CLOAK, {shadow: 11}); // prettier-ignore
 };
 
+const BOOT = '#8a4a30';
+const SLEEVE = blend(CLOAK, '#ffffff', 0.1);
+
+/** He doesn't get up to strike, either. */
 function sits(cut, how) {
-  const own = cut.in({at: [-30, 0]});
+  const {strikes} = how;
+  const own = cut.in({at: [strikes ? -110 : -30, 0]});
   stump(own.in({at: [-14, 126]}));
-  cloak(own, 146);
+  const he = strikes ? own.in({at: [20, 10], turn: 0.36}) : own;
+  cloak(he, 146);
   limb(own, [-10, 140, 70, 130, 84, 190], [66, 58, 46], blend(CLOAK, '#1c0c40', 0.3));
-  boot(own, {at: [84, 238], tone: '#8a4a30', size: 1.1});
-  head(own.in({at: [-10, -72], turn: 0.04}), how);
-  robin(own.in({at: [-20, -196], size: 0.9}));
+  boot(own, {at: [84, 238], tone: BOOT, size: 1.1});
+  head(he.in({at: [-10, -72], turn: strikes ? -0.12 : 0.04}), how);
+  robin(he.in({at: [-20, -196], size: 0.9}));
+  if (strikes) {
+    limb(he, [-30, 70, 60, 130, 150, 60], [62, 56, 46], SLEEVE);
+    shield(he.in({at: [236, 0], turn: -0.2, size: 1.24}));
+    fist(he, {at: [162, 46], turn: -0.3, skin: SKIN, size: 1.1});
+    return;
+  }
   shield(own.in({at: [142, 90], turn: 0.08}));
-  limb(own, [-84, 50, -130, 110, -70, 140], [58, 52, 44], blend(CLOAK, '#ffffff', 0.1));
+  limb(own, [-84, 50, -130, 110, -70, 140], [58, 52, 44], SLEEVE);
   fist(own, {at: [-56, 142], turn: 0.3, skin: SKIN});
 }
 
-function marches(own, how) {
-  tree(own.in({at: [-166, -40], turn: -0.12}));
-  limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
-  boot(own, {at: [-76, 240], tone: '#7a3c2c'});
-  boot(own, {at: [70, 226], turn: -0.3, tone: '#8a4a30'});
+/** He strikes with the whole tree. */
+function marches(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({at: [-110, 0], turn: 0.3}) : cut;
+  if (strikes) lungingLegs(own, {tone: CLOAK, shoe: BOOT});
+  else {
+    tree(own.in({at: [-166, -40], turn: -0.12}));
+    limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
+    boot(own, {at: [-76, 240], tone: '#7a3c2c'});
+    boot(own, {at: [70, 226], turn: -0.3, tone: BOOT});
+  }
   cloak(own, 196);
   head(own.in({at: [10, -76], turn: 0.05}), how);
   robin(own.in({at: [0, -200], size: 0.9}));
-  limb(own, [-76, 50, -150, 90, -160, 60], [58, 52, 44], blend(CLOAK, '#ffffff', 0.1));
+  if (strikes) {
+    tree(own.in({at: [240, 44], turn: 1.36, size: 1.1}));
+    limb(own, [-76, 50, -80, 130, 10, 100], [58, 52, 44], SLEEVE);
+    fist(own, {at: [26, 92], turn: -0.2, skin: SKIN, size: 1.1});
+    limb(own, [80, 50, 130, 90, 130, 80], [58, 52, 44], SLEEVE);
+    fist(own, {at: [134, 68], turn: -0.2, skin: SKIN, size: 1.1});
+    return;
+  }
+  limb(own, [-76, 50, -150, 90, -160, 60], [58, 52, 44], SLEEVE);
   fist(own, {at: [-158, 50], turn: -0.2, skin: SKIN, size: 1.1});
   shield(own.in({at: [152, 96], turn: 0.1}));
 }
 
-export default fighter((own, how) => (how.isEvolved ? marches(own, how) : sits(own, how)));
+function falls(own, how) {
+  shield(own.in({at: [196, -50], turn: 0.4, size: 0.9}));
+  flyingLimbs(own, {sleeve: CLOAK, skin: SKIN, shoe: BOOT});
+  cloak(own, 190);
+  head(own.in({at: [0, -76]}), how);
+  robin(own.in({at: [-20, -196], turn: -0.4, size: 0.9}));
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? marches : sits)(cut, how));

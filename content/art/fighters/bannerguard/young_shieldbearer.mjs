@@ -1,12 +1,14 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
-import {eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#9a5c3c';
 const HAIR = '#4c2430';
 const BLUE = '#2f66d0';
+const SLEEVE = blend(BLUE, '#ffffff', 0.1);
+const BOOT = '#e0343c';
 const STEEL = '#cfd6f4';
 const WOOD = '#c8742e';
 const WHITE = '#fffaf0';
@@ -23,9 +25,10 @@ function head(own, {isEvolved, isHurt}) {
   mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
   eyes(own, {at: [[-20, 2], [64, -2]], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt}); // prettier-ignore
   nose(own, [30, 32], [17, 13], SKIN);
-  of(own, 'paper');
-  own('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
-  own('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
+  const hat = onHead(own, {isHurt});
+  of(hat, 'paper');
+  hat('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
+  hat('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
 }
 
 function shield(own, {isEvolved}) {
@@ -52,14 +55,18 @@ function sausage(own) {
   own(line([-4, -20, 8, 8], 7, 7) + line([28, -30, 42, -4], 7, 7), '#7a1c28', flat);
 }
 
-export default fighter((own, how) => {
-  const {isEvolved} = how;
-  limb(own, [-84, 150, -124, 180, -108, 214], [48, 44, 38], BLUE);
-  boot(own, {at: [-122, 240], tone: '#e0343c'});
+const body = (own) => {
   of(own, 'paper');
   own('M-112 10C-80 -20 0 -20 20 20C30 90 20 150 0 180H-106C-126 140 -126 70 -112 10Z', BLUE, {shadow: 10});
+};
+
+function hides(own, how) {
+  const {isEvolved} = how;
+  limb(own, [-84, 150, -124, 180, -108, 214], [48, 44, 38], BLUE);
+  boot(own, {at: [-122, 240], tone: BOOT});
+  body(own);
   if (isEvolved) {
-    limb(own, [-96, 40, -180, 30, -192, -40], [48, 44, 36], blend(BLUE, '#ffffff', 0.1));
+    limb(own, [-96, 40, -180, 30, -192, -40], [48, 44, 36], SLEEVE);
     sausage(own.in({at: [-200, -100], turn: -1.1}));
     fist(own, {at: [-196, -56], turn: -1.6, skin: SKIN, size: 0.95});
   }
@@ -67,4 +74,30 @@ export default fighter((own, how) => {
   shield(own.in({at: [80, 100], turn: isEvolved ? 0.08 : -0.05, size: 0.92}), how);
   fist(own, {at: [-8, 6], turn: -0.2, skin: SKIN, size: 0.8});
   if (!isEvolved) fist(own, {at: [-14, 120], turn: 0.1, skin: SKIN, size: 0.8});
-});
+}
+
+/** The shield butts the enemy, even if it doesn't wake up. */
+function rams(cut, how) {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-60, 0], turn: 0.3});
+  lungingLegs(own.in({at: [-50, 10]}), {tone: BLUE, shoe: BOOT});
+  body(own);
+  if (isEvolved) {
+    limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);
+    sausage(own.in({at: [206, -130], turn: 0.4, size: 1.3}));
+    fist(own, {at: [146, -132], turn: 0.1, skin: SKIN, size: 0.95});
+  }
+  head(own.in({at: [-60, -92], turn: -0.1}), how);
+  limb(own, [-20, 60, 40, 90, 90, 60], [48, 44, 38], SLEEVE);
+  shield(own.in({at: [204, 50], turn: -0.04, size: 1.06}), how);
+  fist(own, {at: [100, 50], turn: -0.2, skin: SKIN});
+}
+
+function falls(own, how) {
+  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  body(own.in({at: [50, 0]}));
+  head(own.in({at: [0, -92]}), how);
+  shield(own.in({at: [70, 116], turn: 0.6, size: 0.72}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? rams : hides)(cut, how));

@@ -1,8 +1,8 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#f6c8a4';
@@ -22,35 +22,59 @@ function chair(own, isBurning) {
   if (isBurning) for (const x of [-72, 0, 72]) fire(own, {at: [x, x ? 104 : 60], size: 1.2, turn: Math.PI});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
+  const isWild = isEvolved || strikes;
   lay(own, 'paper', circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR);
   lay(own, 'skin', circle(0, 6, 100, 92), SKIN, 9);
   cheeks(own, [
     [-46, 42],
     [78, 38],
   ]);
-  mouth(
-    own,
-    {at: [26, 60], size: isEvolved ? 0.86 : 0.66, turn: -0.08, kind: isEvolved ? 'laughs' : 'grits'},
-    {isHurt},
-  );
-  eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isEvolved ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
+  mouth(own, {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'}, {isHurt});
+  eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
   nose(own, [26, 28], [17, 14], SKIN);
-  lay(own, 'paper', circle(-118, -170, 27), GOLD);
-  lay(own, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
-  lay(own, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
-  lay(own, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
+  const hat = onHead(own, {isHurt});
+  lay(hat, 'paper', circle(-118, -170, 27), GOLD);
+  lay(hat, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
+  lay(hat, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
+  lay(hat, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
 }
 
-export default fighter((cut, how) => {
-  const own = cut.in({at: [-60, 0]});
+const SHOE = '#e0603c';
+const robe = (own) => lay(own, 'paper', 'M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, 10); // prettier-ignore
+
+function tames(own, how) {
   boot(own, {at: [-66, 240], tone: '#b84a30'});
-  boot(own, {at: [46, 240], tone: '#e0603c'});
-  lay(own, 'paper', 'M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, 10);
+  boot(own, {at: [46, 240], tone: SHOE});
+  robe(own);
   limb(own, [44, 76, 96, 66, 130, 50], [42, 40, 38], blend(PURPLE, '#2a0c50', 0.3));
   fist(own, {at: [140, 40], skin: SKIN, size: 0.8});
   head(own.in({at: [0, -48], turn: 0.05}), how);
   chair(own.in({at: [180, 84], turn: -1.46, size: 0.96}), how.isEvolved);
   limb(own, [-36, 90, -10, 146, 60, 132], [48, 46, 42], blend(PURPLE, '#ffffff', 0.18));
   fist(own, {at: [86, 126], skin: SKIN, size: 0.92});
+}
+
+/** She holds the chair by its back, and hits with its legs. */
+function smashes(own, how) {
+  lungingLegs(own, {tone: PURPLE, shoe: SHOE});
+  limb(own, [-30, 70, 60, -60, 130, -70], [46, 44, 40], blend(PURPLE, '#2a0c50', 0.3));
+  robe(own);
+  head(own.in({at: [0, -48], turn: -0.1}), how);
+  chair(own.in({at: [276, 0], turn: -1.24, size: 0.92}), how.isEvolved);
+  fist(own, {at: [150, -50], turn: 0.6, skin: SKIN, size: 0.95});
+  limb(own, [44, 76, 110, 80, 140, 40], [48, 46, 42], blend(PURPLE, '#ffffff', 0.18));
+  fist(own, {at: [154, 24], turn: -0.4, skin: SKIN, size: 0.95});
+}
+
+function falls(own, how) {
+  chair(own.in({at: [200, -70], turn: 0.9, size: 0.74}));
+  flyingLimbs(own, {sleeve: PURPLE, skin: SKIN, shoe: SHOE});
+  robe(own);
+  head(own.in({at: [0, -48]}), how);
+}
+
+export default fighter((cut, how) => {
+  const own = cut.in(how.isHurt ? {} : how.strikes ? {at: [-120, -10], turn: 0.3} : {at: [-60, 0]});
+  (how.isHurt ? falls : how.strikes ? smashes : tames)(own, how);
 });

@@ -2,12 +2,13 @@
 // out.
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#ffd4b0';
 const HAIR = '#e03c3c';
 const BLUE = '#2f78d8';
 const LEATHER = '#8a4ac0';
+const SHOE = '#a83a6c';
 
 function head(own, how) {
   const {isEvolved} = how;
@@ -22,16 +23,27 @@ function head(own, how) {
     9,
   );
   cheeks(own, [[-46, 36], [76, 32]]); // prettier-ignore
-  mouth(own, {at: [26, 58], size: isEvolved ? 0.84 : 0.8, turn: -0.08, kind: isEvolved ? 'laughs' : 'oh'}, how);
+  mouth(
+    own,
+    {
+      at: [26, 58],
+      size: isEvolved ? 0.84 : 0.8,
+      turn: -0.08,
+      kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'oh',
+    },
+    how,
+  );
   const look = {at: [[-20, -8], [62, -12]], r: [33, 30]}; // prettier-ignore
   eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 22], [14, 12], SKIN);
 }
 
-function dress(own) {
-  boot(own, {at: [-44, 240], tone: '#8a2c5c'});
-  boot(own, {at: [38, 240], tone: '#a83a6c'});
+function dress(own, isJumping) {
+  if (!isJumping) {
+    boot(own, {at: [-44, 240], tone: '#8a2c5c'});
+    boot(own, {at: [38, 240], tone: SHOE});
+  }
   lay(own, 'paper', 'M-46 20H50C60 80 76 150 84 204C30 218 -40 218 -84 204C-76 150 -60 80 -46 20Z', BLUE, 12);
   lay(own, 'paper', 'M-52 26L4 76L58 26L40 10H-34Z', '#fffaf0', 6);
 }
@@ -56,17 +68,24 @@ function hushes(own, how) {
 
 function ghost(own, how) {
   const pale = '#d8f4ff';
-  limb(own, [-40, 40, -120, 0, -130, -70], [54, 48, 44], pale);
+  if (how.strikes) limb(own, [0, -40, 110, -130, 180, -110], [54, 50, 46], pale);
+  else limb(own, [-40, 40, -120, 0, -130, -70], [54, 48, 44], pale);
   lay(own, 'paper', 'M0 190C-50 150 -90 90 -96 0C-100 -90 -50 -130 6 -130C70 -130 112 -80 106 0C100 90 50 130 0 190Z', pale, 12); // prettier-ignore
-  limb(own, [50, 40, 130, 20, 150, -50], [54, 48, 44], pale);
+  limb(own, how.strikes ? [50, 60, 120, 90, 170, 60] : [50, 40, 130, 20, 150, -50], [54, 48, 44], pale);
+  if (how.strikes)
+    for (const at of [
+      [206, -100],
+      [196, 48],
+    ])
+      fist(own, {at, turn: 0.1, skin: pale, size: 1.3});
   brush(own)(circle(30, -84, 40, 22), '#ffffff', 10, 0.9);
   mouth(own, {at: [24, 36], size: 0.95, kind: 'roars'}, how);
   eyes(own, {at: [[-24, -40], [60, -44]], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how); // prettier-ignore
 }
 
 function reads(own, how) {
-  ghost(own.in({at: [132, -88], turn: 0.08, size: 0.92}), how);
-  const she = own.in({at: [-110, 0]});
+  ghost(own.in(how.strikes ? {at: [84, -80], turn: 0.4} : {at: [132, -88], turn: 0.08, size: 0.92}), how);
+  const she = own.in({at: [how.strikes ? -150 : -110, 0]});
   dress(she);
   head(she.in({at: [0, -50], turn: -0.05}), how);
   lay(own, 'paper', 'M20 60L140 104L270 50L262 124L140 176L28 136Z', LEATHER, 10);
@@ -75,4 +94,28 @@ function reads(own, how) {
   fist(she, {at: [132, 120], turn: -0.3, skin: SKIN, size: 0.9});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? reads : hushes)(cut, how));
+/** Who is still talking gets the book on the head, or the ghost's fists. */
+function slams(own, how) {
+  lungingLegs(own, {tone: BLUE, shoe: SHOE, size: 0.9});
+  limb(own, [-30, 60, 60, -130, 150, -110], [46, 44, 38], blend(BLUE, '#140c50', 0.25));
+  dress(own, true);
+  head(own.in({at: [10, -56], turn: -0.1, size: 1.04}), how);
+  closedBook(own.in({at: [236, -30], turn: 1.1, size: 1.24}));
+  fist(own, {at: [160, -104], turn: 0.4, skin: SKIN});
+  limb(own, [40, 76, 110, 90, 150, 30], [46, 44, 38], blend(BLUE, '#ffffff', 0.16));
+  fist(own, {at: [164, 14], turn: -0.5, skin: SKIN});
+}
+
+function falls(own, how) {
+  closedBook(own.in({at: [196, -80], turn: 0.5, size: 0.8}));
+  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: SHOE});
+  dress(own, true);
+  head(own.in({at: [10, -56]}), how);
+}
+
+export default fighter((cut, how) => {
+  if (how.isHurt) falls(cut, how);
+  else if (how.isEvolved) reads(cut, how);
+  else if (how.strikes) slams(cut.in({at: [-110, 0], turn: 0.3}), how);
+  else hushes(cut, how);
+});

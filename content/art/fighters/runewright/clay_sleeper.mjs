@@ -49,25 +49,57 @@ function sleep(own) {
   lay(own, 'skin', 'M52 86C64 100 74 120 66 134C56 146 40 140 40 124C40 110 46 100 52 86Z', '#a8ecff', 4);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  lay(cut, 'skin', rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE);
-  const own = cut.in({at: [0, 210], turn: isEvolved ? 0.02 : 0.14}).in({at: [0, -210]});
-  if (isEvolved) {
-    limb(own, [-90, 60, -180, 40, -190, -50], [84, 76, 64], SHADE, 'skin');
-    clock(own.in({at: [-186, -140], turn: -0.3}));
-    fist(own, {at: [-188, -74], turn: -1.4, skin: CLAY, size: 1.25});
-  } else limb(own, [-90, 50, -140, 110, -126, 176], [80, 72, 66], SHADE, 'skin');
-  lay(
-    own,
-    'skin',
-    'M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z',
-    blend(CLAY, SHADE, 0.4),
-    12,
-  );
+const body = (own) => {
+  lay(own, 'skin', 'M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z', blend(CLAY, SHADE, 0.4), 12); // prettier-ignore
   brush(own)(circle(20, 130, 60, 50), '#ffe0b0', 20, 0.5);
   lay(own, 'paper', 'M-128 130C-100 150 -80 120 -50 146C-20 166 0 130 30 148C60 164 90 128 130 134C142 180 134 210 104 216C50 226 -40 226 -100 216C-136 206 -138 170 -128 130Z', MOSS); // prettier-ignore
-  limb(own, isEvolved ? [96, 80, 176, 116, 206, 60] : [104, 70, 164, 130, 146, 190], [80, 72, 62], CLAY, 'skin');
-  head(own.in({at: [10, -56], turn: isEvolved ? -0.04 : 0.16}), how);
-  if (isEvolved) fist(own, {at: [212, 40], turn: -0.5, skin: CLAY, size: 1.25});
-});
+};
+const feet = (own) => lay(own, 'skin', rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE);
+const bodysArm = (own, points, tone = CLAY) => limb(own, points, [84, 76, 64], tone, 'skin');
+
+/** When it strikes, it falls over. */
+function sleeps(cut, how) {
+  const {strikes} = how;
+  const at = strikes ? [-180, 156] : [0, 210];
+  const own = cut.in({at, turn: strikes ? 1.02 : 0.14}).in({at: [0, -210]});
+  if (strikes) feet(own);
+  else feet(cut);
+  bodysArm(own, [-90, 50, -140, 110, -126, 176], SHADE);
+  body(own);
+  bodysArm(own, strikes ? [104, 70, 190, 60, 216, -10] : [104, 70, 164, 130, 146, 190]);
+  head(own.in({at: [10, -56], turn: 0.16}), how);
+}
+
+/** When it strikes, the alarm clock does. */
+function isAwake(cut, how) {
+  const {strikes} = how;
+  const own = cut.in(strikes ? {at: [-100, 0], turn: 0.26} : {turn: 0.02});
+  feet(own);
+  const hand = strikes ? [196, -30] : [-188, -74];
+  if (!strikes) {
+    bodysArm(own, [-90, 60, -180, 40, -190, -50], SHADE);
+    clock(own.in({at: [-186, -140], turn: -0.3}));
+    fist(own, {at: hand, turn: -1.4, skin: CLAY, size: 1.25});
+  } else bodysArm(own, [-90, 60, -180, 90, -210, 40], SHADE);
+  body(own);
+  if (!strikes) bodysArm(own, [96, 80, 176, 116, 206, 60]);
+  head(own.in({at: [10, -56], turn: -0.04}), how);
+  if (strikes) {
+    bodysArm(own, [96, 60, 160, 40, 190, -10]);
+    clock(own.in({at: [270, 30], turn: 1.2, size: 1.2}));
+    fist(own, {at: hand, turn: 0.6, skin: CLAY, size: 1.3});
+  } else fist(own, {at: [212, 40], turn: -0.5, skin: CLAY, size: 1.25});
+}
+
+function falls(own, how) {
+  bodysArm(own, [-80, 60, -160, 60, -200, -10], SHADE);
+  fist(own, {at: [-206, -30], turn: -1.9, skin: CLAY, size: 1.2});
+  bodysArm(own, [-30, 180, 60, 220, 110, 210], SHADE);
+  bodysArm(own, [40, 160, 140, 160, 190, 120]);
+  body(own);
+  bodysArm(own, [90, 60, 170, 40, 200, -30]);
+  fist(own, {at: [208, -50], turn: -1.2, skin: CLAY, size: 1.2});
+  head(own.in({at: [0, -56]}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? isAwake : sleeps)(cut, how));

@@ -1,8 +1,8 @@
 // Comet Caller: she shouts into her tin, because the comet is late. Evolved, it has come, and she pushes it at the
 // opponent.
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many, star} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {fist, flyingLimbs, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f6c8a8';
 const PINK = '#f0487c';
@@ -26,11 +26,12 @@ function head(own, how) {
   eyes(own, {...look, anger: isEvolved ? 0.2 : 0.7, brow: '#a088c8'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 26], [19, 15], SKIN);
-  lay(own, 'paper', 'M-98 -34C-110 -120 -50 -150 20 -146C-60 -170 -150 -130 -176 -30C-150 -50 -120 -50 -98 -34Z', blend(BLUE, '#1c0c60', 0.2)); // prettier-ignore
-  lay(own, 'paper', star(-176, -16, 40, 20, 5), GOLD);
-  lay(own, 'paper', 'M-100 -36C-110 -110 -50 -150 10 -148C70 -146 104 -100 98 -40C40 -70 -40 -66 -100 -36Z', BLUE, 10);
+  const hat = onHead(own, how);
+  lay(hat, 'paper', 'M-98 -34C-110 -120 -50 -150 20 -146C-60 -170 -150 -130 -176 -30C-150 -50 -120 -50 -98 -34Z', blend(BLUE, '#1c0c60', 0.2)); // prettier-ignore
+  lay(hat, 'paper', star(-176, -16, 40, 20, 5), GOLD);
+  lay(hat, 'paper', 'M-100 -36C-110 -110 -50 -150 10 -148C70 -146 104 -100 98 -40C40 -70 -40 -66 -100 -36Z', BLUE, 10);
   lay(
-    own,
+    hat,
     'paper',
     many(6, (i) => circle(-92 + i * 37, -44 - 20 * Math.sin((i * Math.PI) / 5), 25)),
     WHITE,
@@ -38,11 +39,14 @@ function head(own, how) {
   );
 }
 
-function gown(own) {
+const slippers = (own) => {
   for (const x of [-62, 58]) {
     lay(own, 'paper', line([x + 18, 206, x + 4, 172], 18, 14) + line([x + 40, 206, x + 44, 174], 18, 14), WHITE, 5);
     lay(own, 'paper', circle(x + 18, 220, 48, 22), WHITE);
   }
+};
+function gown(own, isFlying) {
+  if (!isFlying) slippers(own);
   lay(own, 'paper', 'M-70 30H70C120 70 140 140 130 206C50 224 -60 224 -134 206C-142 140 -120 70 -70 30Z', PINK, 12);
   lay(
     own,
@@ -68,23 +72,41 @@ function comet(own, how) {
   eyes(own, {at: [[-20, -16], [64, -18]], r: [27, 25], anger: null}, how); // prettier-ignore
 }
 
-function calls(own, how) {
+const SLEEVE = blend(PINK, '#ffffff', 0.14);
+
+/** When she strikes, the enemy gets the tin on the head. */
+function calls(cut, how) {
+  const {strikes} = how;
+  const own = strikes ? cut.in({at: [-100, 0], turn: 0.3}) : cut;
   limb(own, [-80, 80, -154, 110, -128, 160], [56, 52, 46], blend(PINK, '#4a0850', 0.25));
   fist(own, {at: [-122, 166], turn: 1, skin: SKIN, size: 0.9});
   gown(own);
   head(own.in({at: [-6, -60], turn: -0.1}), how);
-  tin(own.in({at: [142, -26], turn: -0.14, size: 1.1}));
-  limb(own, [60, 90, 130, 110, 134, 46], [58, 54, 44], blend(PINK, '#ffffff', 0.14));
-  fist(own, {at: [134, 28], turn: -1.2, skin: SKIN, size: 0.95});
+  tin(own.in(strikes ? {at: [230, -30], turn: 1.2, size: 1.5} : {at: [142, -26], turn: -0.14, size: 1.1}));
+  const hand = strikes ? [172, -40] : [134, 28];
+  limb(own, [60, 90, ...(strikes ? [150, 70] : [130, 110]), hand[0], hand[1] + 18], [58, 54, 44], SLEEVE);
+  fist(own, {at: hand, turn: strikes ? -0.4 : -1.2, skin: SKIN, size: 0.95});
 }
 
+/** When she strikes, she lets the comet go. */
 function pushes(own, how) {
-  const she = own.in({at: [-110, 0], turn: 0.08});
+  const {strikes} = how;
+  const she = own.in(strikes ? {at: [-150, 0], turn: 0.3} : {at: [-110, 0], turn: 0.08});
   gown(she);
-  comet(own.in({at: [128, 116], size: 1.04, turn: -0.16}), how);
+  if (!strikes) comet(own.in({at: [128, 116], size: 1.04, turn: -0.16}), how);
   head(she.in({at: [0, -60]}), how);
-  limb(she, [-50, 90, -20, 160, 80, 150], [60, 56, 46], blend(PINK, '#ffffff', 0.14));
-  fist(she, {at: [104, 146], skin: SKIN});
+  if (strikes) comet(own.in({at: [206, 40], size: 1.04, turn: 0.24}), how);
+  const hand = strikes ? [150, -10] : [104, 146];
+  limb(she, [-50, 90, ...(strikes ? [40, 110] : [-20, 160]), hand[0] - 24, hand[1] + 4], [60, 56, 46], SLEEVE);
+  if (strikes) palm(she, {at: hand, turn: 1, skin: SKIN});
+  else fist(she, {at: hand, skin: SKIN});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? pushes : calls)(cut, how));
+function falls(own, how) {
+  tin(own.in({at: [196, -90], turn: -0.8}));
+  flyingLimbs(own, {sleeve: PINK, skin: SKIN, shoe: WHITE});
+  gown(own, true);
+  head(own.in({at: [0, -60]}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? pushes : calls)(cut, how));

@@ -1,7 +1,7 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
 
 const SKIN = '#a86a48';
 const WHITE = '#fbf6ff';
@@ -35,23 +35,41 @@ function head(own, {isEvolved, isHurt}) {
   eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
   nose(own, [26, 20], [24, 20], SKIN);
-  lay(own, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
-  lay(own, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
+  const hat = onHead(own, {isHurt});
+  lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
+  lay(hat, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
 }
 
-function throws(own, how) {
+const SHOE = '#7c48a0';
+const SLEEVE = blend(COAT, '#ffffff', 0.16);
+const coat = (own) => lay(own, 'paper', 'M-50 50H54C78 100 86 160 84 200C30 212 -60 212 -104 194C-92 130 -70 90 -50 50Z', COAT, 10); // prettier-ignore
+
+function aims(own, how) {
   boot(own, {at: [-84, 236], tone: '#6a3a8a', turn: 0.2});
-  boot(own, {at: [52, 240], tone: '#7c48a0'});
-  lay(own, 'paper', 'M-50 50H54C78 100 86 160 84 200C30 212 -60 212 -104 194C-92 130 -70 90 -50 50Z', COAT, 10);
+  boot(own, {at: [52, 240], tone: SHOE});
+  coat(own);
   limb(own, [-46, 84, -138, 50, -134, -60, -96, -150], [48, 46, 42, 40], blend(COAT, '#3a0840', 0.25));
   head(own.in({at: [14, -28], turn: 0.04, size: 0.94}), how);
   plane(own.in({at: [6, -192], turn: -0.08}));
   fist(own, {at: [-92, -176], turn: -0.4, skin: SKIN, size: 0.95});
-  limb(own, [50, 100, 110, 130, 150, 96], [44, 42, 38], blend(COAT, '#ffffff', 0.16));
+  limb(own, [50, 100, 110, 130, 150, 96], [44, 42, 38], SLEEVE);
   fist(own, {at: [164, 84], turn: -0.4, skin: SKIN, size: 0.85});
 }
 
-function rides(own, how) {
+/** The plane has just left his fingers. */
+function throws(cut, how) {
+  const own = cut.in({at: [-130, 0], turn: 0.3});
+  lungingLegs(own, {tone: COAT, shoe: SHOE});
+  arm(own, [-46, 90, -130, 90, -170, 40], {sleeve: blend(COAT, '#3a0840', 0.25), skin: SKIN});
+  coat(own);
+  head(own.in({at: [14, -28], turn: -0.12, size: 0.94}), how);
+  arm(own, [50, 96, 110, 90, 150, 40], {sleeve: SLEEVE, skin: SKIN, open: true, turn: 0.3});
+  plane(own.in({at: [286, -16], turn: -0.14, size: 0.9}));
+}
+
+/** When he strikes, he dives. */
+function rides(cut, how) {
+  const own = how.strikes ? cut.in({at: [-20, 0], turn: 0.5}) : cut;
   lay(own, 'skin', 'M-250 40L290 20L-60 130Z', '#dfe8ff');
   lay(own, 'paper', 'M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, 10);
   limb(own, [-70, 60, -150, 20, -168, -50], [48, 44, 40], blend(COAT, '#3a0840', 0.25));
@@ -59,8 +77,16 @@ function rides(own, how) {
   head(own.in({at: [0, -78], turn: -0.06}), how);
   lay(own, 'skin', 'M-150 110L290 20L-60 236Z', '#8fa6e6');
   lay(own, 'skin', 'M-290 184L290 20L-60 96Z', '#ffffff', 10);
-  limb(own, [48, 64, 100, 96, 136, 66], [46, 42, 38], blend(COAT, '#ffffff', 0.16));
-  fist(own, {at: [150, 52], turn: -0.3, skin: SKIN, size: 0.9});
+  const hand = how.strikes ? [190, -20] : [150, 52];
+  limb(own, [48, 64, 100, how.strikes ? 50 : 96, hand[0] - 14, hand[1] + 14], [46, 42, 38], SLEEVE);
+  fist(own, {at: hand, turn: -0.3, skin: SKIN, size: how.strikes ? 1.3 : 0.9});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? rides : throws)(cut, how));
+function falls(own, how) {
+  plane(own.in({at: [190, -90], turn: -0.4, size: 0.8}));
+  flyingLimbs(own, {sleeve: COAT, skin: SKIN, shoe: SHOE});
+  coat(own);
+  head(own.in({at: [14, -28], size: 0.94}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? rides : how.strikes ? throws : aims)(cut, how)); // prettier-ignore

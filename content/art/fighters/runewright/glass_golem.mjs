@@ -35,39 +35,86 @@ function label(own) {
 
 function head(own, how) {
   gem(own, [-104, -40, -60, -100, 20, -112, 96, -70, 112, 10, 70, 88, -10, 100, -86, 66], [10, -30], GLASS);
-  mouth(own, {at: [34, 48], size: 0.9, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
+  mouth(
+    own,
+    {at: [34, 48], size: 0.9, turn: -0.06, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'smirks'},
+    how,
+  );
   eyes(own, {at: [[-30, -20], [62, -26]], r: [38, 35], anger: how.isEvolved ? 0.4 : 0.9, brow: '#1c3a9a', iris: '#3a5af0'}, how); // prettier-ignore
 }
 
-function body(own) {
+const feet = (own) => {
   gem(own, [-96, 150, -30, 146, -24, 240, -112, 240], [-66, 190], DEEP);
   gem(own, [20, 150, 90, 146, 120, 240, 26, 240], [66, 190], DEEP);
-  gem(own, [-130, 20, -60, -20, 70, -20, 134, 20, 96, 160, 0, 184, -92, 160], [0, 50], GLASS);
-}
+};
+const chest = (own) => gem(own, [-130, 20, -60, -20, 70, -20, 134, 20, 96, 160, 0, 184, -92, 160], [0, 50], GLASS);
 
-function punches(own, how) {
+/** The fist in front is huge. When it strikes, there is hardly anything else. */
+function punches(cut, how) {
+  const {strikes} = how;
+  feet(strikes ? cut.in({at: [-130, 0]}) : cut);
+  const own = strikes ? cut.in({at: [-110, 0], turn: 0.26}) : cut;
   arm(own, [-120, 10, -80, 50, -150, 130, -176, 84]);
   fist(own, {at: [-146, 62], size: 0.84, turn: -0.3});
-  body(own);
-  head(own.in({at: [6, -108], size: 1.08}), how);
+  chest(own);
+  head(own.in({at: [6, -108], size: 1.08, turn: strikes ? -0.1 : 0}), how);
   label(own.in({at: [-30, 86], turn: -0.1}));
+  if (strikes) {
+    arm(own, [60, 10, 240, -30, 240, 40, 70, 90]);
+    fist(own, {at: [280, -10], size: 2, turn: -0.2});
+    return;
+  }
   arm(own, [60, 20, 150, 10, 150, 70, 70, 96]);
   fist(own, {at: [168, 44], size: 1.5, turn: -0.06});
 }
 
-function shines(own, how) {
+/** Half a circle around 0, 0. */
+const rainbow = (own) =>
   RAINBOW.forEach((tone, i) => {
     const r = 236 - i * 25;
-    const arc = Array.from({length: 9}, (_, k) => (Math.PI * k) / 8).flatMap((a) => [-r * Math.cos(a), -60 - 0.95 * r * Math.sin(a)]); // prettier-ignore
+    const arc = Array.from({length: 9}, (_, k) => (Math.PI * k) / 8).flatMap((a) => [-r * Math.cos(a), -0.95 * r * Math.sin(a)]); // prettier-ignore
     lay(own, undefined, line(arc, 30, 30), tone, 0);
   });
+
+function shines(own, how) {
+  rainbow(own.in({at: [0, -60]}));
   arm(own, [-130, 20, -90, 60, -170, 60, -230, -50]);
   arm(own, [130, 20, 90, 60, 170, 60, 230, -50]);
-  body(own);
+  feet(own);
+  chest(own);
   head(own.in({at: [0, -64], size: 0.94}), how);
   label(own.in({at: [0, 104], turn: -0.1}));
   fist(own, {at: [-200, -40], turn: -1.57, flip: -1});
   fist(own, {at: [200, -40], turn: -1.57});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? shines : punches)(cut, how));
+/** It hits the enemy with the rainbow's end. */
+function swings(cut, how) {
+  feet(cut.in({at: [-110, 0]}));
+  const own = cut.in({at: [-100, 0], turn: 0.24});
+  rainbow(own.in({at: [50, 20], turn: 0.3}));
+  arm(own, [-130, 20, -90, 60, -170, 60, -210, -30]);
+  chest(own);
+  head(own.in({at: [0, -64], size: 0.94}), how);
+  label(own.in({at: [0, 104], turn: -0.1}));
+  fist(own, {at: [-176, -30], turn: -1.57, flip: -1});
+  arm(own, [90, 20, 210, 0, 210, 60, 90, 90]);
+  fist(own, {at: [250, 30], size: 1.5, turn: 0.2});
+}
+
+function falls(own, how) {
+  arm(own, [-120, 10, -80, 60, -190, 50, -210, -10]);
+  fist(own, {at: [-206, 0], turn: -2.2});
+  gem(own, [-60, 150, 10, 140, 80, 220, 0, 250], [10, 190], DEEP);
+  gem(own, [50, 110, 160, 90, 190, 170, 80, 180], [120, 140], DEEP);
+  chest(own);
+  arm(own, [80, 0, 100, 70, 190, 20, 200, -50]);
+  fist(own, {at: [196, -60], turn: -1.2});
+  head(own.in({at: [0, -100]}), how);
+  label(own.in({at: [0, 92], turn: 0.7}));
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  (isHurt ? falls : !isEvolved ? punches : strikes ? swings : shines)(cut, how);
+});

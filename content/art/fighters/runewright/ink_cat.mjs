@@ -1,5 +1,6 @@
 // Ink Cat: low in front, high behind, it is about to pounce, and ink drips from its tail. Evolved, it has caught a
 // spark.
+import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, many, star} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -9,6 +10,7 @@ const DARK = '#2a2890';
 const PALE = '#8ad8ff';
 const PINK = '#ff8ab0';
 const YELLOW = '#ffd83a';
+const CLAWS = '#fff8ea';
 
 const paw = (own, at, tone, turn = 0) => {
   const put = own.in({at, turn});
@@ -51,28 +53,59 @@ function spark(own, how) {
   mouth(own, {at: [28, 34], size: 0.5, kind: 'wails'}, how);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  limb(cut, [-120, -20, -196, -80, -196, -190, -130, -214, -92, -170], [48, 50, 48, 42, 34], BLUE, 'skin');
-  lay(
-    cut,
-    'skin',
-    'M-92 -226C-60 -190 -48 -170 -52 -148C-58 -118 -110 -114 -122 -142C-128 -170 -112 -196 -92 -226Z',
-    PALE,
-  );
-  limb(cut, [-70, 100, -50, 160, -62, 210], [80, 62, 50], DARK, 'skin');
-  paw(cut, [-48, 212], DARK);
-  lay(cut, 'skin', 'M-190 20C-196 -80 -90 -90 -40 -30C20 40 130 80 130 140C120 200 20 200 -50 160C-130 160 -186 110 -190 20Z', BLUE, 12); // prettier-ignore
-  limb(cut, [-130, 70, -190, 130, -160, 204], [110, 74, 52], blend(BLUE, '#ffffff', 0.06), 'skin');
-  paw(cut, [-142, 210], BLUE);
-  paw(cut, [60, 210], DARK);
-  if (isEvolved) {
-    spark(cut.in({at: [196, 56], turn: 0.1, size: 0.9}), how);
-    head(cut.in({at: [24, -60], turn: -0.06}), how);
-    limb(cut, [20, 100, 60, 150, 120, 116], [70, 60, 54], BLUE, 'skin');
-    paw(cut, [136, 104], BLUE, -0.2);
+const tail = (own) => {
+  limb(own, [-120, -20, -196, -80, -196, -190, -130, -214, -92, -170], [48, 50, 48, 42, 34], BLUE, 'skin');
+  lay(own, 'skin', 'M-92 -226C-60 -190 -48 -170 -52 -148C-58 -118 -110 -114 -122 -142C-128 -170 -112 -196 -92 -226Z', PALE); // prettier-ignore
+};
+const trunk = (own) => lay(own, 'skin', 'M-190 20C-196 -80 -90 -90 -40 -30C20 40 130 80 130 140C120 200 20 200 -50 160C-130 160 -186 110 -190 20Z', BLUE, 12); // prettier-ignore
+const LIGHT = blend(BLUE, '#ffffff', 0.06);
+
+function lurks(own, how) {
+  tail(own);
+  limb(own, [-70, 100, -50, 160, -62, 210], [80, 62, 50], DARK, 'skin');
+  paw(own, [-48, 212], DARK);
+  trunk(own);
+  limb(own, [-130, 70, -190, 130, -160, 204], [110, 74, 52], LIGHT, 'skin');
+  paw(own, [-142, 210], BLUE);
+  paw(own, [60, 210], DARK);
+  if (how.isEvolved) {
+    spark(own.in({at: [196, 56], turn: 0.1, size: 0.9}), how);
+    head(own.in({at: [24, -60], turn: -0.06}), how);
+    limb(own, [20, 100, 60, 150, 120, 116], [70, 60, 54], BLUE, 'skin');
+    paw(own, [136, 104], BLUE, -0.2);
   } else {
-    head(cut.in({at: [70, 46], turn: 0.08}), how);
-    paw(cut, [176, 196], BLUE, -0.2);
+    head(own.in({at: [70, 46], turn: 0.08}), how);
+    paw(own, [176, 196], BLUE, -0.2);
   }
-});
+}
+
+/** It flies at the enemy with all its claws, or with the spark. */
+function pounces(cut, how) {
+  const own = cut.in({at: [-90, 0], turn: -0.24, size: 0.9});
+  tail(own);
+  limb(own, [-120, 90, -190, 170, -260, 180], [90, 66, 50], DARK, 'skin');
+  paw(own, [-272, 186], DARK, 0.7);
+  limb(own, [60, 60, 150, -50, 230, -60], [72, 64, 56], DARK, 'skin');
+  strikingPaw(own, {at: [262, -56], turn: 0.2, size: 1.3, tone: DARK, claws: CLAWS});
+  trunk(own);
+  limb(own, [-100, 90, -130, 190, -210, 230], [110, 74, 52], LIGHT, 'skin');
+  paw(own, [-222, 240], BLUE, 0.7);
+  head(own.in({at: [70, 10], turn: 0.26}), how);
+  if (how.isEvolved) spark(own.in({at: [330, 60], turn: 0.3}), how);
+  limb(own, [90, 140, 170, 160, 236, 110], [72, 64, 56], BLUE, 'skin');
+  strikingPaw(own, {at: [266, 98], turn: 0.1, size: 1.4, tone: BLUE, claws: CLAWS});
+}
+
+function falls(own, how) {
+  tail(own.in({at: [-30, 40], turn: -0.5}));
+  limb(own, [-60, 120, 0, 200, 60, 226], [90, 66, 50], DARK, 'skin');
+  paw(own, [78, 226], DARK, -0.8);
+  limb(own, [60, 110, 150, 60, 190, 10], [72, 64, 52], DARK, 'skin');
+  paw(own, [196, -6], DARK, -1);
+  trunk(own);
+  limb(own, [60, 140, 150, 150, 204, 100], [80, 66, 52], BLUE, 'skin');
+  paw(own, [216, 88], BLUE, -0.8);
+  head(own.in({at: [30, 0], turn: 0.2}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? pounces : lurks)(cut, how));

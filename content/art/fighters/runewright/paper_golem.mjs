@@ -13,27 +13,30 @@ const sheet = (own, numbers, tone = WHITE, shadow = 8) => lay(own, 'skin', polyg
 const arm = (own, way) => limb(own, way, [46, 40, 44], WHITE, 'skin');
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isWild = how.isEvolved || how.strikes;
   sheet(own, [-130, -150, -10, -60, 140, -154, 126, 30, 40, 110, -30, 110, -120, 30], WHITE, 12);
   sheet(own, [-130, -150, -10, -60, -116, -20], FOLD, 0);
   sheet(own, [140, -154, -10, -60, 124, -24], '#dfe8ff', 0);
   sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
   brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
   cheeks(own, [[-66, 46], [98, 42]], 20); // prettier-ignore
-  eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: isEvolved ? 0.8 : 0.7}, how); // prettier-ignore
-  mouth(own, {at: [16, 66], size: isEvolved ? 0.76 : 0.6, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: 0.8}, how); // prettier-ignore
+  mouth(own, {at: [16, 66], size: isWild ? 0.76 : 0.6, kind: isWild ? 'laughs' : 'grits'}, how);
 }
 
 function body(own) {
   sheet(own, [-70, 170, -10, 170, -14, 240, -84, 240], FOLD);
   sheet(own, [12, 170, 70, 170, 90, 240, 16, 240], FOLD);
+  dress(own);
+}
+function dress(own) {
   sheet(own, [-56, 60, 56, 60, 100, 196, 0, 210, -96, 196], WHITE, 12);
   lay(own, 'paper', star(-4, 146, 40, 14, 4), TEAL, 4);
 }
 
 /** The umbrella is open, and its tip points to the right. */
 function shield(own) {
-  lay(own, 'paper', line([-130, 0, 0, 0], 17, 17), WOOD);
+  lay(own, 'paper', line([-130, 0, 40, 0], 17, 17), WOOD);
   lay(own, 'paper', line([60, 0, 108, 0], 19, 10), WOOD, 5);
   lay(own, 'paper', 'M0 -176C70 -150 96 -70 96 0C96 70 70 150 0 176C20 130 20 100 4 62C22 30 22 -30 4 -62C20 -100 20 -130 0 -176Z', TEAL, 12); // prettier-ignore
   lay(own, 'paper', 'M4 -62C30 -60 70 -40 96 0C70 40 30 60 4 62C22 30 22 -30 4 -62Z', '#8af0e8', 0);
@@ -63,4 +66,30 @@ function fences(own, how) {
   arm(own, [-20, 100, 16, 124, 58, 82]);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? fences : hides)(cut, how));
+/** It leaps at the enemy, with the umbrella first. */
+function leaps(cut, how) {
+  const own = cut.in({at: [-110, -20], turn: 0.34});
+  arm(own, [-60, 90, -140, 90, -180, 20]);
+  sheet(own, [-80, 160, -20, 190, -90, 260, -150, 236], FOLD);
+  sheet(own, [20, 170, 80, 150, 140, 200, 84, 240], FOLD);
+  dress(own);
+  head(own.in({at: [-10, -50], turn: -0.14}), how);
+  if (how.isEvolved) sword(own.in({at: [160, 60], turn: -0.24, size: 1.06}));
+  else shield(own.in({at: [230, 26], turn: -0.2, size: 1.1}));
+  arm(own, [46, 96, 90, 110, how.isEvolved ? 150 : 130, 62]);
+}
+
+function falls(own, how) {
+  arm(own, [-60, 90, -140, 90, -190, 10]);
+  sheet(own, [-40, 170, 20, 160, 90, 220, 50, 260], FOLD);
+  sheet(own, [40, 150, 70, 100, 180, 130, 170, 190], FOLD);
+  (how.isEvolved ? sword : shield)(own.in({at: [210, -30], turn: -0.9, size: 0.8}));
+  arm(own, [50, 90, 130, 90, 180, 10]);
+  dress(own);
+  head(own.in({at: [-10, -50]}), how);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  (isHurt ? falls : strikes ? leaps : isEvolved ? fences : hides)(cut, how);
+});

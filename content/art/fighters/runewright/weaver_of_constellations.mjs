@@ -1,8 +1,8 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
-import {eyes, mouth, nose} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, lay, line, many, star} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
+import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
+import {arm, fist, flyingLimbs, limb} from '../limbs.mjs';
 
 const SKIN = '#f0c498';
 const HAIR = '#a04ae0';
@@ -24,45 +24,72 @@ function head(own, how) {
   hair(own, how.isEvolved);
   lay(own, 'skin', 'M-86 -20C-80 -80 70 -86 94 -20C106 50 60 98 16 98C-40 98 -88 50 -86 -20Z', SKIN, 9);
   brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
-  const lids = how.isEvolved ? 0 : 0.36;
+  const isWild = how.isEvolved || how.strikes;
+  const lids = isWild ? 0 : 0.36;
   eyes(own, {at: [[-18, -2], [64, -8]], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'}, how); // prettier-ignore
-  mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'}, how);
+  mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
   nose(own, [34, 26], [13, 11], SKIN);
   lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
-  lay(own, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
-  lay(own, 'paper', circle(4, -126, 17), STARLIGHT, 4);
+  const hat = onHead(own, how);
+  lay(hat, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
+  lay(hat, 'paper', circle(4, -126, 17), STARLIGHT, 4);
 }
 
-/** The arrow flies to the right. */
-function bow(own) {
-  lay(own, 'paper', line([10, -176, 70, -90, 84, 0, 70, 90, 10, 176], 16, 22, 22, 22, 16), STARLIGHT, 8);
+/** The arrow points to the right. */
+const arrow = (own) => {
   lay(own, 'paper', line([-130, 0, 110, 0], 13, 13), WHITE, 5);
-  lay(
-    own,
-    'paper',
-    many(2, (i) => star(10, i ? 176 : -176, 36, 17, 5)),
-    GOLD,
-    6,
-  );
   lay(own, 'paper', star(128, 0, 56, 26, 5, 0), GOLD, 8);
+};
+const bow = (own) => {
+  lay(own, 'paper', line([10, -176, 70, -90, 84, 0, 70, 90, 10, 176], 16, 22, 22, 22, 16), STARLIGHT, 8);
+  for (const y of [-176, 176]) lay(own, 'paper', star(10, y, 36, 17, 5), GOLD, 6);
+};
+const string = (own, x) => lay(own, undefined, line([10, -176, x, 0], 9, 9) + line([x, 0, 10, 176], 9, 9), WHITE, 0);
+
+const gown = (own) => {
+  lay(own, 'paper', 'M-50 40H54C70 110 110 180 130 236C40 248 -60 248 -140 236C-100 180 -70 110 -50 40Z', GOWN, 12);
+  lay(own, 'paper', 'M-140 236C-130 220 -124 212 -118 200C-40 214 40 214 110 200L130 236C40 250 -60 250 -140 236Z', STARLIGHT, 4); // prettier-ignore
+};
+const DARK = blend(GOWN, '#140c50', 0.2);
+const LIGHT = blend(GOWN, '#ffffff', 0.2);
+
+function aims(own, how) {
+  gown(own);
+  const drawn = own.in({at: [118, 66], turn: -0.06, size: how.isEvolved ? 0.98 : 0.88});
+  string(drawn, -130);
+  head(own.in({at: [-14, -46]}), how);
+  limb(own, [44, 70, 110, 76, 170, 70], [46, 42, 38], DARK);
+  bow(drawn);
+  arrow(drawn);
+  fist(own, {at: [196, 64], skin: SKIN, size: 0.95});
+  limb(own, [-44, 76, -110, 130, -20, 84], [48, 46, 38], LIGHT);
+  fist(own, {at: [4, 78], skin: SKIN, size: 0.9});
 }
 
-export default fighter((cut, how) => {
-  const own = cut.in({at: [-30, 0]});
-  lay(own, 'paper', 'M-50 40H54C70 110 110 180 130 236C40 248 -60 248 -140 236C-100 180 -70 110 -50 40Z', GOWN, 12);
-  lay(
-    own,
-    'paper',
-    'M-140 236C-130 220 -124 212 -118 200C-40 214 40 214 110 200L130 236C40 250 -60 250 -140 236Z',
-    STARLIGHT,
-    4,
-  );
-  const drawn = own.in({at: [118, 66], turn: -0.06, size: how.isEvolved ? 0.98 : 0.88});
-  lay(drawn, undefined, line([10, -176, -130, 0], 9, 9) + line([-130, 0, 10, 176], 9, 9), WHITE, 0);
+/** The arrow is a shooting star, and its tail is still in the bow. */
+function shoots(cut, how) {
+  const own = cut.in({at: [-60, 0], turn: 0.16, size: how.isEvolved ? 0.94 : 1});
+  arm(own, [-44, 76, -130, 70, -180, 10], {sleeve: LIGHT, skin: SKIN, open: true, wide: 48});
+  gown(own);
+  head(own.in({at: [-14, -46], turn: -0.06}), how);
+  limb(own, [44, 70, 100, 70, 130, 56], [46, 42, 38], DARK);
+  const shot = own.in({at: [80, 50], turn: -0.1});
+  string(shot, 10);
+  const size = how.isEvolved ? 1.3 : 1;
+  lay(shot, 'glow', `M40 0C120 ${-20 * size} 180 ${-40 * size} 250 ${-66 * size}V${66 * size}C180 ${40 * size} 120 ${20 * size} 40 0Z`, STARLIGHT, 6); // prettier-ignore
+  lay(shot, undefined, `M100 0C180 -10 200 ${-20 * size} 250 ${-34 * size}V${34 * size}C200 ${20 * size} 180 10 100 0Z`, WHITE, 0); // prettier-ignore
+  lay(shot, 'paper', star(256, 0, 100 * size, 48 * size, 5, 0), GOLD, 8);
+  bow(shot);
+  fist(own, {at: [164, 42], turn: -0.1, skin: SKIN, size: 0.95});
+}
+
+function falls(own, how) {
+  const broken = own.in({at: [170, -50], turn: 0.5, size: 0.7});
+  string(broken, 10);
+  bow(broken);
+  flyingLimbs(own, {sleeve: GOWN, skin: SKIN, shoe: STARLIGHT});
+  gown(own.in({size: 0.9}));
   head(own.in({at: [-14, -46]}), how);
-  limb(own, [44, 70, 110, 76, 170, 70], [46, 42, 38], blend(GOWN, '#140c50', 0.2));
-  bow(drawn);
-  fist(own, {at: [196, 64], skin: SKIN, size: 0.95});
-  limb(own, [-44, 76, -110, 130, -20, 84], [48, 46, 38], blend(GOWN, '#ffffff', 0.2));
-  fist(own, {at: [4, 78], skin: SKIN, size: 0.9});
-});
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? shoots : aims)(cut.in({at: [-30, 0]}), how));

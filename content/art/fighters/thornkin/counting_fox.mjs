@@ -61,9 +61,10 @@ const POSES = {
   falls: {legs: [[60, 220], [136, 140]], paw: [140, 30, 180, -60], turn: 0.3, tails: -0.3},
 }; // prettier-ignore
 
-export default fighter((all, how) => {
+export default fighter((stage, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pose = POSES[isHurt ? 'falls' : strikes ? 'pokes' : 'shows'];
+  const all = strikes ? stage.in({at: [-80, 0]}) : stage;
   const own = strikes ? leaning(all, 0.26) : all;
   if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
   else tailLikeATwo(own.in({turn: pose.tails / 3}));

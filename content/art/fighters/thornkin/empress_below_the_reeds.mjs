@@ -78,7 +78,7 @@ function slapping(all, how) {
   lotus(cut, how.isEvolved);
   collar(own);
   head(own.in({at: [-2, -70], turn: -0.2}), how);
-  if (how.isEvolved) bulrush(own, {at: [90, 16], turn: 1.5, size: 1.2});
+  if (how.isEvolved) bulrush(own, {at: [70, 16], turn: 1.5, size: 1.12});
   limb(own, [54, 66, 120, 60, 174, 20], [50, 50, 46], SLEEVE);
   if (how.isEvolved) fist(own, {at: [176, 12], skin: SKIN});
   else palm(own, {at: [206, 8], turn: 1, skin: SKIN, size: 1.7});

@@ -78,7 +78,7 @@ export default fighter((all, how) => {
         ? 'threatens'
         : 'wakes';
   const {rear, rearClaw, front, claw: frontClaw} = POSES[pose];
-  const still = strikes ? all.in({at: [-60, 0]}) : all;
+  const still = strikes ? all.in({at: [-76, 0]}) : all;
   const cut = strikes ? leaning(still, 0.2, [60, 220]) : still;
   const legs = () => {
     for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) // prettier-ignore

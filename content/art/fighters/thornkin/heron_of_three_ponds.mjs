@@ -85,7 +85,7 @@ const POSES = {
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'stabs' : 'kicks') : 'waits'];
-  const still = strikes ? all.in({at: [-50, 0]}) : all;
+  const still = strikes ? all.in({at: [-74, 0]}) : all;
   const cut = strikes ? leaning(still, isEvolved ? 0.3 : -0.16) : still;
   wing(cut, pose.rearWing);
   const standing = isHurt ? [60, 206] : strikes && isEvolved ? [-120, 228] : [-26, 228];

@@ -43,7 +43,7 @@ const string = (own, [x, y]) => own(stroke(xy([118, -176, x, y, 118, 206]), 7), 
 function bow(own, [x, y], arrow, how) {
   of(own, 'paper');
   own(line([110, -186, 152, -120, 166, 10, 152, 150, 110, 216], 18, 30, 36, 30, 18), WOOD, {shadow: 9});
-  own(line([Math.min(x, 80) + arrow - 20, y, 200 + arrow, y - 4], 12, 12), '#fff4d0', {shadow: 5});
+  own(line([x - 20, y, 200 + arrow, y - 4], 12, 12), '#fff4d0', {shadow: 5});
   mossLight(own, {at: [222 + arrow, 18], size: how.isEvolved || arrow ? 1.3 : 0.94, turn: 0.1}, {}, how);
 }
 function body(own) {
@@ -82,8 +82,8 @@ function falling(own, how) {
   wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN, size: 0.8});
   body(own);
   const dropped = own.in({at: [60, -120], turn: 0.9, size: 0.9});
-  string(dropped, [90, 60]);
-  bow(dropped, [90, 60], 0, how);
+  string(dropped, [126, 30]);
+  bow(dropped, [126, 30], 0, how);
   arm(own, [20, 56, 110, 60, 158, -16], {sleeve: SLEEVE, skin: SKIN, size: 0.84});
   head(own.in({at: [-20, -104], turn: -0.2}), how);
 }

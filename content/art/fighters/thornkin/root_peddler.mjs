@@ -53,8 +53,8 @@ const POSES = {
     roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
   },
   smashes: {
-    hands: [[114, -60], [160, 0]],
-    roots: [{at: [216, 10], turn: 0.84, size: 1.2, face: -0.6}],
+    hands: [[142, -8], [178, 50]],
+    roots: [{at: [232, 62], turn: 0.84, size: 1.2, face: -0.6}],
   },
   smashesBoth: {
     hands: [[120, 100], [166, -40]],
@@ -66,7 +66,7 @@ const POSES = {
   },
   fallsWithBoth: {
     hands: [[-190, 10], [190, -10]],
-    roots: [{at: [-230, -60], turn: -2.3, size: 0.94, face: 2.2}, {at: [226, -80], turn: -0.8, size: 0.94, face: 0.8}],
+    roots: [{at: [-206, -60], turn: -2.3, size: 0.94, face: 2.2}, {at: [226, -80], turn: -0.8, size: 0.94, face: 0.8}],
   },
 }; // prettier-ignore
 
@@ -79,7 +79,7 @@ export default fighter((all, how) => {
       limb(all, [x, 170, x, 214], [56, 50], '#6a3a7c');
       boot(all, {at: [x, 240], tone: '#b0502c'});
     }
-  const cut = strikes ? leaning(all.in({at: [-40, 0]}), 0.3) : all;
+  const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
   of(cut, 'paper');
   cut('M-80 50C-60 20 60 20 80 50C116 110 120 160 104 200C50 216 -60 216 -108 200C-122 160 -116 110 -80 50Z', GREEN, {shadow: 10}); // prettier-ignore
   cut('M-30 60C0 50 60 50 76 64C96 110 98 150 92 186C50 200 0 200 -36 190C-46 150 -42 100 -30 60Z', APRON, {shadow: 6});

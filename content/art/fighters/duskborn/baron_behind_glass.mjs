@@ -1,7 +1,8 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f4dcec';
 const HAIR = '#3a2458';
@@ -10,13 +11,13 @@ const GLASS = '#a8e8ff';
 const WHITE = '#fffaf4';
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isAwake = how.isEvolved || how.strikes;
   of(own, 'hair');
   own('M-90 -50C-130 30 -130 100 -150 130C-90 140 -60 120 -40 90L60 90C80 120 110 140 160 126C130 90 130 30 104 -50Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-76 -50C-50 -96 70 -96 92 -50C104 20 70 90 14 106C-50 90 -90 20 -76 -50Z', SKIN, {shadow: 9});
-  mouth(own, {at: [22, 72], size: isEvolved ? 0.76 : 0.4, kind: isEvolved ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -10], [56, -14]], r: [30, 28], look: [0.8, 0.2], lids: isEvolved ? 0 : 0.5, skin: '#c88ac8', anger: isEvolved ? 0.9 : 0, brow: HAIR, iris: '#f0284c'}, how); // prettier-ignore
+  mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
+  eyes(own, {at: [[-24, -10], [56, -14]], r: [30, 28], look: [0.8, 0.2], lids: isAwake ? 0 : 0.5, skin: '#c88ac8', anger: isAwake ? 0.9 : 0, brow: HAIR, iris: '#f0284c'}, how); // prettier-ignore
   of(own, 'paper');
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
   nose(own, [20, 20], [14, 20], SKIN);
@@ -49,7 +50,22 @@ function brokenGlass(own) {
   own(circle(0, 0, 138, 133), '#5a2a7c', {shadow: 3});
 }
 
-export default fighter((cut, how) => {
+const SLEEVE = blend(RED, '#ffffff', 0.12);
+
+function coat(own) {
+  of(own, 'paper');
+  own('M-66 30C-30 10 50 10 74 30C100 90 100 150 94 200C30 214 -40 214 -90 200C-100 150 -90 90 -66 30Z', RED, {
+    shadow: 10,
+  });
+  own('M-10 30C-14 90 0 140 16 170C40 140 54 90 50 30Z', WHITE, {shadow: 5});
+}
+function headAndBow(own, turn, how) {
+  head(own.in({at: [0, -72], turn}), how);
+  of(own, 'paper');
+  own('M20 44L-24 20V68ZM20 44L64 20V68Z', HAIR, {shadow: 5});
+}
+
+function standing(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [isEvolved ? 0 : -50, 0]});
   if (isEvolved) brokenGlass(own.in({at: [0, 40]}));
@@ -57,25 +73,49 @@ export default fighter((cut, how) => {
     limb(own, [x, 170, x, 216], [52, 46], HAIR);
     boot(own, {at: [x, 240], tone: '#5a3a6c'});
   }
-  of(own, 'paper');
-  own('M-66 30C-30 10 50 10 74 30C100 90 100 150 94 200C30 214 -40 214 -90 200C-100 150 -90 90 -66 30Z', RED, {
-    shadow: 10,
-  });
-  own('M-10 30C-14 90 0 140 16 170C40 140 54 90 50 30Z', WHITE, {shadow: 5});
-  const sleeve = blend(RED, '#ffffff', 0.12);
+  coat(own);
   if (isEvolved) {
-    limb(own, [-60, 60, -140, 60, -180, -20], [50, 48, 42], sleeve);
+    limb(own, [-60, 60, -140, 60, -180, -20], [50, 48, 42], SLEEVE);
     palm(own, {at: [-188, -46], turn: -0.3, skin: WHITE, flip: -1});
-    limb(own, [66, 60, 140, 60, 176, -10], [50, 48, 42], sleeve);
+    limb(own, [66, 60, 140, 60, 176, -10], [50, 48, 42], SLEEVE);
     palm(own, {at: [188, -34], turn: 0.4, skin: WHITE});
   } else {
-    limb(own, [-58, 62, -120, 110, -70, 150], [50, 48, 42], sleeve);
+    limb(own, [-58, 62, -120, 110, -70, 150], [50, 48, 42], SLEEVE);
     fist(own, {at: [-60, 154], turn: 0.2, skin: WHITE, size: 0.84});
     mirror(own.in({at: [190, 0], turn: 0.06}));
-    limb(own, [66, 64, 110, 140, 166, 140], [50, 48, 42], sleeve);
+    limb(own, [66, 64, 110, 140, 166, 140], [50, 48, 42], SLEEVE);
     fist(own, {at: [184, 140], turn: -0.2, skin: WHITE, size: 0.9});
   }
-  head(own.in({at: [0, -72], turn: isEvolved ? 0.04 : -0.08}), how);
-  of(own, 'paper');
-  own('M20 44L-24 20V68ZM20 44L64 20V68Z', HAIR, {shadow: 5});
-});
+  headAndBow(own, isEvolved ? 0.04 : -0.08, how);
+}
+/** He knocks with the mirror, or leaps out of it. */
+function striking(cut, how) {
+  const {isEvolved} = how;
+  const still = cut.in({at: [-80, 0]});
+  if (isEvolved) brokenGlass(still.in({at: [-50, 50], size: 0.94}));
+  wildLegs(still, {tone: HAIR, shoe: '#5a3a6c'}, how);
+  const own = leaning(still, 0.34);
+  const arms = {sleeve: SLEEVE, skin: WHITE, open: true};
+  if (!isEvolved) wildArm(own, -1, arms);
+  coat(own);
+  headAndBow(own, -0.16, how);
+  if (isEvolved) {
+    arm(own, [-40, 70, 60, 116, 180, 110], {...arms, size: 1.3, flip: -1});
+    arm(own, [66, 60, 140, 30, 206, -10], {...arms, size: 1.3});
+  } else {
+    mirror(own.in({at: [270, 10], turn: 1.2, size: 1.1}));
+    limb(own, [66, 64, 110, 80, 130, 60], [50, 48, 42], SLEEVE);
+    fist(own, {at: [136, 58], skin: WHITE});
+  }
+}
+function falling(cut, how) {
+  if (how.isEvolved)
+    brokenGlass(cut.in({at: [0, 60], size: 1.06})); // back to where he came from
+  else mirror(cut.in({at: [226, -90], turn: 0.7, size: 0.9}));
+  wildLegs(cut, {tone: HAIR, shoe: '#5a3a6c'}, how);
+  coat(cut);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: WHITE});
+  headAndBow(cut, -0.1, how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falling : how.strikes ? striking : standing)(cut, how));

@@ -1,5 +1,6 @@
 // Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a cup,
 // and will use it.
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -32,7 +33,7 @@ function cup(own) {
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isAwake = how.isEvolved || how.strikes;
   of(own, 'hair');
   own(circle(-4, -116, 42, 38), HAIR, {shadow: 8});
   own('M-80 -30C-84 -96 90 -98 92 -30L84 30H-74Z', HAIR, {shadow: 7});
@@ -44,22 +45,36 @@ function head(own, how) {
     [-46, 18],
     [76, 14],
   ]);
-  mouth(own, {at: [24, 54], size: isEvolved ? 0.9 : 0.74, kind: isEvolved ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[-20, -18], [52, -22]], r: [27, 25], look: [0.8, 0], lids: isEvolved ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR}, how); // prettier-ignore
+  mouth(own, {at: [24, 54], size: isAwake ? 0.9 : 0.74, kind: isAwake ? 'roars' : 'laughs'}, how);
+  eyes(own, {at: [[-20, -18], [52, -22]], r: [27, 25], look: [0.8, 0], lids: isAwake ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR}, how); // prettier-ignore
   nose(own, [22, 10], [21, 18], SKIN);
   of(own, 'paper');
   own(line([-36, -86, 26, -90], 24, 24), RED, {shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  for (const x of [-42, 42]) {
-    limb(cut, [x, 170, x * 1.2, 214], [50, 44], SKIN, 'skin');
-    boot(cut, {at: [x * 1.2, 240], tone: RED});
+function frontArm(own, {isEvolved, strikes}) {
+  if (!strikes) {
+    if (isEvolved) cup(own.in({at: [176, -156], turn: 0.1, size: 0.8}));
+    return strongArm(own, 1, isEvolved ? [176, -94] : [176, -74]);
   }
-  strongArm(cut, -1, [-176, -74]);
-  if (isEvolved) cup(cut.in({at: [176, -156], turn: 0.1, size: 0.8}));
-  strongArm(cut, 1, isEvolved ? [176, -94] : [176, -74]);
+  if (isEvolved) cup(own.in({at: [286, 60], turn: 1.7, size: 1.1}));
+  limb(own, [110, 20, 170, 30, 226, 40], [84, 76, 60], SKIN, 'skin');
+  own(circle(150, 8, 50, 44), blend(SKIN, '#ffffff', 0.1), {shadow: 6});
+  fist(own, {at: [240, 42], skin: SKIN, size: isEvolved ? 1.2 : 2});
+}
+
+export default fighter((all, how) => {
+  const {strikes, isHurt} = how;
+  const still = strikes ? all.in({at: [-80, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.26) : still;
+  if (strikes || isHurt) wildLegs(still, {tone: SKIN, shoe: RED}, how);
+  else
+    for (const x of [-42, 42]) {
+      limb(cut, [x, 170, x * 1.2, 214], [50, 44], SKIN, 'skin');
+      boot(cut, {at: [x * 1.2, 240], tone: RED});
+    }
+  strongArm(cut, -1, strikes || isHurt ? [-230, -50] : [-176, -74]);
+  if (!strikes) frontArm(cut, how);
   of(cut, 'skin');
   cut('M-140 -10C-90 -40 90 -40 146 -10C160 50 110 110 84 170H-76C-104 110 -156 50 -140 -10Z', SKIN, {shadow: 10});
   brush(cut)(line([-110, 50, -60, 74, -10, 56], 4, 9, 4), '#a0402c', 3, 0.8);
@@ -68,6 +83,7 @@ export default fighter((cut, how) => {
     shadow: 7,
   });
   cut(line([-80, 144, 4, 156, 88, 144], 26, 30, 26), GOLD, {shadow: 6});
-  contract(cut.in({at: [54, 74], turn: 0.08, size: 0.9}));
+  contract(cut.in({at: [54, 74], turn: isHurt ? 0.7 : 0.08, size: 0.9}));
   head(cut.in({at: [0, -92], turn: 0.05}), how);
+  if (strikes) frontArm(cut, how);
 });

@@ -1,5 +1,6 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
 // boat, and she points at what it will swallow.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
@@ -27,21 +28,22 @@ function wave(own) {
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isAwake = how.isEvolved || how.strikes;
   of(own, 'beard');
   own(many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90), WHITE, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
   cheeks(own, [[-40, 36], [72, 32]], 24); // prettier-ignore
-  mouth(own, {at: [22, 56], size: isEvolved ? 0.84 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [[-24, -6], [52, -10]], r: [30, 28], look: [0.9, 0], lids: isEvolved ? 0 : 0.46, skin: '#e06a9c', anger: 0.5, brow: '#b8a8d0', iris: '#e8284c'}, how); // prettier-ignore
+  mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
+  eyes(own, {at: [[-24, -6], [52, -10]], r: [30, 28], look: [0.9, 0], lids: isAwake ? 0 : 0.46, skin: '#e06a9c', anger: 0.5, brow: '#b8a8d0', iris: '#e8284c'}, how); // prettier-ignore
   nose(own, [20, 20], [15, 12], SKIN);
   of(own, 'paper');
   own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
 }
 
-function waiting(cut, how) {
-  const own = cut.in({at: [-50, 0]});
+const SLEEVE = blend(PLUM, '#ffffff', 0.14);
+
+function gown(own) {
   of(own, 'paper');
   own('M-50 40C-20 20 40 20 60 40C90 110 130 160 144 240H-144C-130 160 -80 110 -50 40Z', PLUM, {shadow: 11});
   own(
@@ -49,25 +51,57 @@ function waiting(cut, how) {
     WHITE,
     {shadow: 6},
   );
-  limb(own, [-46, 60, -120, 90, -110, 140], [44, 42, 38], blend(PLUM, '#ffffff', 0.14));
+}
+
+function waiting(cut, how) {
+  const own = cut.in({at: [-50, 0]});
+  gown(own);
+  limb(own, [-46, 60, -120, 90, -110, 140], [44, 42, 38], SLEEVE);
   fist(own, {at: [-106, 154], turn: 0.8, skin: SKIN, size: 0.84});
   head(own.in({at: [0, -54], turn: -0.05}), how);
   own(line([100, 100, 170, 82], 18, 18), GOLD, {shadow: 6});
   parasol(own.in({at: [144, 80], turn: 1.4, size: 0.9}));
-  limb(own, [56, 64, 84, 120, 106, 110], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  limb(own, [56, 64, 84, 120, 106, 110], [46, 44, 40], SLEEVE);
   fist(own, {at: [116, 100], turn: -0.2, skin: SKIN, size: 0.9});
 }
+function poking(cut, how) {
+  const own = leaning(cut.in({at: [-100, 0]}), 0.3, [60, 230]);
+  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  gown(own);
+  head(own.in({at: [0, -54], turn: -0.16}), how);
+  of(own, 'paper');
+  own(line([130, 50, 250, 30], 20, 20), GOLD, {shadow: 6});
+  parasol(own.in({at: [214, 36], turn: 1.4, size: 1.1}));
+  limb(own, [56, 64, 110, 80, 156, 50], [46, 44, 40], SLEEVE);
+  fist(own, {at: [166, 44], turn: -0.1, skin: SKIN});
+}
+function falling(cut, how) {
+  wildLegs(cut, {tone: WHITE, shoe: RED, wide: 44}, how);
+  gown(cut.in({at: [0, 10], size: 0.86}));
+  of(cut, 'paper');
+  cut(line([180, -40, 214, -120], 18, 18), GOLD, {shadow: 6});
+  parasol(cut.in({at: [216, -110], turn: 0.6, size: 0.8}));
+  wildArm(cut, -1, {sleeve: SLEEVE, skin: SKIN});
+  limb(cut, [56, 64, 140, 40, 176, -30], [46, 44, 40], SLEEVE);
+  fist(cut, {at: [182, -44], turn: -1, skin: SKIN});
+  head(cut.in({at: [0, -54], turn: -0.14}), how);
+}
 
-function sailing(cut, how) {
+function sailing(all, how) {
+  const {strikes} = how;
+  const cut = strikes ? all.in({at: [-40, -70], turn: 0.2}) : all;
   of(cut, 'paper');
   cut('M-60 20C-30 0 50 0 76 20C100 70 100 110 90 150H-80C-96 110 -90 70 -60 20Z', PLUM, {shadow: 10});
-  limb(cut, [-56, 40, -130, 50, -150, -20], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  limb(cut, [-56, 40, -130, 50, -150, -20], [46, 44, 40], SLEEVE);
   fist(cut, {at: [-152, -36], turn: -1.4, skin: SKIN, flip: -1, size: 0.9});
   parasol(cut.in({at: [0, 70], turn: Math.PI}));
-  wave(cut.in({at: [-10, 36], size: 0.85}));
-  limb(cut, [66, 40, 120, 54, 150, 10], [46, 44, 40], blend(PLUM, '#ffffff', 0.14));
+  wave(strikes ? all.in({at: [-40, -72], size: 1.3}) : cut.in({at: [-10, 36], size: 0.85}));
+  limb(cut, [66, 40, 120, 54, 150, 10], [46, 44, 40], SLEEVE);
   pointingHand(cut, {at: [162, 0], turn: -0.1, skin: SKIN});
   head(cut.in({at: [0, -70], turn: 0.04, size: 1.06}), how);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? sailing : waiting)(cut, how));
+export default fighter((cut, how) => {
+  const draw = how.isHurt ? falling : how.isEvolved ? sailing : how.strikes ? poking : waiting;
+  draw(cut, how);
+});

@@ -1,7 +1,8 @@
 // General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, leg, limb} from '../limbs.mjs';
 
 const SKIN = '#f8b898';
 const WHITE = '#fbf8ff';
@@ -32,6 +33,9 @@ function head(own, how) {
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
   eyes(own, {at: [[-24, -22], [60, -26]], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how); // prettier-ignore
   nose(own, [28, 12], [27, 22], SKIN);
+  hat(own.in(how.isHurt ? {at: [-40, -30], turn: -0.4} : {}));
+}
+function hat(own) {
   of(own, 'paper');
   own('M40 -120C30 -180 -20 -204 -90 -190C-70 -176 -76 -164 -60 -154C-50 -140 -50 -126 -30 -110Z', WHITE, {shadow: 7});
   own('M-164 -30C-160 -90 -70 -150 8 -150C90 -150 180 -96 184 -36C130 -60 70 -70 10 -70C-60 -70 -110 -58 -164 -30Z', NAVY, {shadow: 10}); // prettier-ignore
@@ -39,13 +43,9 @@ function head(own, how) {
   own(star(16, -118, 25, 11, 6), RED, flat);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [-30, 0]});
-  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE, 'paper');
-  boot(own, {at: [-44, 240], tone: '#5a3a7c', size: 1.1});
-  limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
-  fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
+const SLEEVE = blend(BLUE, '#ffffff', 0.14);
+
+function uniform(own) {
   of(own, 'paper');
   own('M-70 30C-30 6 60 6 80 30C106 80 96 140 70 180C20 200 -50 196 -96 176C-100 120 -96 70 -70 30Z', BLUE, {
     shadow: 10,
@@ -55,12 +55,57 @@ export default fighter((cut, how) => {
     GOLD,
     {shadow: 4},
   );
+}
+function headAndScarf(own, turn, how) {
+  of(own, 'paper');
+  own(line([-64, 30, 10, 60, 84, 26], 40, 46, 40), RED, {shadow: 7});
+  head(own.in({at: [0, -74], turn}), how);
+}
+
+function kickingTheDoor(cut, how) {
+  const {isEvolved} = how;
+  const own = cut.in({at: [-30, 0]});
+  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE, 'paper');
+  boot(own, {at: [-44, 240], tone: '#5a3a7c', size: 1.1});
+  limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
+  fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
+  uniform(own);
   limb(own, [30, 160, 120, 170, 186, 130], [68, 62, 54], WHITE, 'paper');
   boot(own, {at: [250, 112], turn: -1.7, tone: '#6a4690', size: 1.36});
   if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
-  limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], blend(BLUE, '#ffffff', 0.14));
+  limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], SLEEVE);
   fist(own, {at: isEvolved ? [178, 0] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});
-  of(own, 'paper');
-  own(line([-64, 30, 10, 60, 84, 26], 40, 46, 40), RED, {shadow: 7});
-  head(own.in({at: [0, -74], turn: isEvolved ? 0.04 : -0.1}), how);
+  headAndScarf(own, isEvolved ? 0.04 : -0.1, how);
+}
+/** Now he uses both boots. */
+function flying(cut, how) {
+  const own = cut.in({at: [-100, 0], turn: -1.05});
+  leg(own, [-30, 150, -40, 190, -40, 230], {tone: WHITE, shoe: '#5a3a7c', wide: 66, size: 1.4});
+  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  uniform(own);
+  leg(own, [40, 150, 50, 200, 50, 250], {tone: WHITE, shoe: '#6a4690', wide: 68, size: 1.6});
+  wildArm(own, 1, {sleeve: SLEEVE, skin: WHITE});
+  headAndScarf(own, 0.7, how);
+}
+function smashing(cut, how) {
+  const still = cut.in({at: [-80, 0]});
+  wildLegs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  const own = leaning(still, 0.3);
+  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  uniform(own);
+  headAndScarf(own, -0.1, how);
+  chandelier(own.in({at: [210, 40], turn: 1.7, size: 0.96}));
+  limb(own, [66, 60, 110, 60, 150, 46], [54, 50, 44], SLEEVE);
+  fist(own, {at: [166, 42], skin: WHITE});
+}
+function falling(cut, how) {
+  wildLegs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  uniform(cut);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: WHITE});
+  headAndScarf(cut, -0.1, how);
+}
+
+export default fighter((cut, how) => {
+  const draw = how.isHurt ? falling : !how.strikes ? kickingTheDoor : how.isEvolved ? smashing : flying;
+  draw(cut, how);
 });

@@ -1,5 +1,6 @@
 // Highwayman with Manners: he holds up his opponent with flowers, and waits for the purse. Evolved, he gallops off on a hobby
 // horse.
+import {leaning, wildLegs} from '../blows.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -35,46 +36,65 @@ function hobbyHorse(own, how) {
   own('M-70 40C-90 -40 -60 -110 0 -130L4 -170L40 -132C90 -120 130 -70 150 -40C160 0 120 20 90 4C60 -10 50 -10 40 0C40 40 20 80 -10 96C-40 90 -60 70 -70 40Z', HORSE, {shadow: 11}); // prettier-ignore
   own('M-64 60C-120 30 -120 -20 -90 -30C-120 -70 -80 -110 -50 -100C-50 -140 -10 -150 10 -130C-20 -90 -50 -40 -40 60Z', '#ff9a2c', {shadow: 8}); // prettier-ignore
   own(line([34, 16, 44, -50, 84, -104], 14, 14, 14), RED, flat);
-  mouth(own, {at: [108, -14], size: 0.46, kind: 'laughs'}, how);
+  mouth(own, {at: [108, -14], size: how.strikes ? 0.7 : 0.46, kind: how.strikes ? 'roars' : 'laughs'}, how);
   eyes(own, {at: [[24, -66], [76, -72]], r: [25, 23], anger: 0.8, brow: '#4a2c8c'}, how); // prettier-ignore
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const {isEvolved, isHurt} = how;
+  const isAwake = isEvolved || how.strikes;
   of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 80 12 90C-70 80 -98 20 -82 -46Z', SKIN, {shadow: 9});
-  eyes(own, {at: [[-24, -20], [62, -24]], r: [34, 32], look: [0.8, 0.1], lids: isEvolved ? 0 : 0.2, skin: SKIN, anger: isEvolved ? 0.7 : -0.4, brow: HAIR, iris: '#3a9a5c'}, how); // prettier-ignore
+  eyes(own, {at: [[-24, -20], [62, -24]], r: [34, 32], look: [0.8, 0.1], lids: isAwake ? 0 : 0.2, skin: SKIN, anger: isAwake ? 0.7 : -0.4, brow: HAIR, iris: '#3a9a5c'}, how); // prettier-ignore
   of(own, 'paper');
   own('M-96 10C-50 20 0 0 24 8C60 0 90 14 112 4C112 60 70 110 20 136C-40 110 -90 70 -96 10Z', RED, {shadow: 9});
   brush(own)(many(5, (i) => circle(-62 + i * 38, 42 + (i % 2) * 34, 11)), WHITE, 1, 1); // prettier-ignore
   own('M-88 14L-140 0L-136 50L-90 40Z', RED, {shadow: 6});
   of(own, 'hair');
   own('M-100 10C-120 -80 -70 -124 10 -124C90 -124 128 -80 112 4C100 -40 70 -70 24 -90C-20 -70 -70 -50 -100 10Z', HAIR, {shadow: 8}); // prettier-ignore
-  if (!isEvolved) return;
+  if (isEvolved) hat(own.in(isHurt ? {at: [-40, -20], turn: -0.4} : {}));
+}
+function hat(own) {
   of(own, 'paper');
   own('M-20 -116C-80 -210 -180 -190 -200 -90C-150 -130 -90 -120 -50 -80Z', '#ff5a4c', {shadow: 8});
   own('M-74 -80C-80 -140 -50 -164 10 -164C70 -164 96 -140 92 -80Z', '#5a3aa0', {shadow: 8});
   own('M-156 -84C-80 -50 90 -54 172 -92C150 -36 80 -44 10 -42C-70 -40 -140 -36 -156 -84Z', '#5a3aa0', {shadow: 8});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [-40, 0]});
+/** His legs, the arms without their shoulders, and where the flowers or the horse are. */
+const POSES = {
+  waits: {rear: [-40, 140, 80, 150], front: [90, 100, 120, 48], gift: {at: [138, 44], turn: -0.08}},
+  gallops: {rear: [-40, 140, 70, 146], front: [90, 100, 120, 96], gift: {at: [150, 60]}},
+  gives: {rear: [-140, 70, -190, 20], front: [120, 70, 180, 40], gift: {at: [186, 36], turn: 0.1, size: 1.3}},
+  rams: {rear: [-20, 130, 90, 126], front: [110, 60, 140, 70], gift: {at: [206, 20], turn: 0.1, size: 1.16}},
+  falls: {rear: [-134, 40, -180, -40], front: [134, 40, 180, -30], gift: {at: [190, -50], turn: -0.9}},
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {rear, front, gift} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'rams' : 'gives') : isEvolved ? 'gallops' : 'waits']; // prettier-ignore
+  const still = all.in({at: [strikes ? -80 : -40, 0]});
+  const own = strikes ? leaning(still, 0.3) : still;
   of(own, 'paper');
   own('M-50 20C-120 50 -140 130 -150 200C-110 214 -60 200 0 180Z', '#b03a8c', {shadow: 9});
-  limb(own, [-30, 150, isEvolved ? -110 : -60, 180, isEvolved ? -130 : -64, 214], [54, 48, 42], '#5a4a8c');
-  boot(own, {at: [isEvolved ? -140 : -66, 238], tone: '#8a4a34', turn: isEvolved ? 0.4 : 0});
-  limb(own, [36, 150, isEvolved ? 110 : 56, 170, isEvolved ? 100 : 56, 214], [56, 50, 44], '#6a5aa0');
-  boot(own, {at: [isEvolved ? 110 : 60, 240], tone: '#a05a3c', turn: isEvolved ? -0.2 : 0});
+  if (strikes || isHurt) wildLegs(still, {tone: '#6a5aa0', shoe: '#a05a3c'}, how);
+  else {
+    limb(own, [-30, 150, isEvolved ? -110 : -60, 180, isEvolved ? -130 : -64, 214], [54, 48, 42], '#5a4a8c');
+    boot(own, {at: [isEvolved ? -140 : -66, 238], tone: '#8a4a34', turn: isEvolved ? 0.4 : 0});
+    limb(own, [36, 150, isEvolved ? 110 : 56, 170, isEvolved ? 100 : 56, 214], [56, 50, 44], '#6a5aa0');
+    boot(own, {at: [isEvolved ? 110 : 60, 240], tone: '#a05a3c', turn: isEvolved ? -0.2 : 0});
+  }
+  of(own, 'paper');
   own('M-66 30C-30 10 54 10 76 30C96 80 90 130 86 184C30 200 -40 200 -84 180C-90 130 -90 80 -66 30Z', GREEN, {shadow: 10}); // prettier-ignore
   own('M4 30C-6 70 10 100 24 116C40 100 54 70 46 30Z', WHITE, {shadow: 5});
   const sleeve = blend(GREEN, '#ffffff', 0.14);
-  if (isEvolved) hobbyHorse(own.in({at: [150, 60]}), how);
-  else bouquet(own.in({at: [138, 44], turn: -0.08}));
-  limb(own, [-58, 64, -40, 140, isEvolved ? 50 : 80, 150], [52, 50, 42], sleeve);
-  if (isEvolved) fist(own, {at: [70, 146], turn: -0.4, skin: WHITE, size: 0.9});
-  else palm(own, {at: [114, 152], turn: 1.2, skin: WHITE, size: 0.86});
-  limb(own, [66, 62, 90, 100, 112, isEvolved ? 100 : 60], [52, 50, 42], sleeve);
-  fist(own, {at: [120, isEvolved ? 96 : 48], turn: -0.2, skin: WHITE, size: 0.9});
+  const showGift = () => (isEvolved ? hobbyHorse(own.in(gift), how) : bouquet(own.in(gift)));
+  if (!strikes) showGift();
+  limb(own, [-58, 64, ...rear], [52, 50, 42], sleeve);
+  if (isEvolved || strikes) fist(own, {at: rear.slice(2), turn: -0.4, skin: WHITE, size: 0.9});
+  else palm(own, {at: isHurt ? rear.slice(2) : [114, 152], turn: isHurt ? -0.4 : 1.2, skin: WHITE, size: 0.86});
+  if (strikes) showGift();
+  limb(own, [66, 62, ...front], [52, 50, 42], sleeve);
+  fist(own, {at: front.slice(2), turn: -0.2, skin: WHITE, size: 0.9});
   head(own.in({at: [0, -74], turn: isEvolved ? 0.06 : 0.1}), how);
 });

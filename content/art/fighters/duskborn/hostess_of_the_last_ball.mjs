@@ -1,5 +1,6 @@
 // Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown. Evolved,
 // she opens it.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
@@ -22,7 +23,7 @@ function gown(own, isEvolved) {
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isAwake = how.isEvolved || how.strikes;
   of(own, 'paper');
   own('M0 110C-90 90 -150 10 -166 -70C-110 -50 -70 -20 -40 20L60 20C90 -20 130 -50 182 -74C166 10 100 90 0 110Z', BLACK, {shadow: 10}); // prettier-ignore
   of(own, 'hair');
@@ -33,8 +34,8 @@ function head(own, how) {
     [-42, 32],
     [74, 28],
   ]);
-  mouth(own, {at: [22, 58], size: isEvolved ? 0.8 : 0.66, kind: isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-24, -10], [54, -14]], r: [31, 29], look: [0.8, 0], lids: isEvolved ? 0 : 0.3, skin: '#c85aa0', anger: 0.8, brow: HAIR, iris: '#e0284c'}, how); // prettier-ignore
+  mouth(own, {at: [22, 58], size: isAwake ? 0.8 : 0.66, kind: isAwake ? 'laughs' : 'roars'}, how);
+  eyes(own, {at: [[-24, -10], [54, -14]], r: [31, 29], look: [0.8, 0], lids: isAwake ? 0 : 0.3, skin: '#c85aa0', anger: 0.8, brow: HAIR, iris: '#e0284c'}, how); // prettier-ignore
   nose(own, [20, 20], [15, 12], SKIN);
   of(own, 'hair');
   own('M-88 -20C-100 -80 -50 -112 8 -112C70 -112 114 -76 100 -22C84 -56 50 -74 10 -50C-30 -76 -70 -56 -88 -20Z', HAIR, {shadow: 6}); // prettier-ignore
@@ -42,15 +43,37 @@ function head(own, how) {
   own('M-58 -96L-72 -168L-30 -138L6 -186L44 -138L84 -170L72 -96C30 -110 -20 -110 -58 -96Z', GOLD, {shadow: 8});
 }
 
-export default fighter((cut, how) => {
+const SLEEVE = blend(BLACK, '#d04ab0', 0.3);
+const GLOVE = '#ffffff';
+
+function receiving(cut, how) {
   const {isEvolved} = how;
   gown(cut, isEvolved);
-  const sleeve = blend(BLACK, '#d04ab0', 0.3);
-  limb(cut, [-46, 54, -120, 50, -150, isEvolved ? -20 : 90], [42, 40, 34], sleeve);
-  if (isEvolved) palm(cut, {at: [-156, -42], turn: -0.3, skin: '#ffffff', size: 0.84, flip: -1});
-  else fist(cut, {at: [-150, 104], turn: 1, skin: '#ffffff', size: 0.84});
-  limb(cut, [56, 54, 116, 70, 148, isEvolved ? 0 : 36], [42, 40, 34], sleeve);
-  if (isEvolved) palm(cut, {at: [158, -24], turn: 0.4, skin: '#ffffff', size: 0.84});
-  else pointingHand(cut, {at: [156, 28], turn: -0.1, skin: '#ffffff', size: 0.94});
+  limb(cut, [-46, 54, -120, 50, -150, isEvolved ? -20 : 90], [42, 40, 34], SLEEVE);
+  if (isEvolved) palm(cut, {at: [-156, -42], turn: -0.3, skin: GLOVE, size: 0.84, flip: -1});
+  else fist(cut, {at: [-150, 104], turn: 1, skin: GLOVE, size: 0.84});
+  limb(cut, [56, 54, 116, 70, 148, isEvolved ? 0 : 36], [42, 40, 34], SLEEVE);
+  if (isEvolved) palm(cut, {at: [158, -24], turn: 0.4, skin: GLOVE, size: 0.84});
+  else pointingHand(cut, {at: [156, 28], turn: -0.1, skin: GLOVE, size: 0.94});
   head(cut.in({at: [0, -56], turn: 0.03}), how);
-});
+}
+/** Her guests help her. */
+function punching(all, how) {
+  const cut = leaning(all.in({at: [-70, 0]}), 0.14, [120, 236]);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
+  gown(cut, how.isEvolved);
+  head(cut.in({at: [0, -56], turn: 0.1}), how);
+  const fists = how.isEvolved ? [[44, 150, 250, 60, '#d04ab0'], [90, 214, 280, 176, '#8a5ae0']] : [[56, 196, 262, 130, '#8a5ae0']]; // prettier-ignore
+  for (const [x, y, u, v, tone] of fists) {
+    limb(cut, [x, y, (x + u) / 2, (y + v) / 2 + 24, u, v], [50, 56, 56], tone);
+    fist(cut, {at: [u + 16, v - 4], turn: -0.2, skin: tone, size: 1.6});
+  }
+}
+function falling(cut, how) {
+  wildLegs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
+  gown(cut, how.isEvolved);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
+  head(cut.in({at: [0, -56], turn: -0.14}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falling : how.strikes ? punching : receiving)(cut, how));

@@ -1,4 +1,5 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -28,7 +29,7 @@ function rapier(own, isEvolved) {
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const {isEvolved, strikes} = how;
   of(own, 'hair');
   own('M-60 -30C-120 -10 -150 50 -200 60C-170 100 -90 90 -50 50Z', HAIR, {shadow: 9});
   of(own, 'skin');
@@ -37,10 +38,10 @@ function head(own, how) {
     [-44, 42],
     [80, 36],
   ]);
-  mouth(own, {at: [26, 54], size: 0.72, kind: isEvolved ? 'laughs' : 'smirks'}, how);
+  mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
-  eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
+  eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved || strikes ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
   nose(own, [28, 20], [17, 14], SKIN);
   of(own, 'paper');
   own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
@@ -51,14 +52,27 @@ function head(own, how) {
   hat(own, {at: [2, -150], turn: 0.08}, '#2fb05c', '#fff0a0');
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  limb(cut, [-30, 140, -100, 180, -140, 216], [54, 48, 42], blend(HAIR, '#6a3a9c', 0.4));
-  boot(cut, {at: [-146, 238], tone: '#6a3a2c', turn: 0.16});
-  limb(cut, [30, 140, 100, 150, 92, 214], [58, 52, 44], '#6a4a9c');
-  boot(cut, {at: [96, 240], tone: '#8a4a2c'});
-  limb(cut, [-56, 60, -140, 70, -160, 10], [50, 46, 40], blend(RED, '#3a1050', 0.2));
-  fist(cut, {at: [-164, -8], turn: -1.4, skin: WHITE, size: 0.84});
+/** The rapier, and the arms without their shoulders. */
+const POSES = {
+  threatens: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
+  stabs: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
+  falls: {blade: {at: [184, -50], turn: 0.8}, rear: [-140, 40, -186, -40], front: [134, 40, 174, -30]},
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {blade, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'stabs' : 'threatens'];
+  const still = strikes ? all.in({at: [-120, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.34) : still;
+  if (strikes || isHurt) wildLegs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how);
+  else {
+    limb(cut, [-30, 140, -100, 180, -140, 216], [54, 48, 42], blend(HAIR, '#6a3a9c', 0.4));
+    boot(cut, {at: [-146, 238], tone: '#6a3a2c', turn: 0.16});
+    limb(cut, [30, 140, 100, 150, 92, 214], [58, 52, 44], '#6a4a9c');
+    boot(cut, {at: [96, 240], tone: '#8a4a2c'});
+  }
+  limb(cut, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
+  fist(cut, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
   of(cut, 'paper');
   cut('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', RED, {
     shadow: 10,
@@ -68,10 +82,10 @@ export default fighter((cut, how) => {
     GOLD,
     {shadow: 4},
   );
-  rapier(cut.in({at: [160, 24], turn: 0.14}), isEvolved);
-  limb(cut, [56, 64, 120, 76, 148, 46], [52, 48, 42], blend(RED, '#ffffff', 0.12));
-  fist(cut, {at: [162, 38], turn: -0.3, skin: WHITE, size: 0.9});
+  rapier(cut.in(blade), isEvolved);
+  limb(cut, [56, 64, ...front], [52, 48, 42], blend(RED, '#ffffff', 0.12));
+  fist(cut, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: WHITE, size: 0.9});
   of(cut, 'paper');
   for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) cut(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
-  head(cut.in({at: [0, -62], turn: 0.06, size: isEvolved ? 1.06 : 1}), how);
+  head(cut.in({at: [0, -62], turn: strikes ? -0.14 : 0.06, size: isEvolved ? 1.06 : 1}), how);
 });

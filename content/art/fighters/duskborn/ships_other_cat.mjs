@@ -1,6 +1,7 @@
 // Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
 // captain.
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
+import {leaning, wildLegs} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
@@ -20,13 +21,14 @@ function catsHead(own, how) {
   own(line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10), DARK, flat); // prettier-ignore
   own(line([-126, 14, -94, 16], 24, 8) + line([-116, 46, -84, 42], 24, 8), DARK, flat);
   own('M-30 44C-24 14 84 12 92 42C98 76 60 84 30 80C-4 84 -36 76 -30 44Z', CREAM, {shadow: 5});
-  mouth(own, {at: [32, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, how);
+  mouth(own, {at: [32, 56], size: 0.86, kind: isEvolved && !how.strikes ? 'laughs' : 'roars'}, how);
   eyes(own, {at: [[-36, -14], [74, -18]], r: [38, 35], look: [0.7, 0], lids: isEvolved ? 0.2 : 0, skin: FUR, anger: 0.9, brow: DARK, iris: '#7ad83c'}, how); // prettier-ignore
   own('M12 20C20 10 46 10 54 20C48 34 38 38 32 38C26 38 18 34 12 20Z', '#f0506c', {shadow: 5});
 }
 
-function captain(own) {
-  for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
+function captain(own, how) {
+  if (how.isHurt) wildLegs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
+  else for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
   of(own, 'paper');
   own('M-84 110C-40 90 50 90 92 110C120 150 120 180 116 214C50 226 -50 226 -112 214C-116 180 -112 150 -84 110Z', BLUE, {shadow: 10}); // prettier-ignore
   own(
@@ -39,21 +41,39 @@ function captain(own) {
   of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   brush(own)(line([74, 26, 92, 54], 7, 5) + line([88, 16, 102, 40], 7, 5), '#d81c3c', 1, 1);
-  eyes(own, {at: [[-26, 14], [48, 12]], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}); // prettier-ignore
+  eyes(own, {at: [[-26, 14], [48, 12]], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how); // prettier-ignore
   of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
   nose(own, [14, 46], [25, 20], SKIN);
 }
 
-function riding(cut, how) {
-  captain(cut);
+/** The cat's place, its forepaws, and how far they are turned. */
+const RIDES = {
+  orders: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
+  leaps: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
+  falls: {place: {at: [0, -24], turn: 0.1}, rear: [-170, -110, -2.4], front: [170, -120, -0.8]},
+};
+
+function riding(all, how) {
+  const {strikes, isHurt} = how;
+  const {place = {}, rear, front} = RIDES[isHurt ? 'falls' : strikes ? 'leaps' : 'orders'];
+  const still = strikes ? all.in({at: [-70, 0]}) : all;
+  captain(strikes ? leaning(still, -0.1, [0, 240]) : still, how);
+  const cut = still.in(place);
   of(cut, 'paper');
   cut(line([-90, -40, -150, -50, -176, -110, -160, -170], 50, 46, 42, 34), FUR, {shadow: 8});
+  if (strikes) {
+    limb(cut, [-80, -50, -130, -10, -170, 40], [60, 50, 40], FUR, 'paper');
+    hindPaw(cut, {at: [-176, 60], turn: 1, size: 0.8, tone: FUR});
+  }
   cut('M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {shadow: 10});
-  strikingPaw(cut, {at: [-76, -18], turn: 1.3, size: 0.74, tone: FUR, claws: CREAM});
-  limb(cut, [70, -60, 120, -50, 146, -80], [56, 50, 42], FUR, 'paper');
-  strikingPaw(cut, {at: [158, -88], turn: -0.3, size: 0.96, tone: FUR, claws: CREAM});
-  catsHead(cut.in({at: [6, -128], size: 0.78, turn: 0.06}), how);
+  const paw = ([x, y, turn], size, isJoined) => {
+    if (isJoined) limb(cut, [Math.sign(x) * 70, -60, x * 0.76, -50, x - 12, y + 8], [56, 50, 42], FUR, 'paper');
+    strikingPaw(cut, {at: [x, y], turn, size, tone: FUR, claws: CREAM});
+  };
+  paw(rear, strikes ? 1.1 : 0.74, strikes || isHurt);
+  paw(front, strikes ? 1.2 : 0.96, true);
+  catsHead(cut.in({at: [strikes ? 50 : 6, -128], size: 0.78, turn: strikes ? -0.2 : 0.06}), how);
 }
 
 /** The wheel of the ship, which is also a shield. */
@@ -68,21 +88,36 @@ function wheel(own) {
   own(circle(0, 0, 27), GOLD, {shadow: 6});
 }
 
-function commanding(cut, how) {
+/** The feet, the arms without their shoulders, and the wheel. */
+const POSES = {
+  steers: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
+  rams: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
+  falls: {feet: [[90, 246], [160, 180]], rear: [-150, 30, -200, -50], front: [140, 20, 180, -50], wheel: {at: [230, -90], turn: 0.6, size: 0.9}},
+}; // prettier-ignore
+
+function commanding(all, how) {
+  const {strikes, isHurt} = how;
+  const pose = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'steers'];
+  const still = strikes ? all.in({at: [-90, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.3) : still;
   of(cut, 'paper');
   cut(line([-60, 190, -160, 200, -204, 130, -180, 60], 56, 56, 50, 38), FUR, {shadow: 8});
-  for (const x of [-50, 50]) hindPaw(cut, {at: [x, 240], tone: FUR});
+  for (const [x, y] of pose.feet) {
+    if (strikes || isHurt) limb(still, [x / 3, 170, x, y - 26], [60, 50], FUR, 'paper');
+    hindPaw(still, {at: [x, y], turn: isHurt ? -1 : 0, tone: FUR});
+  }
   of(cut, 'paper');
   cut('M-70 20C-30 0 50 0 80 20C110 90 110 150 100 210C40 226 -40 226 -96 210C-110 150 -100 90 -70 20Z', BLUE, {shadow: 10}); // prettier-ignore
-  limb(cut, [-66, 50, -150, 50, -170, -30], [56, 52, 46], blend(BLUE, '#ffffff', 0.12));
-  strikingPaw(cut, {at: [-172, -48], turn: -1.8, tone: FUR, claws: CREAM});
-  wheel(cut.in({at: [120, 126], turn: 0.2}));
-  limb(cut, [76, 50, 130, 40, 150, 80], [56, 52, 46], blend(BLUE, '#ffffff', 0.12));
-  cut(circle(152, 88, 34, 31), FUR, {shadow: 7});
+  limb(cut, [-66, 50, ...pose.rear], [56, 52, 46], blend(BLUE, '#ffffff', 0.12));
+  strikingPaw(cut, {at: pose.rear.slice(2), turn: -1.8, tone: FUR, claws: CREAM});
+  wheel(cut.in(pose.wheel));
+  limb(cut, [76, 50, ...pose.front], [56, 52, 46], blend(BLUE, '#ffffff', 0.12));
+  cut(circle(...pose.front.slice(2), 34, 31), FUR, {shadow: 7});
   const own = cut.in({at: [0, -76]});
   catsHead(own, how);
-  own('M-150 -60C-140 -120 -70 -170 6 -170C90 -170 160 -120 168 -62C110 -88 60 -94 8 -94C-50 -94 -100 -86 -150 -60Z', '#2c3484', {shadow: 10}); // prettier-ignore
-  own(star(12, -132, 26, 11, 5), GOLD, {shadow: 4});
+  const hat = own.in(isHurt ? {at: [-50, -20], turn: -0.4} : {});
+  hat('M-150 -60C-140 -120 -70 -170 6 -170C90 -170 160 -120 168 -62C110 -88 60 -94 8 -94C-50 -94 -100 -86 -150 -60Z', '#2c3484', {shadow: 10}); // prettier-ignore
+  hat(star(12, -132, 26, 11, 5), GOLD, {shadow: 4});
 }
 
 export default fighter((cut, how) => (how.isEvolved ? commanding : riding)(cut, how));

@@ -1,6 +1,7 @@
 // Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
 // with it.
 import {ear} from '../beasts.mjs';
+import {leaning, wildLegs} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -24,48 +25,67 @@ function glass(own, how) {
   of(own, 'paper');
   own(circle(0, 76, 44, 12), '#c8dcff', {shadow: 6});
   own(line([0, 70, 0, -10], 18, 18), '#e0ecff', {shadow: 5});
-  if (how.isEvolved) cat(own.in({at: [0, -126]}), how);
-  else own('M-62 -76C-70 -110 -40 -110 -24 -140C0 -110 30 -170 60 -136C90 -150 110 -100 62 -76Z', WINE, {shadow: 7});
+  if (how.strikes)
+    own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', WINE, {shadow: 7}); // prettier-ignore
+  else if (!how.isEvolved)
+    own('M-62 -76C-70 -110 -40 -110 -24 -140C0 -110 30 -170 60 -136C90 -150 110 -100 62 -76Z', WINE, {shadow: 7});
+  if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
   own('M-70 -96C-78 -20 -40 6 0 6C40 6 78 -20 70 -96Z', '#e0ecff', {shadow: 8});
   own('M-62 -92C-68 -20 -34 -4 0 -4C34 -4 68 -20 62 -92Z', WINE, flat);
   brush(own)(line([-44, -70, -42, -40, -26, -20], 10, 12, 6), '#ffffff', 2, 0.9);
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const isAwake = how.isEvolved || how.strikes;
   of(own, 'hair');
   own('M-90 -60C-140 0 -130 90 -150 140L130 140C120 90 140 0 100 -60Z', WHITE, {shadow: 9});
   of(own, 'skin');
   own('M-82 -46C-50 -96 70 -96 94 -46C108 10 90 70 10 80C-70 70 -96 10 -82 -46Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-96 10C-50 30 70 30 108 6C130 70 90 150 20 210C-50 150 -110 80 -96 10Z', WHITE, {shadow: 9});
-  mouth(own, {at: [26, 56], size: 0.9, kind: isEvolved ? 'roars' : 'laughs'}, how);
+  mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
   of(own, 'beard');
   own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
   cheeks(own, [
     [-56, 14],
     [88, 8],
   ]);
-  eyes(own, {at: [[-24, -24], [58, -28]], r: [32, 30], look: [0.7, 0.2], lids: isEvolved ? 0 : 0.44, skin: SKIN, anger: isEvolved ? 0.6 : -0.3, brow: WHITE, iris: '#ff9a2c'}, how); // prettier-ignore
+  eyes(own, {at: [[-24, -24], [58, -28]], r: [32, 30], look: [0.7, 0.2], lids: isAwake ? 0 : 0.44, skin: SKIN, anger: isAwake ? 0.6 : -0.3, brow: WHITE, iris: '#ff9a2c'}, how); // prettier-ignore
   nose(own, [24, 8], [25, 20], SKIN);
+  cap(own.in(how.isHurt ? {at: [-24, 14], turn: -0.34} : {}));
+}
+function cap(own) {
   of(own, 'paper');
   own('M-84 -44C-60 -90 -50 -140 -56 -184C0 -166 60 -120 88 -66C30 -84 -30 -74 -84 -44Z', '#2fb88a', {shadow: 8});
   own('M-58 -94C-52 -116 -52 -130 -54 -150C-30 -144 36 -100 54 -86C20 -96 -20 -100 -58 -94Z', '#ffb02c', flat);
   own(circle(-58, -182, 22), '#ff5a6a', {shadow: 6});
 }
 
+/** The arms without their shoulders, and the glass. */
+const POSES = {
+  drinks: {rear: [-130, 100, -92, 172], front: [130, 110, 188, 20], glass: {at: [198, -40], turn: 0.2}},
+  spills: {rear: [-140, 60, -200, 10], front: [120, 70, 176, 50], glass: {at: [184, 44], turn: 1.3}},
+  falls: {rear: [-140, 40, -186, -40], front: [140, 40, 186, -40], glass: {at: [214, -90], turn: 0.8}},
+};
+
 export default fighter((cut, how) => {
-  const own = cut.in({at: [-30, 0]});
-  boot(own, {at: [-56, 236], turn: 0.14, tone: '#e0a02c'});
-  boot(own, {at: [44, 240], tone: '#e0a02c'});
+  const {strikes, isHurt} = how;
+  const {rear, front, glass: place} = POSES[isHurt ? 'falls' : strikes ? 'spills' : 'drinks'];
+  const still = cut.in({at: [strikes ? -136 : -30, 0]});
+  const own = strikes ? leaning(still, 0.26) : still;
+  if (strikes || isHurt) wildLegs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
+  else {
+    boot(own, {at: [-56, 236], turn: 0.14, tone: '#e0a02c'});
+    boot(own, {at: [44, 240], tone: '#e0a02c'});
+  }
   of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 110 150 116 208C50 226 -60 226 -124 208C-110 150 -90 90 -60 30Z', PURPLE, {shadow: 10}); // prettier-ignore
   own('M-104 150L100 204L110 180L-92 110Z', WINE, {shadow: 5});
   own(star(70, 176, 27, 12, 5), GOLD, {shadow: 5});
-  limb(own, [-56, 66, -130, 100, -100, 160], [52, 50, 44], blend(PURPLE, '#ffffff', 0.14));
-  fist(own, {at: [-92, 172], turn: 0.6, skin: SKIN, size: 0.9});
+  limb(own, [-56, 66, ...rear], [52, 50, 44], blend(PURPLE, '#ffffff', 0.14));
+  fist(own, {at: rear.slice(2), turn: 0.6, skin: SKIN, size: 0.9});
   head(own.in({at: [0, -70], turn: -0.08}), how);
-  glass(own.in({at: [198, -40], turn: 0.2}), how);
-  limb(own, [60, 66, 130, 110, 176, 50], [52, 50, 44], blend(PURPLE, '#ffffff', 0.14));
-  fist(own, {at: [188, 20], turn: -0.3, skin: SKIN, size: 0.94});
+  glass(own.in(place), how);
+  limb(own, [60, 66, ...front], [52, 50, 44], blend(PURPLE, '#ffffff', 0.14));
+  fist(own, {at: front.slice(2), turn: -0.3, skin: SKIN, size: 0.94});
 });

@@ -1,6 +1,7 @@
 // Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
 // be worn.
 import {catsMouth, ear} from '../beasts.mjs';
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -9,6 +10,7 @@ const SKIN = '#f8c4a8';
 const WHITE = '#f8f4ff';
 const PURPLE = '#9a3ad0';
 const ORANGE = '#ff9a34';
+const SHOES = '#7a3a5c';
 
 /** Her cat sleeps around her neck. */
 function stole(own, how) {
@@ -20,6 +22,19 @@ function stole(own, how) {
   put(circle(0, 0, 84, 70), ORANGE, {shadow: 7});
   put(line([-56, -6, -34, 8, -12, -6], 8, 13, 8) + line([16, -6, 38, 8, 60, -6], 8, 13, 8), '#6a2c34', flat);
   catsMouth(put, {at: [4, 28], size: 0.8, tone: '#6a2c34'}, how);
+}
+
+function lips(own) {
+  of(own, 'paper');
+  own('M28 40C6 20 10 8 34 14C50 0 84 4 84 28C96 36 96 52 82 58C80 82 46 84 32 70C8 72 8 56 28 40Z', '#f01c50', {shadow: 7}); // prettier-ignore
+  own(circle(58, 42, 9, 11), '#6a0c2c', flat);
+}
+
+function kiss(own) {
+  of(own, 'paper');
+  own('M-58 2C-50 -44 -18 -50 0 -30C18 -50 50 -44 58 2C44 48 -44 48 -58 2Z', '#f01c50', {shadow: 8});
+  own(line([-46, 2, -18, 10, 0, 2, 18, 10, 46, 2], 5, 11, 9, 11, 5), '#6a0c2c', flat);
+  own(line([-20, 28, 14, 28], 7, 7), '#ff9ab4', flat);
 }
 
 function head(own, how) {
@@ -37,8 +52,8 @@ function head(own, how) {
     mouth(own, {at: [26, 52], size: 0.9, kind: 'laughs'}, how);
     eyes(own, {at: [[-26, -14], [62, -18]], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how); // prettier-ignore
   } else {
-    own('M28 40C6 20 10 8 34 14C50 0 84 4 84 28C96 36 96 52 82 58C80 82 46 84 32 70C8 72 8 56 28 40Z', '#f01c50', {shadow: 7}); // prettier-ignore
-    own(circle(58, 42, 9, 11), '#6a0c2c', flat);
+    if (how.strikes) kiss(own.in({at: [110, 40], size: 1.5, turn: -0.1}));
+    else lips(own);
     own(line([-62, -18, -30, 4, 4, -18], 8, 15, 8) + line([38, -22, 68, -2, 98, -24], 8, 15, 8), '#4a1c3c', flat);
     own(line([-64, -48, -34, -60, 0, -50], 8, 15, 8) + line([38, -52, 70, -64, 98, -54], 8, 15, 8), WHITE, flat);
   }
@@ -59,25 +74,56 @@ function knitting(own) {
   for (const y of [34, 92]) own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  boot(cut, {at: [-70, 240], tone: '#7a3a5c'});
-  boot(cut, {at: [30, 240], tone: '#7a3a5c'});
-  of(cut, 'paper');
-  cut('M-70 20C-30 0 60 0 86 20C130 90 130 160 120 206C40 230 -80 230 -160 206C-160 140 -120 80 -70 20Z', PURPLE, {shadow: 11}); // prettier-ignore
-  const sleeve = blend(PURPLE, '#ffffff', 0.14);
-  if (isEvolved) {
+const SLEEVE = blend(PURPLE, '#ffffff', 0.14);
+
+function coat(own) {
+  of(own, 'paper');
+  own('M-70 20C-30 0 60 0 86 20C130 90 130 160 120 206C40 230 -80 230 -160 206C-160 140 -120 80 -70 20Z', PURPLE, {shadow: 11}); // prettier-ignore
+}
+/** An arm in `pose` that holds what she has knitted. */
+function holdKnitting(own, pose) {
+  limb(own, pose, [58, 56, 50], SLEEVE);
+  const [x, y] = pose.slice(-2);
+  fist(own, {at: [x + 6, y + 14], turn: 1, skin: SKIN, flip: Math.sign(x)});
+}
+function reachOut(own, far) {
+  limb(own, [70, 46, 130, 50, 170 + far, 30], [58, 54, 48], blend(PURPLE, '#2a1050', 0.2));
+  palm(own, {at: [190 + far, 8], turn: 0.5, skin: SKIN, size: 0.86});
+  limb(own, [-60, 70, 10, 150, 130 + far, 140], [62, 62, 52], SLEEVE);
+  palm(own, {at: [162 + far, 132], turn: 1, skin: SKIN, size: 0.96});
+}
+
+function greeting(cut, how) {
+  for (const x of [-70, 30]) boot(cut, {at: [x, 240], tone: SHOES});
+  coat(cut);
+  if (how.isEvolved) {
     knitting(cut.in({at: [10, 80]}));
-    limb(cut, [-70, 50, -150, 50, -160, 70], [58, 56, 50], sleeve);
-    limb(cut, [84, 50, 160, 30, 186, 50], [58, 56, 50], sleeve);
-    fist(cut, {at: [-150, 86], turn: 1, skin: SKIN, flip: -1});
-    fist(cut, {at: [190, 62], turn: 1, skin: SKIN});
-  } else {
-    limb(cut, [70, 46, 130, 50, 170, 30], [58, 54, 48], blend(PURPLE, '#2a1050', 0.2));
-    palm(cut, {at: [190, 8], turn: 0.5, skin: SKIN, size: 0.86});
-    limb(cut, [-60, 70, 10, 150, 130, 140], [62, 62, 52], sleeve);
-    palm(cut, {at: [162, 132], turn: 1, skin: SKIN, size: 0.96});
-  }
+    holdKnitting(cut, [-70, 50, -150, 50, -160, 70]);
+    holdKnitting(cut, [84, 50, 160, 30, 186, 50]);
+  } else reachOut(cut, 0);
   stole(cut, how);
   head(cut.in({at: [0, -68], turn: 0.1}), how);
-});
+}
+/** She kisses her opponent, or pulls the knitting over it. */
+function striking(cut, how) {
+  const still = cut.in({at: [-110, 0]});
+  wildLegs(still, {tone: WHITE, shoe: SHOES}, how);
+  const own = leaning(still, 0.4);
+  coat(own);
+  if (!how.isEvolved) reachOut(own, 60);
+  stole(own, how);
+  head(own.in({at: [20, -68], turn: -0.2}), how);
+  if (!how.isEvolved) return;
+  knitting(own.in({at: [236, -20], turn: -0.3}));
+  holdKnitting(own, [-40, 80, 40, 110, 96, 30]);
+  holdKnitting(own, [84, 50, 150, 0, 210, -40]);
+}
+function falling(cut, how) {
+  wildLegs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
+  coat(cut);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN, wide: 56});
+  stole(cut, how);
+  head(cut.in({at: [0, -68], turn: -0.1}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falling : how.strikes ? striking : greeting)(cut, how));

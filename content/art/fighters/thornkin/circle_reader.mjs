@@ -1,5 +1,6 @@
 // Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring is
-// golden, and she sees everything.
+// golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
@@ -9,15 +10,20 @@ const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';
 const MOSS = '#4cc83c';
 
+const aura = (own, place) => {
+  of(own, 'glow');
+  own(ring(0, 0, 130, 106), '#ffd83c', {shadow: 8, ...place});
+};
 /** What is in it looks larger. */
 function mossyRing(own) {
   of(own, 'paper');
-  own(many(14, (i) => circle(122 + Math.cos(i * 0.449) * 76, -10 + Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
-  own(circle(122, -10, 72), SKIN, flat);
+  own(many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
+  own(circle(0, 0, 72), SKIN, flat);
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
+  const {isEvolved, strikes} = how;
+  const isReading = !isEvolved && !strikes;
   of(own, 'hair');
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
@@ -26,28 +32,54 @@ function head(own, how) {
     [-50, 36],
     [70, 56],
   ]);
-  mouth(own, {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : 'oh'}, how);
-  if (!isEvolved) mossyRing(own);
-  eyes(own, {at: isEvolved ? [[-42, -4], [58, -8]] : [[-22, -8], [122, -10]], r: isEvolved ? [46, 48] : [28, 62], look: [0.7, 0.1], anger: isEvolved ? 0.5 : null, brow: '#e8e4ff', iris: '#3aa0e8'}, how); // prettier-ignore
-  nose(own, [isEvolved ? 4 : 16, 26], [17, 14], SKIN);
+  mouth(own, {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'}, how);
+  if (isReading) mossyRing(own.in({at: [122, -10]}));
+  eyes(own, {at: isReading ? [[-22, -8], [122, -10]] : [[-42, -4], [58, -8]], r: isReading ? [28, 62] : [46, 48], look: [0.7, 0.1], anger: isReading ? null : 0.5, brow: '#e8e4ff', iris: '#3aa0e8'}, how); // prettier-ignore
+  nose(own, [isReading ? 16 : 4, 26], [17, 14], SKIN);
+  hat(own.in(how.isHurt ? {at: [-50, -40], turn: -0.5} : {}));
+  if (isEvolved && !strikes) aura(own, {at: [10, 14]});
+}
+function hat(own) {
   of(own, 'paper');
   own('M-118 -24C-130 -90 -90 -180 -10 -186C80 -190 134 -110 124 -30C60 -70 -60 -72 -118 -24Z', BLUE, {shadow: 9});
   own(star(6, -144, 34, 13, 4), GOLD, {shadow: 5});
-  of(own, 'glow');
-  if (isEvolved) own(ring(10, 14, 130, 106), '#ffd83c', {shadow: 8});
 }
 
-export default fighter((cut, how) => {
+function robe(own) {
+  of(own, 'paper');
+  own('M-60 30C-30 10 50 10 70 30C100 100 116 160 118 212C50 228 -60 228 -126 212C-110 150 -90 90 -60 30Z', BLUE, {shadow: 10}); // prettier-ignore
+  own(line([-52, 40, 8, 90, 66, 40], 20, 24, 20), GOLD, {shadow: 5});
+  own(line([-112, 200, 0, 212, 106, 200], 18, 20, 18), GOLD, flat);
+}
+const SLEEVE = blend(BLUE, '#ffffff', 0.14);
+
+function reading(cut, how) {
   const {isEvolved} = how;
   for (const x of [-46, 40]) boot(cut, {at: [x, 240], tone: GOLD});
-  of(cut, 'paper');
-  cut('M-60 30C-30 10 50 10 70 30C100 100 116 160 118 212C50 228 -60 228 -126 212C-110 150 -90 90 -60 30Z', BLUE, {shadow: 10}); // prettier-ignore
-  cut(line([-52, 40, 8, 90, 66, 40], 20, 24, 20), GOLD, {shadow: 5});
-  cut(line([-112, 200, 0, 212, 106, 200], 18, 20, 18), GOLD, flat);
-  limb(cut, [-46, 56, -120, 100, -90, 150], [50, 50, 50], blend(BLUE, '#ffffff', 0.14));
+  robe(cut);
+  limb(cut, [-46, 56, -120, 100, -90, 150], [50, 50, 50], SLEEVE);
   fist(cut, {at: [-82, 160], turn: 0.4, skin: SKIN, size: 0.9});
   head(cut.in({at: [-20, -50], turn: 0.05}), how);
-  limb(cut, [52, 60, 130, 110, isEvolved ? 150 : 122, 60], [50, 50, 46], blend(BLUE, '#ffffff', 0.14));
+  limb(cut, [52, 60, 130, 110, isEvolved ? 150 : 122, 60], [50, 50, 46], SLEEVE);
   if (isEvolved) pointingHand(cut, {at: [168, 60], turn: -0.2, skin: SKIN});
   else fist(cut, {at: [108, 42], turn: -1.4, skin: SKIN, size: 0.9});
-});
+}
+function punching(cut, how) {
+  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
+  const own = leaning(cut.in({at: [-70, 0]}), 0.24);
+  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  robe(own);
+  head(own.in({at: [-20, -50], turn: -0.04}), how);
+  limb(own, [52, 60, 120, 70, 180, 40], [50, 50, 46], SLEEVE);
+  if (how.isEvolved) aura(own, {at: [200, 40], size: 0.84});
+  else mossyRing(own.in({at: [200, 40]}));
+  fist(own, {at: [240, 40], skin: SKIN, size: 2});
+}
+function falling(cut, how) {
+  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
+  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN});
+  robe(cut);
+  head(cut.in({at: [-20, -50], turn: -0.1}), how);
+}
+
+export default fighter((cut, how) => (how.isHurt ? falling : how.strikes ? punching : reading)(cut, how));

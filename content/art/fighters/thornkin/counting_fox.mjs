@@ -1,6 +1,7 @@
 // Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each with a
 // blue flame.
 import {ear, hindPaw} from '../beasts.mjs';
+import {leaning} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {limb} from '../limbs.mjs';
@@ -27,12 +28,16 @@ function nineTails(own) {
   }
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   ear(own, {at: [-62, -66], turn: -0.3, tone: FUR, lining: DARK});
   ear(own, {at: [46, -76], turn: 0.16, tone: FUR, lining: DARK});
   own('M-92 -30C-84 -98 74 -106 92 -34C104 -4 160 0 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62C-112 44 -98 10 -92 -30Z', FUR, {shadow: 10}); // prettier-ignore
   own('M-132 62C-104 44 -60 24 -20 34C20 40 40 10 84 6C110 4 160 2 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62Z', CREAM, {shadow: 5}); // prettier-ignore
-  mouth(own, {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(
+    own,
+    {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
+    {isHurt},
+  );
   eyes(own, {at: [[-24, -18], [56, -24]], r: [30, 28], lids: isEvolved ? 0 : 0.3, skin: FUR, anger: 0.5, brow: DARK, iris: '#3aa860'}, {isHurt}); // prettier-ignore
   of(own, 'paper');
   own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5});
@@ -49,20 +54,34 @@ function two(own) {
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
 
-export default fighter((cut, how) => {
-  if (how.isEvolved) nineTails(cut);
-  else tailLikeATwo(cut);
-  limb(cut, [-26, 150, -34, 214], [50, 46], DARK);
-  hindPaw(cut, {at: [-34, 240], tone: DARK});
-  limb(cut, [44, 150, 56, 214], [50, 46], DARK);
-  hindPaw(cut, {at: [58, 240], tone: DARK});
-  of(cut, 'paper');
-  cut('M-58 20C-40 -10 60 -10 80 20C104 80 104 150 92 196H-66C-84 140 -80 70 -58 20Z', COAT, {shadow: 10});
-  cut('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
-  limb(cut, [-40, 60, -76, 108, -30, 138], [48, 46, 40], blend(COAT, '#ffffff', 0.12));
-  of(cut, 'paper');
-  cut(circle(-18, 140, 26, 24), DARK, {shadow: 6});
-  limb(cut, [62, 56, 120, 96, 162, 60], [50, 46, 42], blend(COAT, '#ffffff', 0.12));
-  two(cut.in({at: [180, 30], turn: 0.16, size: 1.1}));
-  head(cut.in({at: [-6, -84], turn: -0.05}), how);
+/** Where the legs, the paw with two fingers and the tails are. */
+const POSES = {
+  shows: {legs: [[-34, 214], [56, 214]], paw: [120, 96, 162, 60], turn: 0.16, tails: 0},
+  pokes: {legs: [[-130, 214], [120, 214]], paw: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // into the eyes
+  falls: {legs: [[60, 220], [136, 140]], paw: [140, 30, 180, -60], turn: 0.3, tails: -0.3},
+}; // prettier-ignore
+
+export default fighter((stage, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = POSES[isHurt ? 'falls' : strikes ? 'pokes' : 'shows'];
+  const all = strikes ? stage.in({at: [-80, 0]}) : stage;
+  const own = strikes ? leaning(all, 0.26) : all;
+  if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
+  else tailLikeATwo(own.in({turn: pose.tails / 3}));
+  pose.legs.forEach(([x, y], i) => {
+    limb(all, [i ? 44 : -26, 150, x, y], [50, 46], DARK);
+    hindPaw(all, {at: isHurt ? [x + 24, y + 8] : [x, 240], turn: isHurt ? -1 : 0, tone: DARK});
+  });
+  of(own, 'paper');
+  own('M-58 20C-40 -10 60 -10 80 20C104 80 104 150 92 196H-66C-84 140 -80 70 -58 20Z', COAT, {shadow: 10});
+  own('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
+  const sleeve = blend(COAT, '#ffffff', 0.12);
+  const rearHand = isHurt ? [-170, -20] : strikes ? [-160, 70] : [-18, 140];
+  limb(own, isHurt || strikes ? [-40, 60, -110, 70, ...rearHand] : [-40, 60, -76, 108, -30, 138], [48, 46, 40], sleeve);
+  of(own, 'paper');
+  own(circle(...rearHand, 28, 26), DARK, {shadow: 6});
+  const [, , x, y] = pose.paw;
+  limb(own, [62, 56, ...pose.paw], [50, 46, 42], sleeve);
+  two(own.in({at: [x + 18, y - (strikes ? 0 : 30)], turn: pose.turn, size: strikes ? 1.4 : 1.1}));
+  head(own.in({at: [-6, -84], turn: -0.05}), how);
 });

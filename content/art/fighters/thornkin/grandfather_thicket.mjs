@@ -1,6 +1,7 @@
 // Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
 // bird has a house in it, and he has a lantern for a club.
 import {hindPaw} from '../beasts.mjs';
+import {leaning} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {limb} from '../limbs.mjs';
@@ -29,10 +30,10 @@ function bird(own, place, how) {
   of(own, 'paper');
   put('M34 -16L72 0L34 14Z', '#ff7a2c', {shadow: 4});
   put(circle(0, 0, 42, 40), '#ffd02c', {shadow: 6});
-  eyes(put, {at: [[-10, -8], [22, -10]], r: [13, 12], anger: how.isEvolved ? 1 : -0.6}, how); // prettier-ignore
+  eyes(put, {at: [[-10, -8], [22, -10]], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how); // prettier-ignore
 }
 function nest(own, how) {
-  bird(own, {at: [4, -22]}, how);
+  if (!how.strikes) bird(own, {at: how.isHurt ? [30, -70] : [4, -22]}, how);
   of(own, 'paper');
   own('M-70 -8C-40 6 40 6 70 -8C76 30 40 50 0 50C-40 50 -76 30 -70 -8Z', '#c07838', {shadow: 9});
   brush(own)(line([-50, 16, 0, 26, 50, 14], 4, 6, 4), '#ffd088', 1, 0.8);
@@ -41,7 +42,7 @@ function birdhouse(own, how) {
   of(own, 'paper');
   own('M-56 -36H56V58H-56Z', '#e89a48', {shadow: 9});
   own(circle(4, 12, 40, 38), '#5a2434', flat);
-  bird(own, {at: [8, 16], size: 0.86}, how);
+  if (!how.strikes) bird(own, {at: [8, 16], size: 0.86}, how);
   own('M0 -92L84 -26L66 -10L0 -58L-66 -10L-84 -26Z', '#e8403c', {shadow: 7});
 }
 
@@ -56,9 +57,9 @@ function head(own, how) {
   beard(own.in({at: [0, 36]}));
   of(own, 'paper');
   own('M-42 40C-42 4 0 -6 34 -6C70 -6 106 6 106 40C96 72 66 72 36 66C4 72 -32 70 -42 40Z', PALE, {shadow: 8});
-  if (how.isEvolved || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
+  if (how.isEvolved || how.strikes || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
   else own(line([0, 54, 34, 44, 66, 54], 4, 9, 4), '#5a2030', flat);
-  eyes(own, {at: [[-34, -26], [60, -30]], r: [30, 28], lids: how.isEvolved ? 0 : 0.3, skin: FUR, anger: null, iris: '#3aa83c'}, how); // prettier-ignore
+  eyes(own, {at: [[-34, -26], [60, -30]], r: [30, 28], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: FUR, anger: null, iris: '#3aa83c'}, how); // prettier-ignore
   leaf(own, {at: [-8, -50], turn: -1.1, size: 0.86}, LEAVES[2]);
   leaf(own, {at: [34, -52], turn: 1.1, size: 0.86}, LEAVES[2]);
   of(own, 'paper');
@@ -89,19 +90,37 @@ function lantern(own) {
   own('M0 -86L60 -34H-60ZM-62 48H62V72H-62Z', GOLD, {shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** Both arms without their shoulders, what is in the front one, and the hind paws. */
+const POSES = {
+  stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -6], held: {at: [184, -34], turn: 0.1}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
+  threatens: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
+  strikes: {rear: [-196, 0, -220, -90], front: [180, 40, 230, 30], held: {at: [254, 40], turn: 1.3, size: 1.3}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
+  smashes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
+  falls: {rear: [-190, 10, -230, -60], front: [180, 0, 216, -80], held: {at: [230, -130], turn: 0.5}, feet: [[90, 246], [180, 180]]}, // prettier-ignore
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'strikes') : isEvolved ? 'threatens' : 'stands';
+  const {rear, front, held, feet} = POSES[kind];
+  const still = strikes ? all.in({at: [-50, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
   of(cut, 'paper');
   cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
-  for (const x of [-96, 70]) hindPaw(cut, {at: [x, 240], size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
-  limb(cut, [-110, 40, -176, 90, -120, 150], [84, 78, 66], FUR, 'paper');
-  if (isEvolved) lantern(cut.in({at: [184, -116], turn: 0.12}));
-  limb(cut, [100, 40, 170, 50, 180, isEvolved ? -30 : 0], [84, 74, 62], FUR, 'paper');
-  if (isEvolved) cut(circle(180, -36, 46, 40), FUR, {shadow: 7});
-  else raisedPaw(cut.in({at: [184, -34], turn: 0.1}));
+  for (const at of feet) hindPaw(still, {at, turn: isHurt ? -0.9 : 0, size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
+  limb(cut, [-110, 40, ...rear], [84, 78, 66], FUR, 'paper');
+  const frontArm = () => {
+    if (isEvolved) lantern(cut.in(held));
+    limb(cut, [100, 40, ...front], [84, 74, 62], FUR, 'paper');
+    if (isEvolved) cut(circle(...front.slice(2), 46, 40), FUR, {shadow: 7});
+    else raisedPaw(cut.in(held));
+  };
+  if (!strikes) frontArm();
   head(cut.in({at: [-8, -106]}), how);
+  if (strikes) frontArm();
+  if (strikes) bird(cut, {at: [160, -40], size: 1.2}, how); // it defends its home, too
   if (isEvolved) birdhouse(cut.in({at: [-10, 90]}), how);
   else nest(cut.in({at: [-10, 96]}), how);
   of(cut, 'paper');
-  cut(circle(-96, 156, 44, 34), FUR, {shadow: 7});
+  cut(circle(...(strikes || isHurt ? rear.slice(2) : [-96, 156]), 44, 34), FUR, {shadow: 7});
 });

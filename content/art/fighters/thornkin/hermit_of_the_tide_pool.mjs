@@ -1,5 +1,6 @@
 // Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and a
 // claw. Evolved, he has two of them, and sunglasses.
+import {leaning} from '../blows.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -42,7 +43,7 @@ function head(own, how) {
   for (const [x, from] of [[-34, -30], [64, 40]]) limb(own, [from, 20, x, -50], [36, 34], RED, 'paper'); // prettier-ignore
   own('M-110 40C-100 -20 100 -24 116 40C120 110 60 130 4 130C-60 130 -114 110 -110 40Z', RED, {shadow: 11});
   if (isEvolved) mouth(own, {at: [14, 68], size: 1.1, kind: 'laughs'}, how);
-  else mouth(own, {at: [14, 66], size: 0.96, kind: 'grits'}, how);
+  else mouth(own, {at: [14, 66], size: 0.96, kind: how.strikes ? 'roars' : 'grits'}, how);
   if (isEvolved && !isHurt) return sunglasses(own);
   of(own, 'paper');
   own(circle(-34, -50, 48, 50) + circle(64, -54, 46, 48), RED, {shadow: 7});
@@ -56,15 +57,44 @@ function nightcap(own) {
   own(circle(180, -14, 26), '#f4f8ff', {shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** The arms without their shoulders, and their claws. */
+const POSES = {
+  wakes: {rear: [-130, 170, -140, 150], rearClaw: {at: [-134, 160], turn: -0.9, size: 0.7, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+  threatens: {rear: [-130, 170, -140, 80], rearClaw: {at: [-134, 70], turn: -0.4, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+  pinches: {rear: [-130, 150, -190, 90], rearClaw: {at: [-194, 80], turn: -0.8, size: 0.9, flip: -1}, front: [150, 130, 196, 100], claw: {at: [212, 96], turn: 1.3, size: 1.3}}, // prettier-ignore
+  pinchesTwice: {rear: [20, 200, 130, 190], rearClaw: {at: [150, 190], turn: 1.5, size: 1.1, flip: -1}, front: [150, 60, 190, 30], claw: {at: [206, 26], turn: 1.2, size: 1.3}}, // prettier-ignore
+  falls: {rear: [-130, 130, -180, 60], rearClaw: {at: [-186, 50], turn: -0.9, flip: -1}, front: [160, 110, 190, 20], claw: {at: [196, 0], turn: 0.3}}, // prettier-ignore
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = isHurt
+    ? 'falls'
+    : strikes
+      ? isEvolved
+        ? 'pinchesTwice'
+        : 'pinches'
+      : isEvolved
+        ? 'threatens'
+        : 'wakes';
+  const {rear, rearClaw, front, claw: frontClaw} = POSES[pose];
+  const still = strikes ? all.in({at: [-76, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.2, [60, 220]) : still;
+  const legs = () => {
+    for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) // prettier-ignore
+      limb(still, isHurt ? [x, 180, to + 30, 260, to + 100, 240] : [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper'); // prettier-ignore
+  };
   house(cut.in({at: [-40, 10], turn: -0.1, size: 0.92}));
-  for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) limb(cut, [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper'); // prettier-ignore
-  limb(cut, [-60, 150, -130, 170, -140, isEvolved ? 80 : 150], [42, 40, 40], RED, 'paper');
-  claw(cut, {at: [-134, isEvolved ? 70 : 160], turn: isEvolved ? -0.4 : -0.9, size: isEvolved ? 1 : 0.7, flip: -1});
+  legs();
+  const rearArm = () => {
+    limb(cut, [-60, 150, ...rear], [42, 40, 40], RED, 'paper');
+    claw(cut, rearClaw);
+  };
+  if (!strikes) rearArm();
   const own = cut.in({at: [10, 66]});
   head(own, how);
-  nightcap(own.in({at: [28, 0], flip: -1}));
-  limb(cut, [100, 150, 150, 160, 160, 70], [46, 44, 44], RED, 'paper');
-  claw(cut, {at: [166, 50], turn: 0.04, size: 1.04});
+  nightcap(own.in({at: isHurt ? [0, -30] : [28, 0], flip: -1, turn: isHurt ? -0.4 : 0}));
+  if (strikes) rearArm();
+  limb(cut, [100, 150, ...front], [46, 44, 44], RED, 'paper');
+  claw(cut, frontClaw);
 });

@@ -1,4 +1,5 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -6,11 +7,20 @@ import {boot, fist, limb} from '../limbs.mjs';
 import {leaf, LIGHT} from './things.mjs';
 
 const DEEP = '#6cc02c';
+const SHOES = blend(DEEP, '#106a50', 0.5);
+
+/** Elbow and fist of both arms, and how large the front fist is. */
+const ARMS = {
+  threaten: {rear: [-160, 60, -150, -14], front: [150, 100, 192, 36], size: 1.06},
+  punch: {rear: [-190, 60, -210, -10], front: [180, 70, 252, 30], size: 1.9},
+  fly: {rear: [-170, 20, -200, -60], front: [160, 50, 196, -40], size: 1.06},
+};
 
 function light(own, how) {
-  const {isEvolved} = how;
-  limb(own, [-100, 50, -160, 60, -150, 0], [36, 34, 32], DEEP);
-  fist(own, {at: [-150, -14], turn: -0.9, skin: LIGHT});
+  const {isEvolved, strikes, isHurt} = how;
+  const {rear, front, size} = ARMS[isHurt ? 'fly' : strikes ? 'punch' : 'threaten'];
+  limb(own, [-100, 50, ...rear], [36, 34, 32], DEEP);
+  fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
   leaf(own, {at: [-4, -124], turn: -0.5, size: 1}, '#6ac83c');
   of(own, 'glow');
@@ -20,10 +30,10 @@ function light(own, how) {
     [-80, 40],
     [118, 34],
   ], 24); // prettier-ignore
-  mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);
   eyes(own, {at: [[-40, -8], [72, -14]], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how); // prettier-ignore
-  limb(own, [100, 80, 150, 100, 186, 50], [36, 34, 32], DEEP);
-  fist(own, {at: [192, 36], turn: -0.5, skin: LIGHT, size: 1.06});
+  limb(own, [100, 80, ...front], [36, 34, 32], DEEP);
+  fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: LIGHT, size});
 }
 
 function ladybird(own, how) {
@@ -37,19 +47,28 @@ function ladybird(own, how) {
     INK,
     {shadow: 0},
   );
-  mouth(own, {at: [186, 196], size: 0.5, kind: 'laughs'}, how);
+  mouth(own, {at: [186, 196], size: how.strikes ? 0.7 : 0.5, kind: how.strikes ? 'roars' : 'laughs'}, how);
   eyes(own, {at: [[156, 150], [206, 146]], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how); // prettier-ignore
 }
 
+function riding(cut, how) {
+  const {strikes, isHurt} = how;
+  const own = strikes ? leaning(cut.in({at: [-50, 0]}), 0.32, [150, 230]) : cut;
+  ladybird(isHurt ? own.in({at: [0, 350], turn: Math.PI, flip: -1}) : own, how); // it falls on its back
+  const place = strikes ? {at: [30, -50], turn: 0.1} : isHurt ? {at: [-20, -20]} : {at: [-30, -60], turn: 0.08};
+  light(own.in({size: 0.86, ...place}), how);
+}
+
 export default fighter((cut, how) => {
-  if (how.isEvolved) {
-    ladybird(cut, how);
-    light(cut.in({at: [-30, -60], size: 0.86, turn: 0.08}), how);
+  if (how.isEvolved) return riding(cut, how);
+  if (how.strikes || how.isHurt) {
+    wildLegs(cut, {tone: DEEP, shoe: SHOES, wide: 38, size: 0.9}, how);
+    light(cut.in(how.strikes ? {at: [10, 20], turn: 0.2} : {at: [-10, 26]}), how);
     return;
   }
   limb(cut, [-50, 140, -76, 200], [38, 32], DEEP);
-  boot(cut, {at: [-80, 232], size: 0.9, turn: 0.3, tone: blend(DEEP, '#106a50', 0.5)});
+  boot(cut, {at: [-80, 232], size: 0.9, turn: 0.3, tone: SHOES});
   limb(cut, [40, 140, 56, 210], [38, 32], DEEP);
-  boot(cut, {at: [54, 240], size: 0.9, tone: blend(DEEP, '#106a50', 0.5)});
+  boot(cut, {at: [54, 240], size: 0.9, tone: SHOES});
   light(cut.in({at: [-10, 26], turn: 0.06}), how);
 });

@@ -1,5 +1,6 @@
 // Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
 // flown off, and a Moss Light clings to the bulrush.
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -12,7 +13,7 @@ const STRAW = '#ffcf5c';
 const BLUE = '#2f78d8';
 
 function head(own, how) {
-  const {isEvolved, isHurt} = how;
+  const {isEvolved, isHurt, strikes} = how;
   of(own, 'hair');
   if (isEvolved)
     own('M-104 20C-150 -20 -170 -20 -196 -50C-160 -60 -150 -80 -166 -130C-130 -110 -110 -130 -110 -170C-70 -140 -50 -150 -20 -186C0 -150 30 -140 70 -160C70 -120 110 -80 112 0L90 70H-90Z', HAIR, {shadow: 10}); // prettier-ignore
@@ -23,37 +24,54 @@ function head(own, how) {
     [-46, 40],
     [78, 36],
   ]);
-  if (isEvolved || isHurt) mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
+  if (isEvolved || isHurt || strikes) mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
   else mouth(own, {at: [22, 62], size: 0.5, kind: 'grits'}, how);
-  eyes(own, {at: [[-24, 4], [58, 0]], r: [32, 30], look: [0.9, 0], lids: isEvolved ? 0 : 0.3, skin: SKIN, anger: isEvolved ? 0.8 : null, brow: HAIR, iris: '#3a6ad8'}, how); // prettier-ignore
+  eyes(own, {at: [[-24, 4], [58, 0]], r: [32, 30], look: [0.9, 0], lids: isEvolved || strikes ? 0 : 0.3, skin: SKIN, anger: isEvolved || strikes ? 0.8 : null, brow: HAIR, iris: '#3a6ad8'}, how); // prettier-ignore
   nose(own, [24, 26], [17, 13], SKIN);
-  of(own, isEvolved ? 'hair' : 'paper');
-  if (isEvolved)
+  if (isEvolved || isHurt) {
+    of(own, 'hair');
     own('M-86 -10C-100 -100 110 -104 98 -10C86 -34 70 -44 50 -46L40 -30L20 -50L-4 -30L-20 -50C-50 -44 -70 -34 -86 -10Z', HAIR, {shadow: 6}); // prettier-ignore
-  else {
-    own('M-178 8C-120 -50 -50 -110 4 -158C60 -110 140 -50 196 -4C120 -34 -90 -30 -178 8Z', STRAW, {shadow: 11});
-    own('M-178 8C-90 -30 120 -34 196 -4C170 10 110 -12 10 -10C-90 -8 -150 20 -178 8Z', '#d88a34', {shadow: 5});
+  }
+  if (!isEvolved) {
+    of(own, 'paper');
+    const hat = own.in(isHurt || strikes ? {at: [-40, -36], turn: -0.4} : {});
+    hat('M-178 8C-120 -50 -50 -110 4 -158C60 -110 140 -50 196 -4C120 -34 -90 -30 -178 8Z', STRAW, {shadow: 11});
+    hat('M-178 8C-90 -30 120 -34 196 -4C170 10 110 -12 10 -10C-90 -8 -150 20 -178 8Z', '#d88a34', {shadow: 5});
   }
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  limb(cut, [-30, 150, -110, 160, -112, 214], [60, 56, 44], blend(BLUE, '#1c1050', 0.4));
-  boot(cut, {at: [-120, 240], tone: '#e0583c'});
-  limb(cut, [30, 150, 100, 170, 92, 214], [62, 58, 46], blend(BLUE, '#1c1050', 0.25));
-  boot(cut, {at: [96, 240], tone: '#e0583c'});
+/** The bulrush, and where both hands are on it. */
+const POSES = {
+  waits: {rush: {at: [110, 96], turn: 0.52}, hands: [[76, 118], [126, 92]]},
+  threatens: {rush: {at: [126, 56], turn: 0.24}, hands: [[104, 90], [134, 50]]},
+  cuts: {rush: {at: [100, 70], turn: 1.5}, hands: [[66, 66], [114, 68]]},
+  falls: {rush: {at: [176, -30], turn: 0.5}, hands: [[-180, -20], [180, -30]]},
+}; // prettier-ignore
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {rush, hands} = POSES[isHurt ? 'falls' : strikes ? 'cuts' : isEvolved ? 'threatens' : 'waits'];
+  const still = strikes ? all.in({at: [-80, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.24) : still;
+  if (strikes || isHurt) wildLegs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how);
+  else {
+    limb(cut, [-30, 150, -110, 160, -112, 214], [60, 56, 44], blend(BLUE, '#1c1050', 0.4));
+    boot(cut, {at: [-120, 240], tone: '#e0583c'});
+    limb(cut, [30, 150, 100, 170, 92, 214], [62, 58, 46], blend(BLUE, '#1c1050', 0.25));
+    boot(cut, {at: [96, 240], tone: '#e0583c'});
+  }
   of(cut, 'paper');
   cut('M-70 30C-30 10 50 10 76 30C100 80 100 130 92 176C30 190 -40 190 -90 176C-100 130 -96 80 -70 30Z', BLUE, {
     shadow: 10,
   });
   cut(line([-88, 136, 0, 146, 94, 136], 34, 36, 34), '#ffe8c0', {shadow: 6});
-  const rush = isEvolved ? {at: [126, 56], turn: 0.24, size: 0.94} : {at: [110, 96], turn: 0.52, size: 0.94};
-  const own = cut.in(rush);
-  limb(cut, [-56, 60, -40, 120, ...(isEvolved ? [104, 90] : [76, 118])], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
+  const own = cut.in({...rush, size: 0.94});
+  limb(cut, [-56, 60, ...(isHurt ? [-130, 40] : [-40, 120]), ...hands[0]], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
   bulrush(own, {size: 1.1});
-  if (isEvolved) mossLight(own, {at: [0, -256], turn: -0.4, size: 1.1}, {kind: 'laughs', anger: -0.2}, how);
+  if (isEvolved) mossLight(own, {at: [0, -256], turn: -0.4 - (strikes ? 1.2 : 0), size: strikes ? 1.4 : 1.1}, {kind: 'laughs', anger: -0.2}, how); // prettier-ignore
   head(cut.in({at: [-8, -66], turn: isEvolved ? -0.04 : 0.1}), how);
-  fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});
-  limb(cut, [62, 62, 110, 110, ...(isEvolved ? [134, 50] : [126, 92])], [54, 50, 44], blend(BLUE, '#ffffff', 0.18));
+  if (isHurt) fist(cut, {at: hands[0], turn: -2, skin: SKIN, size: 0.86});
+  else fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});
+  limb(cut, [62, 62, 110, strikes || isHurt ? 60 : 110, ...hands[1]], [54, 50, 44], blend(BLUE, '#ffffff', 0.18));
   fist(own, {at: [0, -12], turn: -0.9, skin: SKIN, size: 0.9});
 });

@@ -1,5 +1,6 @@
 // Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
 // each hand.
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -33,7 +34,7 @@ function head(own, how) {
     [-54, 30],
     [84, 26],
   ], 24); // prettier-ignore
-  mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : 'grits'}, how);
+  mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
   eyes(own, {at: [[-24, -10], [60, -14]], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how); // prettier-ignore
   nose(own, [24, 12], [22, 18], SKIN);
   of(own, 'paper');
@@ -41,24 +42,55 @@ function head(own, how) {
   spots(own, [[-72, -62], [-26, -84], [28, -88], [74, -64]], 10, '#fff4e4'); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  for (const x of [-50, 44]) {
-    limb(cut, [x, 170, x, 214], [56, 50], '#6a3a7c');
-    boot(cut, {at: [x, 240], tone: '#b0502c'});
-  }
+/** Both hands, and the roots that she has if she is plain and evolved. */
+const POSES = {
+  lifts: {
+    hands: [[-122, -142], [112, -150]],
+    roots: [{at: [-16, -196], turn: -0.05, size: 1.16, face: 0}],
+  },
+  liftsBoth: {
+    hands: [[-170, -40], [178, -30]],
+    roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
+  },
+  smashes: {
+    hands: [[142, -8], [178, 50]],
+    roots: [{at: [232, 62], turn: 0.84, size: 1.2, face: -0.6}],
+  },
+  smashesBoth: {
+    hands: [[120, 100], [166, -40]],
+    roots: [{at: [210, 118], turn: 0.2, size: 1, face: 0}, {at: [248, -22], turn: 0.2, size: 1, face: 0}],
+  },
+  falls: {
+    hands: [[-190, 10], [190, -10]],
+    roots: [{at: [30, -206], turn: 2.7, size: 1.16, face: -2.6}],
+  },
+  fallsWithBoth: {
+    hands: [[-190, 10], [190, -10]],
+    roots: [{at: [-206, -60], turn: -2.3, size: 0.94, face: 2.2}, {at: [226, -80], turn: -0.8, size: 0.94, face: 0.8}],
+  },
+}; // prettier-ignore
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {hands, roots} = POSES[(isHurt ? 'falls' : strikes ? 'smashes' : 'lifts') + (isEvolved ? (isHurt ? 'WithBoth' : 'Both') : '')]; // prettier-ignore
+  if (strikes || isHurt) wildLegs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
+  else
+    for (const x of [-50, 44]) {
+      limb(all, [x, 170, x, 214], [56, 50], '#6a3a7c');
+      boot(all, {at: [x, 240], tone: '#b0502c'});
+    }
+  const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
   of(cut, 'paper');
   cut('M-80 50C-60 20 60 20 80 50C116 110 120 160 104 200C50 216 -60 216 -108 200C-122 160 -116 110 -80 50Z', GREEN, {shadow: 10}); // prettier-ignore
   cut('M-30 60C0 50 60 50 76 64C96 110 98 150 92 186C50 200 0 200 -36 190C-46 150 -42 100 -30 60Z', APRON, {shadow: 6});
-  const hands = isEvolved ? [[-170, -40], [178, -30]] : [[-122, -142], [112, -150]]; // prettier-ignore
-  hands.forEach(([x, y], i) => {
-    const side = i ? 1 : -1;
-    limb(cut, [side * 70, 78, side * 142, 40, x, y + 24], [52, 48, 42], blend(GREEN, '#ffffff', 0.14));
-  });
+  const arms = () =>
+    hands.forEach(([x, y], i) => {
+      const elbow = strikes ? [60 + i * 40, 40 - i * 30] : [i ? 142 : -142, 40];
+      limb(cut, [i ? 70 : -70, 78, ...elbow, x, y + 24], [52, 48, 42], blend(GREEN, '#ffffff', 0.14));
+    });
+  if (!strikes) arms();
   head(cut.in({at: [0, isEvolved ? -44 : -16], size: isEvolved ? 1.1 : 0.96}), how);
-  if (isEvolved) {
-    root(cut.in({at: [-176, -118], turn: -1.74, size: 0.94}), '#d0449a', 1.8, how);
-    root(cut.in({at: [186, -110], turn: -1.36, size: 0.94}), '#ff7a1c', 1.3, how);
-  } else root(cut.in({at: [-16, -196], turn: -0.05, size: 1.16}), '#ff7a1c', 0, how);
-  hands.forEach(([x, y], i) => fist(cut, {at: [x, y], turn: -1.5, skin: SKIN, flip: i ? 1 : -1}));
+  if (strikes) arms();
+  roots.forEach(({face, ...place}, i) => root(cut.in(place), i || !isEvolved ? '#ff7a1c' : '#d0449a', face, how));
+  hands.forEach(([x, y], i) => fist(cut, {at: [x, y], turn: strikes ? 0 : -1.5, skin: SKIN, flip: i ? 1 : -1}));
 });

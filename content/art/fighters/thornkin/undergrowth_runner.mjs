@@ -35,22 +35,41 @@ function head(own, how) {
   own('M-92 -50C-60 -96 50 -108 84 -62L80 -42C40 -80 -50 -72 -92 -26Z', GOLD, {shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** Both hind legs from hip to ankle, both forelegs, and how far the paws are turned. */
+const POSES = {
+  leaps: {hind: [[-40, 180, -84, 210], [-130, 190, -176, 214]], fore: [[124, 90, 140, 126], [110, 54, 150, 62]], turn: [0.3, 0.2, 0.5, 0.1]}, // prettier-ignore
+  bites: {hind: [[-100, 170, -190, 196], [-180, 130, -268, 130]], fore: [[150, 120, 196, 160], [150, 60, 232, 60]], turn: [1.3, 1.7, 0.7, 0]}, // prettier-ignore
+  falls: {hind: [[40, 190, 110, 176], [-40, 220, 30, 240]], fore: [[140, 40, 190, -40], [-30, -40, -150, -70]], turn: [-0.9, -0.7, -1, -2.7]}, // prettier-ignore
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {hind, fore, turn} = POSES[isHurt ? 'falls' : strikes ? 'bites' : 'leaps'];
+  const cut = strikes ? all.in({at: [-10, -30], turn: 0.2}) : all;
+  const hindLeg = (i, hip, tone) => {
+    limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone, 'paper');
+    hindPaw(cut, {at: [hind[i][2] + 5, hind[i][3] + 19], turn: turn[i], tone});
+  };
+  const foreleg = (i, shoulder, tone) => {
+    const [, , x, y] = fore[i];
+    limb(cut, [...shoulder, ...fore[i]], [58, 52, 45], tone, 'paper');
+    if (isEvolved) leaf(cut, {at: [x + 12, y + 8], turn: turn[2 + i] + 1.2, size: 1.3}, i ? undefined : '#6ac83c');
+    strikingPaw(cut, {
+      at: [x + 7, y + 3],
+      turn: turn[2 + i],
+      size: strikes ? 1.3 : 1.1,
+      tone,
+      claws: !isEvolved && PALE,
+    });
+  };
   of(cut, 'paper');
   cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});
   cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
-  limb(cut, [-60, 130, -40, 180, -84, 210], [64, 50, 40], blend(FUR, '#2a2060', 0.3), 'paper');
-  hindPaw(cut, {at: [-80, 226], turn: 0.3, tone: blend(FUR, '#2a2060', 0.3)});
-  limb(cut, [60, 60, 124, 90, 140, 126], [56, 50, 44], blend(FUR, '#2a2060', 0.25), 'paper');
-  if (isEvolved) leaf(cut, {at: [148, 138], turn: 2.2, size: 1.2}, '#6ac83c');
-  strikingPaw(cut, {at: [146, 134], turn: 0.5, tone: blend(FUR, '#2a2060', 0.2), claws: !isEvolved && PALE});
+  hindLeg(0, [-60, 130], blend(FUR, '#2a2060', 0.3));
+  foreleg(0, [60, 60], blend(FUR, '#2a2060', 0.25));
   of(cut, 'paper');
   cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
-  limb(cut, [-110, 130, -130, 190, -176, 214], [78, 56, 44], FUR, 'paper');
-  hindPaw(cut, {at: [-170, 236], turn: 0.2, tone: FUR});
-  limb(cut, [30, 70, 110, 54, 150, 62], [60, 54, 46], FUR, 'paper');
-  if (isEvolved) leaf(cut, {at: [166, 66], turn: 1, size: 1.4});
-  strikingPaw(cut, {at: [158, 60], turn: 0.1, size: 1.15, tone: FUR, claws: !isEvolved && PALE});
-  head(cut.in({at: [20, -70], turn: -0.08, size: 1.06}), how);
+  hindLeg(1, [-110, 130], FUR);
+  foreleg(1, [30, 70], FUR);
+  head(cut.in(strikes ? {at: [66, -50], turn: -0.1, size: 1.16} : {at: [20, -70], turn: -0.08, size: 1.06}), how);
 });

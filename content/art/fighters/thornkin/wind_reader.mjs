@@ -1,5 +1,6 @@
 // Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
 // throws lightning.
+import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
@@ -49,19 +50,49 @@ function whirlwind(own) {
 }
 const BOLT = 'M40 -150L-50 -10L-6 -16L-36 110L56 -44L10 -38L76 -140Z';
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  if (isEvolved) whirlwind(cut);
+/** What she blows. It comes from 0, 0, and goes to the right. */
+function gust(own) {
+  of(own, 'paper');
+  own(line([0, 0, 90, -40, 170, -30, 186, -84, 140, -96, 134, -64], 16, 40, 42, 34, 26, 12), '#d8ecff', {shadow: 8});
+  own(line([0, 6, 90, 50, 180, 50, 206, 100, 160, 120, 148, 90], 16, 40, 42, 34, 26, 12), '#a8d0ff', {shadow: 8});
+  own(line([0, 2, 110, 6, 230, 4], 22, 54, 18), '#ffffff', {shadow: 8});
+}
+
+/** The arms without their shoulders, and how far the hands are turned. */
+const POSES = {
+  tests: {rear: [-130, 100, -154, 126, 1.6], front: [130, 100, 166, 16, -1.45]},
+  threatens: {rear: [-130, 100, -154, 22, -1.2], front: [130, 100, 172, 14, -0.6], bolt: {at: [186, -56], turn: 0.12, size: 0.9}}, // prettier-ignore
+  blows: {rear: [-140, 60, -206, 20, -2.6], front: [-10, 150, -80, 170, 2.8]},
+  hurls: {
+    rear: [-140, 60, -206, 20, -2.6],
+    front: [130, 60, 180, 40, 0.2],
+    bolt: {at: [256, 70], turn: -1.1, size: 1.3},
+  },
+};
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const still = strikes ? all.in({at: [-60, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.26) : still;
+  if (isEvolved) whirlwind(isHurt ? still.in({turn: -0.3, at: [30, 10]}) : still);
+  else if (strikes || isHurt) wildLegs(still, {tone: HAIR, shoe: '#b0502c'}, how);
   else for (const x of [-44, 44]) boot(cut, {at: [x, 240], tone: '#b0502c'});
   of(cut, 'paper');
   const hem = isEvolved ? 130 : 206;
   cut(`M-60 30C-30 10 50 10 72 30C100 80 ${hem - 80} ${hem - 40} 116 ${hem}C50 ${hem + 20} -50 ${hem + 20} -116 ${hem}C-110 ${hem - 50} -90 80 -60 30Z`, YELLOW, {shadow: 10}); // prettier-ignore
   scarf(cut);
-  limb(cut, [-56, 70, -130, 100, -150, isEvolved ? 40 : 110], [50, 46, 40], blend(YELLOW, '#ff7a1c', 0.3));
-  fist(cut, {at: [-154, isEvolved ? 22 : 126], turn: isEvolved ? -1.2 : 1.6, skin: SKIN, size: 0.9});
-  if (isEvolved) cut(BOLT, '#fff08a', {at: [186, -56], turn: 0.12, size: 0.9, shadow: 8});
-  limb(cut, [62, 70, 130, 100, 158, 40], [50, 46, 40], blend(YELLOW, '#ffffff', 0.2));
-  if (isEvolved) fist(cut, {at: [172, 14], turn: -0.6, skin: SKIN});
-  else pointingHand(cut, {at: [166, 16], turn: -1.45, skin: SKIN});
-  head(cut.in({at: [-4, -72], turn: 0.04}), how);
+  const sleeve = blend(YELLOW, '#ff7a1c', 0.3);
+  if (isHurt) for (const side of [-1, 1]) wildArm(cut, side, {sleeve, skin: SKIN});
+  else {
+    const {rear, front, bolt} = POSES[strikes ? (isEvolved ? 'hurls' : 'blows') : isEvolved ? 'threatens' : 'tests'];
+    limb(cut, [-56, 70, ...rear.slice(0, 4)], [50, 46, 40], sleeve);
+    fist(cut, {at: rear.slice(2, 4), turn: rear[4], skin: SKIN, size: 0.9});
+    if (bolt) cut(BOLT, '#fff08a', {...bolt, shadow: 8});
+    limb(cut, [62, 70, ...front.slice(0, 4)], [50, 46, 40], blend(YELLOW, '#ffffff', 0.2));
+    const hand = isEvolved || strikes ? fist : pointingHand;
+    hand(cut, {at: front.slice(2, 4), turn: front[4], skin: SKIN});
+  }
+  const face = cut.in({at: [-4, -72], turn: 0.04});
+  head(face, how);
+  if (strikes && !isEvolved) gust(face.in({at: [56, 54]}));
 });

@@ -76,3 +76,19 @@ export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a14
   put('M-30 -54C-14 -62 14 -62 24 -54L28 -34C52 -34 68 -20 66 -4H-32C-36 -20 -34 -40 -30 -54Z', tone, {shadow: 8});
   put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
 }
+
+/** How somebody lunges for a blow, or flies backwards: the lean of the body, and both legs with the turn of their boots. */
+const ACTIONS = {
+  lunges: {lean: {turn: 0.28, at: [41, 6]}, legs: [[[-26, 150, -90, 164, -140, 160], 0.5], [[26, 150, 96, 146, 122, 190], 0]]}, // prettier-ignore
+  falls: {lean: {turn: -0.1}, legs: [[[-20, 150, 50, 226, 126, 232], -1.3], [[26, 150, 130, 156, 190, 96], -2.1]]}, // prettier-ignore
+};
+/**
+ * Draws the legs of somebody who strikes or is hurt, and returns the cut function of the body above them. Its hips are at
+ * y 150. looks: as in `leg`
+ */
+export function inAction(cut, {isHurt}, looks) {
+  const {lean, legs} = ACTIONS[isHurt ? 'falls' : 'lunges'];
+  const rear = blend(looks.tone, '#1c0848', 0.3);
+  legs.forEach(([points, turn], i) => leg(cut, points, {...looks, tone: i ? looks.tone : rear, turn}));
+  return cut.in(lean);
+}

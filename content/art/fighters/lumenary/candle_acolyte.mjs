@@ -64,7 +64,12 @@ function striking(cut, how) {
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
   if (!isEvolved) snail(own.in({at: [240, 120], size: 0.96, turn: -0.1}), {isEvolved: true});
-  arm(own, [40, 80, 90, 110, isEvolved ? 180 : 130, 50], {sleeve: WAX, skin: WAX, wide: 42, size: isEvolved ? 1.9 : 1});
+  arm(own, [40, 80, 90, 110, isEvolved ? 190 : 130, isEvolved ? -60 : 50], {
+    sleeve: WAX,
+    skin: WAX,
+    wide: 42,
+    size: isEvolved ? 1.9 : 1,
+  });
 }
 
 /** The snail sits down on his flame. */

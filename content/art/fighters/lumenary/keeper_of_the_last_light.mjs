@@ -49,14 +49,14 @@ function acting(cut, how) {
   const {strikes, isEvolved} = how;
   const own = inAction(cut.in({at: [strikes ? -70 : 0, 0]}), how, {tone: VEIL, shoe: '#a05a34'});
   const far = {sleeve: blend(GREEN, '#1c0c40', 0.2), skin: SKIN, open: true};
-  if (strikes && isEvolved) creature(own.in({at: [220, -120], turn: 0.2, size: 1.2}));
   arm(own, strikes && isEvolved ? [50, 40, 100, -20, 150, -60] : [-50, 50, -120, 60, -180, 30], far);
+  if (strikes && isEvolved) creature(own.in({at: [226, -120], turn: 0.2, size: 1.2}));
   dress(own.in({size: 0.86, at: [0, 14]}), GREEN, 104);
   collar(own);
   head(own.in({at: [0, -70]}), how);
   const near = {sleeve: LIGHT, skin: SKIN, wide: 50};
   if (strikes) {
-    fire(own, {at: [200, 50], turn: 1.4, size: 1.7});
+    fire(own, {at: [200, 50], turn: 1.4, size: 2});
     candle(own, {at: [216, 48], turn: 1.4, wide: 30, tall: 100, isOut: true});
     arm(own, [-50, 60, 10, 130, 110, 70], near);
     return;

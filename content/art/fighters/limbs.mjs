@@ -77,18 +77,22 @@ export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a14
   put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
 }
 
-/** How somebody lunges for a blow, or flies backwards: the lean of the body, and both legs with the turn of their boots. */
+/**
+ * How somebody lunges for a blow, which leaves room at the right for what hits, or flies backwards: the lean of the body,
+ * and both legs with the turn of their boots.
+ */
 const ACTIONS = {
-  lunges: {lean: {turn: 0.28, at: [41, 6]}, legs: [[[-26, 150, -90, 164, -140, 160], 0.5], [[26, 150, 96, 146, 122, 190], 0]]}, // prettier-ignore
-  falls: {lean: {turn: -0.1}, legs: [[[-20, 150, 50, 226, 126, 232], -1.3], [[26, 150, 130, 156, 190, 96], -2.1]]}, // prettier-ignore
+  lunges: {place: {at: [-95, 14], size: 0.94}, lean: {turn: 0.28, at: [41, 6]}, legs: [[[-26, 150, -90, 164, -140, 160], 0.5], [[26, 150, 96, 146, 122, 190], 0]]}, // prettier-ignore
+  falls: {lean: {turn: -0.1}, legs: [[[-20, 150, 40, 240, 116, 258], -1.2], [[26, 150, 140, 172, 214, 134], -1.9]]}, // prettier-ignore
 };
 /**
  * Draws the legs of somebody who strikes or is hurt, and returns the cut function of the body above them. Its hips are at
  * y 150. looks: as in `leg`
  */
 export function inAction(cut, {isHurt}, looks) {
-  const {lean, legs} = ACTIONS[isHurt ? 'falls' : 'lunges'];
+  const {place = {}, lean, legs} = ACTIONS[isHurt ? 'falls' : 'lunges'];
+  const own = cut.in(place);
   const rear = blend(looks.tone, '#1c0848', 0.3);
-  legs.forEach(([points, turn], i) => leg(cut, points, {...looks, tone: i ? looks.tone : rear, turn}));
-  return cut.in(lean);
+  legs.forEach(([points, turn], i) => leg(own, points, {...looks, tone: i ? looks.tone : rear, turn}));
+  return own.in(lean);
 }

@@ -34,7 +34,7 @@ const robe = (own) => {
 
 /** He swings his candles like clubs. If he is hurt, all of them are out. */
 function acting(cut, how) {
-  const own = inAction(cut.in({at: [how.isHurt ? 0 : -60, 0]}), how, {tone: FAR_ROBE, shoe: '#ffb02c'});
+  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: '#ffb02c'});
   const far = {sleeve: FAR_ROBE, skin: SKIN, wide: 54};
   const near = {...far, sleeve: LIGHT};
   robe(own.in({size: 0.86, at: [0, 16]}));

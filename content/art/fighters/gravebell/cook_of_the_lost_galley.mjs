@@ -53,7 +53,7 @@ const flatPan = (own) => {
 
 /** His pan comes down. Evolved, the wisp jumps out of it first. If he is hurt, it lands on his head. */
 function acting(cut, how) {
-  const own = inAction(cut.in({at: [how.isHurt ? 0 : -50, 0]}), how, {tone: FAR_COAT, shoe: '#6c3cb4'});
+  const own = inAction(cut, how, {tone: FAR_COAT, shoe: '#6c3cb4'});
   body(own.in({size: 0.9, at: [0, 10]}));
   if (how.strikes && how.isEvolved) {
     head(own.in({at: [0, -54], size: 0.96}), how);

@@ -66,7 +66,7 @@ const collar = (own) => {
 
 /** Her shout hits like a fist. Evolved, it comes out of the horn. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-70, 0]}), how, {tone: BLUE, shoe: '#8a3c2c'});
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
   arm(own, [-50, 60, -120, 30, -190, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
   body(own);
   if (how.isEvolved) {

@@ -57,7 +57,7 @@ function boat(own) {
 
 /** The oar comes down over the bow. Evolved, the ghost jumps at somebody. */
 function striking(all, how) {
-  const cut = all.in({at: [-50, 0], turn: 0.16});
+  const cut = all.in({at: [-90, 0], turn: 0.16, size: 0.94});
   const own = cut.in({turn: 0.24});
   body(own);
   if (how.isEvolved) {
@@ -67,7 +67,7 @@ function striking(all, how) {
   }
   head(own.in({at: [0, -84]}), how);
   if (!how.isEvolved) {
-    oar(own.in({at: [156, -20], turn: 1.5, size: 1.1}));
+    oar(own.in({at: [170, -30], turn: 1.5, size: 1.2}));
     arm(own, [-60, 70, 0, 110, 80, 10], {sleeve: LIGHT, skin: SKIN, wide: 54});
     arm(own, [60, 60, 120, 70, 176, 4], {sleeve: LIGHT, skin: SKIN, wide: 52});
   }
@@ -75,9 +75,10 @@ function striking(all, how) {
 }
 
 /** He goes overboard. */
-function falling(cut, how) {
+function falling(all, how) {
+  const cut = all.in({at: [30, 0], size: 0.94});
   const own = cut.in({at: [-60, -20], turn: -0.4});
-  oar(own.in({at: [-150, -70], turn: -1.2}));
+  oar(own.in({at: [-160, -60], turn: 0.2, size: 0.9}));
   arm(own, [-60, 50, -120, 50, -160, -20], {sleeve: FAR_COAT, skin: SKIN, wide: 54, open: true});
   body(own);
   if (how.isEvolved) ghost(cut.in({at: [130, 0], turn: 0.3}), how);

@@ -55,7 +55,8 @@ const body = (own) => {
 const LIGHT = blend(RED, '#ffffff', 0.14);
 
 /** The rose bites, and he flies along behind it. */
-function striking(own, how) {
+function striking(cut, how) {
+  const own = cut.in({at: [-30, 0], size: 0.94});
   const him = own.in({at: [-104, -6], turn: 0.9, size: 0.8});
   boots(him);
   body(him);

@@ -42,13 +42,13 @@ function head(own, how) {
 /** Its legs: far ones first, hind legs before forelegs. */
 const LEGS = {
   runs: [[-110, 100, -170, 140, -206, 186], [70, 110, 140, 150, 196, 150], [-110, 100, -90, 170, -120, 220], [50, 110, 90, 170, 120, 220]], // prettier-ignore
-  leaps: [[-110, 100, -190, 110, -250, 90], [70, 90, 150, 70, 230, 70], [-110, 110, -180, 160, -240, 170], [50, 110, 130, 130, 210, 136]], // prettier-ignore
+  leaps: [[-110, 100, -200, 100, -240, 160], [70, 90, 160, 120, 250, 120], [-110, 110, -150, 170, -190, 226], [50, 110, 130, 170, 220, 190]], // prettier-ignore
   falls: [[-110, 100, -60, 190, 0, 210], [70, 100, 160, 60, 190, -10], [-110, 110, -130, 200, -90, 250], [60, 120, 160, 130, 220, 80]], // prettier-ignore
 };
 /** How the body is turned, and where its prey is. */
 const POSES = {
   runs: {body: {}, stick: {at: [124, 2], turn: 0.06}, moon: {at: [164, 24], size: 1.16}},
-  leaps: {body: {at: [-70, -40], turn: 0.26}, stick: {at: [230, -20], turn: 1.2}, moon: {at: [256, -50], size: 1.4}},
+  leaps: {body: {at: [-60, 10], turn: -0.5}, stick: {at: [220, 0], turn: 1.6}, moon: {at: [246, -20], size: 1.4}},
   falls: {body: {turn: -0.3}, stick: {at: [-60, -180], turn: 0.3}, moon: {at: [-90, -190], size: 0.9}},
 };
 

@@ -41,8 +41,7 @@ function figure(own, top, how) {
 /** The wisp hits like a ball, or knocks her over. */
 function acting(cut, how) {
   const {isEvolved, isHurt} = how;
-  const all = cut.in({at: [isHurt ? 0 : -70, 0]});
-  const own = inAction(all, how, {tone: GOWN, shoe: VEIL});
+  const own = inAction(cut, how, {tone: GOWN, shoe: VEIL});
   arm(own, [-44, 50, -130, 50, -190, isHurt ? 0 : 60], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   figure(own.in({size: 0.84}), own.in({at: [-4, -94], turn: isHurt ? 0.1 : 0.5, size: 0.94}), how);
   if (isHurt) {

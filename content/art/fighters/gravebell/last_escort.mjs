@@ -79,7 +79,7 @@ function friend(own, how) {
 
 /** She closes her umbrella, and stabs with it. Evolved, the skeleton boxes beside her. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-60, 0]}), how, {tone: HAIR, shoe: PINK});
+  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
   if (how.isEvolved) {
     const dead = own.in({at: [60, -10]});
     friend(dead, how);

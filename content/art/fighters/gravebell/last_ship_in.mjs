@@ -53,9 +53,10 @@ export default fighter((cut, how) => {
   of(own, 'paper');
   own('M-262 20C-140 40 100 40 276 -40C276 60 230 190 130 240H-150C-220 200 -256 110 -262 20Z', HULL, {shadow: 11});
   own(line([-262, 24, -130, 44, 100, 34, 280, -42], 30, 32, 32, 36), SAIL, {shadow: 7});
-  if (isEvolved) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
+  if (isEvolved && !isHurt) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
   else if (strikes) mouth(own, {at: [120, 150], size: 1.9, turn: -0.16, kind: 'roars'}, how);
   else mouth(own, {at: [96, 176], size: 1.5, turn: -0.08, kind: 'grits'}, how);
-  const at = isEvolved ? [[-10, 30], [122, 10]] : strikes ? [[16, 40], [156, 14]] : [[16, 82], [156, 64]]; // prettier-ignore
-  eyes(own, {at, r: [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved && !strikes ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
+  const [left, right] = isHurt ? [96, 74] : isEvolved ? [30, 10] : strikes ? [40, 14] : [82, 64];
+  const at = isEvolved && !isHurt ? [[-10, left], [122, right]] : [[16, left], [156, right]]; // prettier-ignore
+  eyes(own, {at, r: isHurt ? [42, 38] : [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved && !strikes ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
 });

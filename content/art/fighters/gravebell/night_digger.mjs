@@ -62,12 +62,13 @@ function coolWisp(own, how) {
 }
 
 /** The shovel comes down. Evolved, it throws the wisp. */
-function striking(cut, how) {
+function striking(all, how) {
+  const cut = all.in({at: [-80, 14], size: 0.94});
   const own = cut.in({at: [0, 10], turn: 0.4});
   shirt(own);
   head(own.in({at: [0, -64], turn: -0.16, size: 1.06}), how);
   if (how.isEvolved) coolWisp(cut.in({at: [290, -60], size: 0.9, turn: 0.2}), how);
-  shovel(cut.in({at: [150, 60], turn: how.isEvolved ? 1.3 : 1.75, size: 1.2}));
+  shovel(cut.in({at: [150, 60], turn: how.isEvolved ? 1.3 : 1.75, size: 1.1}));
   arm(cut, [70, 90, 110, 130, 170, 80], {sleeve: FAR_SHIRT, skin: SKIN});
   arm(cut, [-30, 90, 0, 150, 84, 76], {sleeve: LIGHT, skin: SKIN, wide: 54});
   mound(cut.in({at: [-40, 0]}), how.isEvolved);

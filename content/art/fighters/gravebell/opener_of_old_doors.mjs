@@ -60,11 +60,10 @@ function monsterArm(own, points) {
 }
 
 /** He knocks with all his might. Evolved, who lives behind the door helps him. */
-function striking(all, how) {
-  const cut = all.in({at: [-60, 0]});
-  if (how.isEvolved) door(cut.in({at: [-90, 10], turn: 0.2}), how);
+function striking(cut, how) {
+  if (how.isEvolved) door(cut.in({at: [-150, 10], turn: 0.2, size: 0.94}), how);
   const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
-  if (how.isEvolved) monsterArm(own, [-60, -120, 100, -230, 220, -130]);
+  if (how.isEvolved) monsterArm(own, [-60, -120, 110, -230, 250, -130]);
   robe(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [4, -84], size: 1.02}), how);
   if (how.isEvolved) {

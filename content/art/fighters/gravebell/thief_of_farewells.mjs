@@ -44,7 +44,7 @@ const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#ffb41c');
 
 /** Hard words: the speech bubble is a club. If she is hurt, it lands on her. */
 function acting(cut, how) {
-  const own = inAction(cut.in({at: [how.strikes ? -60 : 0, 0]}), how, {tone: HAIR, shoe: TEAL});
+  const own = inAction(cut, how, {tone: HAIR, shoe: TEAL});
   if (how.strikes && how.isEvolved) {
     praise(own.in({at: [230, -150], size: 0.9, turn: -0.2}));
     arm(own, [50, 40, 90, -40, 140, -90], {sleeve: FAR_COAT, skin: SKIN});

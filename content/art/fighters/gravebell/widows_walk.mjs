@@ -78,7 +78,7 @@ const scarf = (own) => {
 /** The lantern swings into a face. Evolved, her ghost flies ahead. If she is hurt, the lantern lands on her. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -60 : 0, 0]}), how, {tone: '#fff4e4', shoe: SHOE});
+  const own = inAction(cut, how, {tone: '#fff4e4', shoe: SHOE});
   if (isEvolved) sailor(own.in(strikes ? {at: [160, -170], turn: 1.2} : {at: [-150, 0], turn: -0.5}), how);
   else scarf(own.in({turn: strikes ? 0.1 : -0.4, size: 1.1}));
   if (!strikes || !isEvolved)

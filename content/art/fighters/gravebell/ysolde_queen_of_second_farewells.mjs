@@ -61,7 +61,7 @@ const collar = (own) => {
 /** Her waving hand is a slap now. Evolved, the soul flies into a face. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -70 : 0, 0]}), how, {tone: TEAL, shoe: GOLD});
+  const own = inAction(cut, how, {tone: TEAL, shoe: GOLD});
   hair(own.in({at: [-10, -70], turn: strikes ? 0.7 : 0.2, size: 0.9}), false);
   arm(own, [-50, 60, -120, 70, -180, 30], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   gown(own.in({size: 0.84, at: [0, 10]}));

@@ -58,7 +58,7 @@ const coat = (own) => {
 /** The hammer comes down, evolved onto the bell. If she is hurt, the bell comes down on her. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -60 : 0, 0]}), how, {tone: WHITE, shoe: '#944a5a'});
+  const own = inAction(cut, how, {tone: WHITE, shoe: '#944a5a'});
   if (!strikes) {
     hammer(own.in({at: [-180, 30], turn: -1}));
     arm(own, [-60, 60, -130, 90, -170, 50], {sleeve: FAR, skin: SKIN});

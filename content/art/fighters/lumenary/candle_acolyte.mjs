@@ -59,7 +59,7 @@ function striking(cut, how) {
   if (isEvolved) snail(cut.in({at: [-50, 236], size: 1.5, turn: -0.16}), how);
   const own = isEvolved
     ? cut.in({at: [-70, -40], size: 0.9, turn: 0.36})
-    : inAction(cut.in({at: [-70, 0]}), how, {tone: '#ffd9a8', shoe: '#e8844c'});
+    : inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
   arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);

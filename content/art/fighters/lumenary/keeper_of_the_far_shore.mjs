@@ -42,7 +42,7 @@ const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
 /** Her hug is like a trap. Evolved, two children box for her. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-70, -10]}), how, {tone: SKIN, shoe: '#d88c4c'});
+  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
   wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
   wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});

@@ -47,7 +47,7 @@ const collar = (own) => own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {sh
 /** Her candle spits fire. Evolved, a creature bites, too. If she is hurt, the candle is out after all. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -70 : 0, 0]}), how, {tone: VEIL, shoe: '#a05a34'});
+  const own = inAction(cut, how, {tone: VEIL, shoe: '#a05a34'});
   const far = {sleeve: blend(GREEN, '#1c0c40', 0.2), skin: SKIN, open: true};
   arm(own, strikes && isEvolved ? [50, 40, 100, -20, 150, -60] : [-50, 50, -120, 60, -180, 30], far);
   if (strikes && isEvolved) creature(own.in({at: [226, -120], turn: 0.2, size: 1.2}));

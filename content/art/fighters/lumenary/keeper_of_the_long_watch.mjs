@@ -60,7 +60,7 @@ const coat = (own) => {
 /** The spyglass jumps out, right into a face. Evolved, the horn bangs. If she is hurt, it is her own eye that aches. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -110 : 0, 0]}), how, {tone: RED, shoe: '#4a4ab8'});
+  const own = inAction(cut, how, {tone: RED, shoe: '#4a4ab8'});
   const [near, far] = [{sleeve: LIGHT, skin: SKIN, wide: 54}, {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN}]; // prettier-ignore
   arm(own, [-50, 50, -130, 60, -190, strikes ? 90 : 30], {...far, open: true});
   coat(own.in({size: 0.86, at: [0, 14]}));
@@ -70,7 +70,7 @@ function acting(cut, how) {
     spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}), how);
     arm(own, [60, 60, 140, 60, 180, 0], {...near, open: true});
   } else if (isEvolved) {
-    bang(own, {at: [310, -110], size: 1.05});
+    bang(own, {at: [290, -110]});
     horn(top.in({at: [44, 56], size: 1.2}));
     arm(own, [-40, 60, 20, 120, 110, 50], near);
   } else {

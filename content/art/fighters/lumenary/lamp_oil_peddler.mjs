@@ -62,7 +62,7 @@ function bottledNight(own) {
 /** Light or night: either bottle is a good club. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -60 : 0, 0]}), how, {tone: SHIRT, shoe: '#8a3c30'});
+  const own = inAction(cut, how, {tone: SHIRT, shoe: '#8a3c30'});
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);

@@ -44,7 +44,7 @@ const LIGHT = blend(CLAY, '#ffffff', 0.1);
 /** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut.in({at: [strikes ? -80 : 0, 0]}), how, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1});
+  const own = inAction(cut, how, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1});
   const far = {sleeve: blend(CLAY, '#5a2048', 0.3), skin: CLAY, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
   const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);

@@ -52,7 +52,7 @@ const sledge = (own) => {
 
 /** The spoon hits. Evolved, the sledge hits first. */
 function striking(cut, how) {
-  const own = cut.in(how.isEvolved ? {at: [-60, -10], turn: -0.24} : {at: [-60, 10], turn: 0.36});
+  const own = cut.in(how.isEvolved ? {at: [-110, -10], turn: -0.24} : {at: [-60, 10], turn: 0.36});
   if (how.isEvolved) sledge(own.in({at: [20, -20], size: 1.1}));
   foot(own, [how.isEvolved ? -60 : -110, 204]);
   foot(own, [60, 200]);

@@ -47,7 +47,7 @@ function beam(own) {
 /** Four hundred steps end in one kick. Evolved, in a jump with both legs. */
 function striking(all, how) {
   const {isEvolved} = how;
-  const own = all.in({at: [-110, isEvolved ? -10 : 0], turn: isEvolved ? -0.2 : -0.36});
+  const own = all.in({at: [-40, isEvolved ? -10 : 0], turn: isEvolved ? -0.2 : -0.36});
   strongLeg(own, isEvolved ? [[0, 110], [130, 150], [226, 130]] : [[-34, 90], [-20, 150], [-90, 206]], FAR_SKIN); // prettier-ignore
   boot(own, isEvolved ? {at: [254, 136], turn: -1.4, tone: '#3a4ab0'} : {at: [-100, 236], turn: 0.36, tone: '#3a4ab0'});
   lamp(own.in({at: [-176, 60], turn: 0.5}));

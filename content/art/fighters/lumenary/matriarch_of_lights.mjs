@@ -72,7 +72,7 @@ function shelters(own, how) {
 
 /** Her crown of candles is a ram. Evolved, her children bite, too. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-90, 0]}), how, {tone: WHITE, shoe: '#944050'});
+  const own = inAction(cut.in({at: [30, 0]}), how, {tone: WHITE, shoe: '#944050'});
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
   arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
   dress(own.in({size: 0.8, at: [0, 20]}));

@@ -92,7 +92,7 @@ const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
 
 /** The road is a whip. Evolved, the sword comes down as well. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-90, 0]}), how, {tone: BLUE, shoe: '#a4b4f0'});
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
   cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
   armour(own);
   if (how.isEvolved) {

@@ -51,7 +51,7 @@ const ARM = {sleeve: SKIN, skin: SKIN, wide: 48};
 
 /** The sword comes down. Evolved, the night is a club. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [-110, 0]}), how, {tone: SKIN, shoe: GOLD});
+  const own = inAction(cut, how, {tone: SKIN, shoe: GOLD});
   wing(own.in({at: [-30, 30], turn: 0.9, size: 1.1}));
   wing(own.in({at: [-40, 50], turn: -0.1, size: 1.1}));
   if (how.isEvolved) {
@@ -61,7 +61,7 @@ function striking(cut, how) {
   dress(own.in({size: 0.92, at: [0, 8]}));
   head(own.in({at: [0, -84], size: 0.94}), how);
   if (how.isEvolved) rolledNight(own.in({at: [230, 60], turn: 0.06, size: 1.2}));
-  else sword(own.in({at: [184, 36], turn: 1.5, size: 1.1}));
+  else sword(own.in({at: [180, 36], turn: 1.5}));
   arm(own, [-50, 60, 10, 120, how.isEvolved ? 80 : 110, 50], ARM);
 }
 

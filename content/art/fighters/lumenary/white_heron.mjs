@@ -46,7 +46,7 @@ const neck = (own, points) => own(line(points, 92, 76, 68, 70), WHITE, {shadow: 
 
 /** Its neck shoots forward. Evolved, it spits the sun. */
 function striking(cut, how) {
-  const own = cut.in({at: [-110, 0]});
+  const own = cut.in({at: [-110, 16], size: 0.92});
   limb(own, [-40, 150, -110, 170, -180, 214], [34, 26, 24], LEG);
   foot(own.in({at: [-186, 216], turn: 0.6}));
   limb(own, [20, 150, 90, 170, 80, 222], [36, 28, 24], LEG);
@@ -55,7 +55,7 @@ function striking(cut, how) {
   body(own);
   neck(own, [30, 100, 80, 60, 120, 20, 170, 10]);
   wing(own.in({at: [-50, 90], turn: 0.3, size: 1.1}), WHITE);
-  if (how.isEvolved) sun(own.in({size: 1.7}), [236, 70]);
+  if (how.isEvolved) sun(own.in({size: 1.7}), [210, 70]);
   head(own.in({at: [190, 10], turn: 0.2, size: 0.94}), how);
 }
 

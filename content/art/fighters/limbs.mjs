@@ -90,3 +90,22 @@ export function lungingLegs(own, {tone, shoe, size = 1}) {
   leg(own, [-30, 150, -70, 194, -94, 220], {tone: blend(tone, '#1c0c40', 0.25), shoe, size, turn: 0.3});
   leg(own, [30, 150, 100, 140, 110, 162], {tone, shoe, size, turn: -0.3});
 }
+/**
+ * How somebody lunges for a blow, which leaves room at the right for what hits, or flies backwards: the lean of the body,
+ * and both legs with the turn of their boots.
+ */
+const ACTIONS = {
+  lunges: {place: {at: [-95, 14], size: 0.94}, lean: {turn: 0.28, at: [41, 6]}, legs: [[[-26, 150, -90, 164, -140, 160], 0.5], [[26, 150, 96, 146, 122, 190], 0]]}, // prettier-ignore
+  falls: {lean: {turn: -0.1}, legs: [[[-20, 150, 40, 240, 116, 258], -1.2], [[26, 150, 140, 172, 214, 134], -1.9]]}, // prettier-ignore
+};
+/**
+ * Draws the legs of somebody who strikes or is hurt, and returns the cut function of the body above them. Its hips are at
+ * y 150. looks: as in `leg`
+ */
+export function inAction(cut, {isHurt}, looks) {
+  const {place = {}, lean, legs} = ACTIONS[isHurt ? 'falls' : 'lunges'];
+  const own = cut.in(place);
+  const rear = blend(looks.tone, '#1c0848', 0.3);
+  legs.forEach(([points, turn], i) => leg(own, points, {...looks, tone: i ? looks.tone : rear, turn}));
+  return own.in(lean);
+}

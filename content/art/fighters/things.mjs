@@ -1,5 +1,5 @@
-// What burns. `own` is a cut function, see kit.mjs of card_scenes.
-import {flat, INK, line, of} from './kit.mjs';
+// What burns and bangs. `own` is a cut function, see kit.mjs of card_scenes.
+import {flat, INK, line, of, star} from './kit.mjs';
 
 /** A wild fire, 100 high. It stands at `at`. */
 export function fire(own, place) {
@@ -25,4 +25,12 @@ export function candle(own, {wide, tall, isOut, ...place}) {
   put(`M${-wide} 0H${wide}V${tall}H${-wide}Z`, '#f4dcc8', {shadow: 7});
   const [edge, drip] = [wide + 3, (part) => tall * part];
   put(`M${-edge} 2C${-wide} -9 ${wide} -9 ${edge} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-edge} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
+}
+
+/** A bang that one can see, about 260 wide. */
+export function bang(own, place) {
+  const put = own.in(place);
+  of(put, 'paper');
+  put(star(0, 0, 130, 84, 11), '#ff4c8c', {shadow: 9});
+  put(star(0, 0, 92, 58, 11), '#fff06c', {shadow: 4});
 }

@@ -1,7 +1,7 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
@@ -46,28 +46,43 @@ function bareHead(own, how) {
   own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
+/** The arm with the bell, and where it hangs. If he is hurt, it lands on his head. */
+function ringingArm(own, {isEvolved, strikes, isHurt}) {
+  const [points, bellAt] = strikes
+    ? [[-40, 60, 50, -10, 140, -10], {at: [164, -10], turn: -1.4, size: isEvolved ? 1.4 : 1.15}]
+    : isHurt
+      ? [[-50, 70, -130, 70, -180, 10], {at: [-24, -300], turn: -0.14, size: 1.2}]
+      : isEvolved
+        ? [[60, 60, 150, 50, 184, -60], {at: [200, -96], turn: -0.5}]
+        : [[-50, 50, -140, 40, -146, -40], {at: [-150, -76], turn: 2.6, size: 1.02}];
+  bell(own.in(bellAt));
+  arm(own, points, {sleeve: FAR_SUIT, skin: SKIN, wide: 52});
+}
+
+function standingLegs(cut, {isEvolved}) {
   const own = cut.in({at: [isEvolved ? -50 : 50, 0]});
   limb(own, [-34, 150, -70, 190, -80, 214], [60, 54, 50], FAR_SUIT);
   boot(own, {at: [-92, 236], tone: BRASS, turn: 0.2, size: 1.15});
   limb(own, [34, 150, 56, 190, 54, 214], [62, 56, 52], SUIT);
   boot(own, {at: [52, 240], tone: BRASS, size: 1.15});
-  if (isEvolved) {
-    limb(own, [60, 60, 150, 50, 184, -60], [52, 48, 42], FAR_SUIT);
-    bell(own.in({at: [200, -96], turn: -0.5}));
-    fist(own, {at: [190, -92], turn: -1.2, skin: SKIN});
-  } else {
-    bell(own.in({at: [-150, -76], turn: 2.6, size: 1.02}));
-    limb(own, [-50, 50, -140, 40, -146, -40], [52, 48, 42], FAR_SUIT);
-    fist(own, {at: [-144, -60], turn: -1.3, skin: SKIN});
-  }
+  return own;
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const own = strikes || isHurt ? inAction(cut, how, {tone: SUIT, shoe: BRASS, wide: 60}) : standingLegs(cut, how);
+  if (!strikes && !isHurt) ringingArm(own, how);
   of(own, 'paper');
   own('M-76 40C-70 0 76 0 84 40C100 100 92 160 70 182H-66C-92 160 -92 90 -76 40Z', SUIT, {shadow: 10});
   if (isEvolved) bareHead(own.in({at: [-6, -82], size: 1.12, turn: -0.04}), how);
   else helmet(own.in({at: [6, -104], turn: -0.04}), how);
   of(own, 'paper');
   own(line([-76, 30, 4, 50, 84, 26], 34, 38, 34), GOLD, {shadow: 7});
-  limb(own, [-62, 74, -70, 130, -6, 136], [48, 46, 42], blend(SUIT, '#ffffff', 0.12));
-  fist(own, {at: [14, 132], turn: -0.2, skin: SKIN});
+  const light = blend(SUIT, '#ffffff', 0.12);
+  if (isHurt) arm(own, [60, 70, 150, 60, 180, -20], {sleeve: light, skin: SKIN, wide: 48, open: true});
+  else {
+    limb(own, [-62, 74, -70, 130, -6, 136], [48, 46, 42], light);
+    fist(own, {at: [14, 132], turn: -0.2, skin: SKIN});
+  }
+  if (strikes || isHurt) ringingArm(own, how);
 });

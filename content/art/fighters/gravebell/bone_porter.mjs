@@ -1,7 +1,7 @@
 // Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 import {bone, boneHand, skull} from './things.mjs';
 
@@ -9,6 +9,7 @@ const SKIN = '#c47a4c';
 const COAT = '#12a894';
 const CAP = '#ffb422';
 const RED = '#f0344c';
+const SHOE = '#a8482c';
 
 function porter(own, {isEvolved, isHurt}) {
   of(own, 'skin');
@@ -65,4 +66,50 @@ function carrying(own, how) {
   bones(own.in({at: [88, 20], size: 0.9, turn: 0.05}), how);
 }
 
-export default fighter((own, how) => (how.isEvolved ? carrying : carried)(own, how));
+/** The porter lunges, and the skeleton on his back claws and bites. Evolved, it is the other way round. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE});
+  const far = {sleeve: blend(COAT, '#1c1050', 0.3), skin: SKIN};
+  if (how.isEvolved) {
+    bone(own, [-10, 20, 0, 150], 56);
+    for (const y of [60, 100]) bone(own, [-60, y, 0, y + 16, 60, y], 22);
+    bones(own.in({at: [-60, -40], size: 0.9}), how);
+    limb(own, [-150, -120, -60, -130, 40, -110], [60, 90, 90], COAT);
+    boot(own, {at: [-160, -100], tone: SHOE, turn: 1.4});
+    arm(own, [60, -130, 160, -190, 226, -170], far);
+    porter(own.in({at: [80, -120], turn: 0.1, size: 0.96}), how);
+    arm(own, [0, -40, 110, 20, 220, -40], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, size: 1.3});
+    bone(own, [-50, 50, -20, 20, 30, -50], 30);
+    return;
+  }
+  bone(own, [-70, 60, -60, -80, 40, -140], 50);
+  bone(own, [20, -190, 140, -260, 220, -200], 28);
+  boneHand(own, {at: [232, -190], turn: 2, size: 1.2});
+  of(own, 'paper');
+  own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
+  porter(own.in({at: [10, 20], size: 0.95}), how);
+  bones(own.in({at: [86, -140], size: 0.9, turn: -0.1}), how);
+  bone(own, [70, -20, 130, 20, 220, -20], 28);
+  boneHand(own, {at: [234, -24], turn: 1.4, size: 1.2, flip: -1});
+  arm(own, [-64, 90, -60, 150, 10, 150], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN});
+}
+
+/** They come apart. */
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: COAT, shoe: SHOE});
+  bone(own, [-60, 60, -130, -30, -120, -110], 40);
+  bone(own, [-130, -20, -210, 0, -230, 70], 26);
+  boneHand(own, {at: [-232, 84], turn: -2.8});
+  of(own, 'paper');
+  own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
+  porter(own.in({at: [34, 6]}), how);
+  bones(own.in({at: [-90, -150], size: 0.88, turn: -0.4}), how);
+  arm(own, [60, 80, 140, 50, 160, -30], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, open: true});
+}
+
+export default fighter((own, how) => {
+  if (how.strikes) striking(own, how);
+  else if (how.isHurt) falling(own, how);
+  else if (how.isEvolved) carrying(own, how);
+  else carried(own, how);
+});

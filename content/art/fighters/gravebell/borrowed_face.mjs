@@ -1,21 +1,21 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of, ring} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
 const MASK = '#ffb47c';
 
-function mask(own, {isEvolved, isHurt}) {
+function mask(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {shadow: 6, flip: -1}); // prettier-ignore
   of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   cheeks(own, [[-54, 18], [70, 14]]); // prettier-ignore
-  mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved ? 'wails' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -24], [44, -28]], r: [32, 29], anger: isEvolved ? -0.9 : 0.9, brow: '#8a3418'}, {isHurt}); // prettier-ignore
+  mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'wails' : 'laughs'}, {isHurt});
+  eyes(own, {at: [[-32, -24], [44, -28]], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'}, {isHurt}); // prettier-ignore
   nose(own, [14, 10], [18, 15], MASK);
 }
 
@@ -42,29 +42,59 @@ function hood(own) {
   own('M-84 -30C-80 -106 92 -106 94 -30C96 44 50 96 6 96C-40 96 -86 44 -84 -30Z', '#fffaff', {shadow: 8});
 }
 
+const crayon = (own) => {
+  of(own, 'paper');
+  own(line([0, 40, 0, -66], 44, 44), '#fff4e4', {shadow: 7});
+  own('M-24 -54L0 -130L24 -54Z', RED, {shadow: 5});
+};
+
 const robe = (own) => {
   of(own, 'paper');
   own('M-70 20H74C110 80 140 160 156 232C120 246 100 222 66 238C30 246 20 224 -10 238C-50 246 -60 222 -100 236C-120 242 -140 238 -150 228C-130 150 -110 80 -70 20Z', ROBE, {shadow: 10}); // prettier-ignore
 };
 
+const LIGHT = blend(ROBE, '#ffffff', 0.16);
+
+/** It slaps its mask into a face. Evolved, it also draws one there. */
+function striking(cut, how) {
+  robe(cut.in({at: [-40, 20], turn: 0.5}));
+  const own = cut.in({at: [0, 10], turn: 0.2});
+  hood(own.in({at: [-30, -70]}));
+  if (how.isEvolved) drawnFace(own.in({at: [-26, -70]}), how);
+  arm(own, [-50, 60, 0, 130, 90, 80], {sleeve: LIGHT, skin: GLOVE, wide: 56});
+  mask(own.in({at: [182, how.isEvolved ? 90 : 20], turn: 0.16, size: how.isEvolved ? 0.9 : 1.2}), how);
+  if (!how.isEvolved) return;
+  crayon(own.in({at: [196, -60], turn: 1.5}));
+  arm(own, [60, 50, 110, -20, 150, -50], {sleeve: LIGHT, skin: GLOVE, wide: 54});
+}
+
+/** The mask slips off, and there is nothing behind it. */
+function falling(own, how) {
+  robe(own.in({at: [40, 20], turn: -0.6}));
+  hood(own.in({at: [-20, -60]}));
+  if (how.isEvolved) drawnFace(own.in({at: [-16, -60]}), how);
+  arm(own, [60, 60, 150, 60, 180, -20], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
+  arm(own, [-60, 60, -150, 60, -190, 0], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
+  mask(own.in({at: [-30, -220], turn: -0.5, size: 0.86}), how);
+}
+
 export default fighter((own, how) => {
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
   robe(own);
-  const light = blend(ROBE, '#ffffff', 0.16);
   if (how.isEvolved) {
     hood(own.in({at: [0, -76], turn: -0.05}));
     drawnFace(own.in({at: [2, -76], turn: -0.05}), how);
-    of(own, 'paper');
-    own(line([176, -50, 196, -150], 44, 44), '#fff4e4', {shadow: 7});
-    own('M172 -140L206 -214L220 -134Z', RED, {shadow: 5});
-    limb(own, [70, 60, 150, 70, 172, -10], [58, 52, 40], light);
+    crayon(own.in({at: [183, -86], turn: 0.13}));
+    limb(own, [70, 60, 150, 70, 172, -10], [58, 52, 40], LIGHT);
     fist(own, {at: [176, -40], turn: -1.4, skin: GLOVE});
     mask(own.in({at: [-124, 84], size: 0.74, turn: -0.16}), how);
-    limb(own, [-50, 60, -20, 140, -70, 184], [56, 50, 40], light);
+    limb(own, [-50, 60, -20, 140, -70, 184], [56, 50, 40], LIGHT);
     fist(own, {at: [-92, 180], turn: 3, flip: 1, skin: GLOVE});
   } else {
     hood(own.in({at: [-34, -80], turn: -0.05}));
     mask(own.in({at: [80, -78], turn: 0.1, size: 1.14}), how);
-    limb(own, [-70, 50, -50, 130, 60, 80], [60, 54, 40], light);
+    limb(own, [-70, 50, -50, 130, 60, 80], [60, 54, 40], LIGHT);
     fist(own, {at: [76, 58], turn: -0.7, skin: GLOVE, size: 1.1});
   }
 });

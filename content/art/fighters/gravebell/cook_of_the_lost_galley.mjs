@@ -1,7 +1,7 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -33,30 +33,67 @@ function head(own, {isEvolved, isHurt}) {
   own('M-104 -48C-50 -76 60 -78 112 -52L108 -98C50 -118 -50 -116 -100 -94Z', blend(WHITE, '#a8c0ff', 0.22), {shadow: 6}); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [isEvolved ? -30 : 50, 0]});
-  boot(own, {at: [-70, 238], tone: '#6c3cb4', turn: 0.12});
-  boot(own, {at: [52, 240], tone: '#6c3cb4'});
-  const far = blend(COAT, '#1c0c58', 0.3);
-  if (isEvolved) limb(own, [-80, 60, -150, 70, -170, 10], [60, 54, 44], far);
-  else {
-    pan(own.in({at: [-158, -20], turn: -0.35, size: 0.95}));
-    limb(own, [-80, 60, -160, 70, -160, 10], [60, 54, 44], far);
-  }
-  fist(own, {at: isEvolved ? [-174, -14] : [-158, -14], turn: -1.4, skin: SKIN});
+const FAR_COAT = blend(COAT, '#1c0c58', 0.3);
+const LIGHT = blend(COAT, '#ffffff', 0.14);
+
+const body = (own) => {
   of(own, 'paper');
   own('M-90 30C-60 0 70 0 100 30C150 90 146 180 100 204H-96C-146 180 -146 90 -90 30Z', COAT, {shadow: 10});
   own('M-30 40H86C124 100 116 176 90 200H-20C-50 160 -50 90 -30 40Z', WHITE, {shadow: 6});
-  head(own.in({at: [0, -54], turn: 0.04, size: 0.96}), how);
+};
+const scarf = (own) => {
   of(own, 'paper');
   own('M-74 26C-30 50 50 50 96 22L90 52L34 66L44 108L6 100L4 66L-66 54Z', RED, {shadow: 6});
+};
+const flatPan = (own) => {
+  of(own, 'paper');
+  own(line([60, 128, 130, 100], 24, 24), '#a8502c', {shadow: 6});
+  own('M98 40C150 62 260 58 314 26C318 100 280 142 214 144C144 144 104 110 98 40Z', IRON, {shadow: 9});
+};
+
+/** His pan comes down. Evolved, the wisp jumps out of it first. If he is hurt, it lands on his head. */
+function acting(cut, how) {
+  const own = inAction(cut, how, {tone: FAR_COAT, shoe: '#6c3cb4'});
+  body(own.in({size: 0.9, at: [0, 10]}));
+  if (how.strikes && how.isEvolved) {
+    head(own.in({at: [0, -54], size: 0.96}), how);
+    scarf(own);
+    wisp(own.in({at: [270, -110], size: 0.96, turn: 0.9}), {kind: 'roars', anger: 1, lean: -90}, how);
+    flatPan(own.in({at: [-10, 40], turn: -0.3}));
+    arm(own, [-70, 80, -50, 150, 30, 140], {sleeve: LIGHT, skin: SKIN, wide: 56});
+  } else if (how.strikes) {
+    head(own.in({at: [0, -54], size: 0.96}), how);
+    scarf(own);
+    pan(own.in({at: [170, 0], turn: 1.7, size: 1.1}));
+    arm(own, [-60, 70, 40, 100, 130, 20], {sleeve: LIGHT, skin: SKIN, wide: 56});
+  } else {
+    arm(own, [-80, 60, -150, 70, -190, 10], {sleeve: FAR_COAT, skin: SKIN, wide: 56, open: true});
+    head(own.in({at: [0, -54], size: 0.96}), how);
+    scarf(own);
+    pan(own.in({at: [-160, -160], turn: 1.3, size: 1.1}));
+    arm(own, [70, 80, 160, 70, 180, 0], {sleeve: LIGHT, skin: SKIN, wide: 56, open: true});
+  }
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
+  const own = cut.in({at: [isEvolved ? -30 : 50, 0]});
+  boot(own, {at: [-70, 238], tone: '#6c3cb4', turn: 0.12});
+  boot(own, {at: [52, 240], tone: '#6c3cb4'});
+  if (isEvolved) limb(own, [-80, 60, -150, 70, -170, 10], [60, 54, 44], FAR_COAT);
+  else {
+    pan(own.in({at: [-158, -20], turn: -0.35, size: 0.95}));
+    limb(own, [-80, 60, -160, 70, -160, 10], [60, 54, 44], FAR_COAT);
+  }
+  fist(own, {at: isEvolved ? [-174, -14] : [-158, -14], turn: -1.4, skin: SKIN});
+  body(own);
+  head(own.in({at: [0, -54], turn: 0.04, size: 0.96}), how);
+  scarf(own);
   if (isEvolved) {
     wisp(own.in({at: [204, -16], size: 0.84, turn: 0.12}), {kind: 'laughs', anger: 0.6}, how);
-    of(own, 'paper');
-    own(line([60, 128, 130, 100], 24, 24), '#a8502c', {shadow: 6});
-    own('M98 40C150 62 260 58 314 26C318 100 280 142 214 144C144 144 104 110 98 40Z', IRON, {shadow: 9});
+    flatPan(own);
   }
-  limb(own, [-70, 80, -60, 150, 24, 146], [56, 52, 46], blend(COAT, '#ffffff', 0.14));
+  limb(own, [-70, 80, -60, 150, 24, 146], [56, 52, 46], LIGHT);
   fist(own, {at: [46, 140], turn: -0.3, skin: SKIN, size: 1.1});
 });

@@ -1,7 +1,8 @@
 // Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {bang} from '../things.mjs';
 
 const SKIN = '#c4703c';
 const HAIR = '#ff6a1c';
@@ -52,8 +53,50 @@ function horn(own) {
   own(circle(196, -2, 24, 84), '#b8501c', {shadow: 0, turn: -0.1});
 }
 
+const LIGHT = blend(BLUE, '#ffffff', 0.14);
+
+const body = (own) => {
+  of(own, 'paper');
+  own('M-66 40C-50 10 60 10 76 40C100 90 100 140 86 172H-76C-96 140 -90 90 -66 40Z', BLUE, {shadow: 10});
+};
+const collar = (own) => {
+  of(own, 'paper');
+  own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
+};
+
+/** Her shout hits like a fist. Evolved, it comes out of the horn. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  arm(own, [-50, 60, -120, 30, -190, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
+  body(own);
+  if (how.isEvolved) {
+    bang(own, {at: [304, -90], size: 1.05});
+    head(own.in({at: [-6, -74], turn: -0.2, size: 1.14}), how);
+    collar(own);
+    horn(own.in({at: [60, -18], turn: -0.3, size: 1.06}));
+    arm(own, [-54, 80, 30, 130, 106, 34], {sleeve: LIGHT, skin: SKIN, wide: 50});
+    return;
+  }
+  bang(own, {at: [160, -64], size: 1.3});
+  head(own.in({at: [30, -92], turn: -0.2, size: 1.16}), how);
+  collar(own);
+  arm(own, [-50, 70, -100, 130, -170, 120], {sleeve: LIGHT, skin: SKIN, wide: 50, open: true});
+}
+
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  arm(own, [-50, 60, -130, 80, -180, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
+  body(own);
+  head(own.in({at: [6, how.isEvolved ? -64 : -92]}), how);
+  collar(own);
+  if (how.isEvolved) horn(own.in({at: [20, -330], turn: 1.6, size: 0.9})); // it sits on her head
+  arm(own, [60, 60, 150, 50, 180, -20], {sleeve: LIGHT, skin: SKIN, open: true});
+}
+
 export default fighter((own, how) => {
   const {isEvolved} = how;
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
   limb(own, [-30, 140, -76, 166, -110, 186], [48, 44, 38], FAR_BLUE);
   boot(own, {at: [-128, 206], tone: '#8a3c2c', turn: 0.5});
   limb(own, [30, 140, 44, 180, 40, 216], [50, 46, 40], BLUE);
@@ -62,18 +105,15 @@ export default fighter((own, how) => {
     limb(own, [60, 60, 150, 70, 150, 10], [48, 46, 38], FAR_BLUE);
     palm(own, {at: [146, -12], turn: 0.1, skin: SKIN, flip: -1});
   }
-  of(own, 'paper');
-  own('M-66 40C-50 10 60 10 76 40C100 90 100 140 86 172H-76C-96 140 -90 90 -66 40Z', BLUE, {shadow: 10});
+  body(own);
   head(own.in(isEvolved ? {at: [-6, -74], turn: -0.1, size: 1.14} : {at: [6, -92], turn: 0.04}), how);
-  of(own, 'paper');
-  own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
-  if (isEvolved) horn(own.in({at: [64, -18], turn: -0.2, size: 1.06}));
-  const light = blend(BLUE, '#ffffff', 0.14);
+  collar(own);
   if (isEvolved) {
-    limb(own, [-54, 80, 30, 130, 106, 44], [50, 48, 40], light);
+    horn(own.in({at: [64, -18], turn: -0.2, size: 1.06}));
+    limb(own, [-54, 80, 30, 130, 106, 44], [50, 48, 40], LIGHT);
     fist(own, {at: [114, -4], turn: -0.9, skin: SKIN});
   } else {
-    limb(own, [-56, 70, -130, 80, -112, 10], [50, 48, 40], light);
+    limb(own, [-56, 70, -130, 80, -112, 10], [50, 48, 40], LIGHT);
     palm(own, {at: [-104, -14], turn: 0.2, skin: SKIN});
   }
 });

@@ -1,7 +1,7 @@
 // Ferryman Who Turned Back: he rams his boat forward and swings the oar. Evolved, a ghost sits in front and cheers.
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b86c40';
 const WHITE = '#fbf8ff';
@@ -41,21 +41,65 @@ function ghost(own, {isHurt}) {
   own(line([-78, -40, 4, -56, 86, -46], 18, 24, 18), '#ff5c5c', {shadow: 5});
 }
 
-export default fighter((own, how) => {
-  const {isEvolved} = how;
-  oar(own.in(isEvolved ? {at: [-170, -36], turn: -0.25} : {at: [-150, -50], turn: -0.6}));
-  limb(own, [-60, 50, -130, 70, -156, 0], [56, 52, 44], blend(COAT, '#1c0848', 0.3));
-  fist(own, {at: [-158, -24], turn: -1.4, skin: SKIN});
+const FAR_COAT = blend(COAT, '#1c0848', 0.3);
+const LIGHT = blend(COAT, '#ffffff', 0.12);
+
+const body = (own) => {
   of(own, 'paper');
   own('M-84 40C-60 0 70 0 88 40L110 170H-110Z', COAT, {shadow: 9});
-  if (isEvolved) ghost(own.in({at: [138, 24], size: 1.02, turn: 0.08}), how);
-  head(own.in({at: isEvolved ? [-40, -90] : [10, -78], turn: 0.06}), how);
-  if (!isEvolved) {
-    limb(own, [70, 60, 130, 100, 170, 60], [52, 50, 42], blend(COAT, '#ffffff', 0.12));
-    fist(own, {at: [184, 42], turn: -0.7, skin: SKIN});
-  }
+};
+function boat(own) {
   of(own, 'paper');
   own('M-216 104C-120 150 120 150 238 76C236 160 170 236 90 240H-100C-170 234 -212 170 -216 104Z', WOOD, {shadow: 10});
   own(line([-216, 110, -90, 142, 90, 138, 238, 82], 24, 26, 26, 24), GOLD, {shadow: 6});
   own(circle(150, 166, 17), '#fff4dc', {shadow: 4});
+}
+
+/** The oar comes down over the bow. Evolved, the ghost jumps at somebody. */
+function striking(all, how) {
+  const cut = all.in({at: [-90, 0], turn: 0.16, size: 0.94});
+  const own = cut.in({turn: 0.24});
+  body(own);
+  if (how.isEvolved) {
+    oar(own.in({at: [-170, -10], turn: -0.9}));
+    arm(own, [-60, 50, -130, 70, -160, 10], {sleeve: FAR_COAT, skin: SKIN, wide: 54});
+    ghost(cut.in({at: [226, -50], size: 1.2, turn: 0.6}), how);
+  }
+  head(own.in({at: [0, -84]}), how);
+  if (!how.isEvolved) {
+    oar(own.in({at: [170, -30], turn: 1.5, size: 1.2}));
+    arm(own, [-60, 70, 0, 110, 80, 10], {sleeve: LIGHT, skin: SKIN, wide: 54});
+    arm(own, [60, 60, 120, 70, 176, 4], {sleeve: LIGHT, skin: SKIN, wide: 52});
+  }
+  boat(cut);
+}
+
+/** He goes overboard. */
+function falling(all, how) {
+  const cut = all.in({at: [30, 0], size: 0.94});
+  const own = cut.in({at: [-60, -20], turn: -0.4});
+  oar(own.in({at: [-160, -60], turn: 0.2, size: 0.9}));
+  arm(own, [-60, 50, -120, 50, -160, -20], {sleeve: FAR_COAT, skin: SKIN, wide: 54, open: true});
+  body(own);
+  if (how.isEvolved) ghost(cut.in({at: [130, 0], turn: 0.3}), how);
+  head(own.in({at: [0, -90]}), how);
+  if (!how.isEvolved) arm(own, [60, 50, 150, 60, 190, 0], {sleeve: LIGHT, skin: SKIN, wide: 52, open: true});
+  boat(cut);
+}
+
+export default fighter((own, how) => {
+  const {isEvolved} = how;
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
+  oar(own.in(isEvolved ? {at: [-170, -36], turn: -0.25} : {at: [-150, -50], turn: -0.6}));
+  limb(own, [-60, 50, -130, 70, -156, 0], [56, 52, 44], FAR_COAT);
+  fist(own, {at: [-158, -24], turn: -1.4, skin: SKIN});
+  body(own);
+  if (isEvolved) ghost(own.in({at: [138, 24], size: 1.02, turn: 0.08}), how);
+  head(own.in({at: isEvolved ? [-40, -90] : [10, -78], turn: 0.06}), how);
+  if (!isEvolved) {
+    limb(own, [70, 60, 130, 100, 170, 60], [52, 50, 42], LIGHT);
+    fist(own, {at: [184, 42], turn: -0.7, skin: SKIN});
+  }
+  boat(own);
 });

@@ -1,9 +1,9 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
-import {bone, skull} from './things.mjs';
+import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#b46c44';
 const HAIR = '#f8f2ff';
@@ -19,13 +19,27 @@ function umbrella(own) {
   own(line([0, -136, 0, -160], 18, 12), GOLD, {shadow: 4});
 }
 
-function head(own, {isEvolved, isHurt}) {
+/** Closed, it is a club. It is held at 0, 0, and its tip is at the right. */
+function closedUmbrella(own) {
+  of(own, 'paper');
+  own(line([-60, 0, 220, 0], 18, 16), '#ffc46c', {shadow: 6});
+  own('M20 -30C80 -66 130 -46 200 -8V8C130 46 80 66 20 30C34 10 34 -10 20 -30Z', PINK, {shadow: 9});
+  own('M24 -10C90 -24 140 -16 196 -4V4C140 16 90 20 24 14Z', '#ff8cbc', {shadow: 4});
+}
+/** The wind has turned it inside out. */
+function brokenUmbrella(own) {
+  of(own, 'paper');
+  own(line([0, 90, 0, -90], 18, 18), '#ffc46c', {shadow: 6});
+  own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10}); // prettier-ignore
+}
+
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'hair');
   own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
   cheeks(own, [[-46, 24], [78, 20]]); // prettier-ignore
-  mouth(own, {at: [22, 52], size: 0.78, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   eyes(
     own,
     {
@@ -53,30 +67,64 @@ const coat = (own) => {
   own('M-14 20H50L22 84Z', '#fffaff', {shadow: 4});
 };
 
+const LIGHT = blend(COAT, '#ffffff', 0.14);
+
+/** The skeleton that has taken her arm, without its limbs. */
+function friend(own, how) {
+  of(own, 'paper');
+  own('M-54 40H56C72 100 72 160 62 206H-48C-58 160 -64 100 -54 40Z', '#1c8cc4', {shadow: 9});
+  own('M0 76L-38 52V102ZM0 76L38 52V102Z', '#ff3c50', {shadow: 5, holes: true});
+  skull(own.in({at: [0, -46], size: 0.9, turn: 0.08}), {jaw: 24, anger: how.strikes ? 0.9 : 0}, how);
+}
+
+/** She closes her umbrella, and stabs with it. Evolved, the skeleton boxes beside her. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  if (how.isEvolved) {
+    const dead = own.in({at: [60, -10]});
+    friend(dead, how);
+    bone(dead, [40, 60, 100, 40, 176, -60], 30);
+    boneHand(dead, {at: [186, -74], turn: 1, size: 1.2});
+  }
+  const her = own.in({at: [how.isEvolved ? -60 : 0, 0]});
+  coat(her.in({size: 0.86, at: [0, 14]}));
+  head(her.in({at: [0, -74], size: how.isEvolved ? 0.96 : 1.1}), how);
+  closedUmbrella(own.in({at: [130, 40], turn: -0.06, size: 1.2}));
+  arm(her, [-50, 70, 10, 130, how.isEvolved ? 160 : 100, 58], {sleeve: LIGHT, skin: SKIN, wide: 50});
+}
+
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  if (how.isEvolved) friend(own.in({at: [-140, 10], turn: -0.9}), how);
+  else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
+  coat(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [0, -74], size: 1.1}), how);
+  brokenUmbrella(own.in({at: [184, -10], turn: 0.6, size: 0.9}));
+  arm(own, [50, 70, 110, 90, 170, 20], {sleeve: LIGHT, skin: SKIN, wide: 50});
+}
+
 export default fighter((cut, how) => {
+  if (how.strikes) return striking(cut, how);
+  if (how.isHurt) return falling(cut, how);
   const own = cut.in(how.isEvolved ? {at: [10, 24], size: 0.9} : {at: [-40, 0]});
-  const light = blend(COAT, '#ffffff', 0.14);
   if (how.isEvolved) {
     umbrella(own.in({at: [4, -140], size: 1.1}));
-    boot(own, {at: [-130, 240], tone: '#ff3c8c'});
-    boot(own, {at: [-60, 240], tone: '#ff3c8c'});
+    boot(own, {at: [-130, 240], tone: PINK});
+    boot(own, {at: [-60, 240], tone: PINK});
     coat(own.in({at: [-90, 0]}));
     bone(own, [90, 180, 84, 226], 30);
     bone(own, [136, 180, 142, 226], 30);
-    of(own, 'paper');
-    own('M50 40H160C176 100 176 160 166 206H56C46 160 40 100 50 40Z', '#1c8cc4', {shadow: 9});
-    own('M104 76L66 52V102ZM104 76L142 52V102Z', '#ff3c50', {shadow: 5, holes: true});
-    skull(own.in({at: [104, -46], size: 0.9, turn: 0.08}), {jaw: 24, anger: 0}, how);
+    friend(own.in({at: [104, 0]}), how);
     head(own.in({at: [-92, -40], size: 0.92, turn: -0.04}), how);
-    limb(own, [-50, 70, -10, 130, 20, 110], [48, 46, 40], light);
+    limb(own, [-50, 70, -10, 130, 20, 110], [48, 46, 40], LIGHT);
     fist(own, {at: [24, 90], turn: -1, skin: SKIN});
     return;
   }
-  boot(own, {at: [-104, 226], tone: '#ff3c8c', turn: 0.3});
-  boot(own, {at: [20, 240], tone: '#ff3c8c'});
+  boot(own, {at: [-104, 226], tone: PINK, turn: 0.3});
+  boot(own, {at: [20, 240], tone: PINK});
   coat(own.in({at: [-40, 0], turn: 0.08}));
   umbrella(own.in({at: [124, 76], turn: 1.36}));
   head(own.in({at: [-30, -74], turn: 0.08, size: 1.16}), how);
-  limb(own, [-80, 70, -70, 140, 10, 120], [52, 50, 42], light);
+  limb(own, [-80, 70, -70, 140, 10, 120], [52, 50, 42], LIGHT);
   fist(own, {at: [30, 112], turn: -0.2, skin: SKIN, size: 1.05});
 });

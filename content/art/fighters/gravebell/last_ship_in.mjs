@@ -36,15 +36,27 @@ function laugh(own, how) {
   own('M-152 -24C-60 8 90 8 178 -38L172 -4L146 22L122 4L92 32L66 10L34 38L6 12L-26 34L-52 8L-84 24L-108 -2L-138 12Z', '#fffaf0', {shadow: 5}); // prettier-ignore
 }
 
-export default fighter((own, how) => {
-  const {isEvolved} = how;
-  sails(own.in({at: [-50, -4], turn: 0.05}), isEvolved ? '#ffb83c' : SAIL);
-  lantern(own.in({at: [-218, -40]}));
+/** It rams, or a wave turns it over. */
+const COURSES = {
+  sails: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}},
+  rams: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}}, // prettier-ignore
+  sinks: {ship: {turn: -0.3, size: 0.92}, rig: {at: [-70, 10], turn: 0.5}, light: {at: [-230, -40], turn: -0.5}},
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const {ship, rig, light} = COURSES[strikes ? 'rams' : isHurt ? 'sinks' : 'sails'];
+  const own = cut.in(ship);
+  sails(own.in(rig), isEvolved ? '#ffb83c' : SAIL);
+  lantern(own.in(light));
+  if (strikes && isEvolved) ghost(own.in({at: [250, -90], size: 1.9, turn: 0.4}), how);
   of(own, 'paper');
   own('M-262 20C-140 40 100 40 276 -40C276 60 230 190 130 240H-150C-220 200 -256 110 -262 20Z', HULL, {shadow: 11});
   own(line([-262, 24, -130, 44, 100, 34, 280, -42], 30, 32, 32, 36), SAIL, {shadow: 7});
-  if (isEvolved) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
+  if (isEvolved && !isHurt) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
+  else if (strikes) mouth(own, {at: [120, 150], size: 1.9, turn: -0.16, kind: 'roars'}, how);
   else mouth(own, {at: [96, 176], size: 1.5, turn: -0.08, kind: 'grits'}, how);
-  const at = isEvolved ? [[-10, 30], [122, 10]] : [[16, 82], [156, 64]]; // prettier-ignore
-  eyes(own, {at, r: [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
+  const [left, right] = isHurt ? [96, 74] : isEvolved ? [30, 10] : strikes ? [40, 14] : [82, 64];
+  const at = isEvolved && !isHurt ? [[-10, left], [122, right]] : [[16, left], [156, right]]; // prettier-ignore
+  eyes(own, {at, r: isHurt ? [42, 38] : [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved && !strikes ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
 });

@@ -60,10 +60,42 @@ function lamp(own) {
   own('M-82 62H82V88H-82Z', '#f4602c', {shadow: 6});
 }
 
-export default fighter((own, how) => {
-  const {isEvolved} = how;
-  wings(own.in({at: [30, 20], flip: -1, turn: isEvolved ? -0.1 : 0.1}), blend(BLUE, '#7c2cf0', 0.3));
-  wings(own.in({at: [-20, 20], turn: isEvolved ? 0.1 : -0.1}), blend(BLUE, '#ffffff', 0.2));
+/** How its wings are turned, rear and front, where it is, and what it does with its arms and with quill or lamp. */
+const FLIGHTS = {
+  flutters: {
+    wings: [0.1, -0.1],
+    body: {},
+    arms: [[-54, 70, -76, 130, -20, 136], [50, 76, 90, 120, 144, 98]], // prettier-ignore
+    quill: {at: [142, 96], turn: 0.12, size: 1.05},
+  },
+  hugs: {
+    wings: [-0.1, 0.1],
+    body: {},
+    arms: [[-54, 70, -76, 130, -20, 136], [60, 70, 120, 80, 84, 140]], // prettier-ignore
+    lamp: {at: [30, 130], turn: 0.08},
+  },
+  dives: {
+    wings: [-1.2, -0.3],
+    body: {at: [-60, -30], turn: 0.4},
+    arms: [[-40, 70, 0, 130, 90, 70], [50, 70, 130, 90, 210, 10]], // prettier-ignore
+    quill: {at: [236, -10], turn: -0.6, size: 1.1},
+    lamp: {at: [220, 10], turn: -0.7, size: 1.4},
+  },
+  tumbles: {
+    wings: [0.8, -0.7],
+    body: {at: [20, 20]},
+    arms: [[-54, 70, -120, 100, -170, 60], [50, 76, 130, 70, 170, 0]], // prettier-ignore
+    quill: {at: [-170, 50], turn: -0.9, size: 0.9},
+    lamp: {at: [-10, -230], turn: -0.2},
+  },
+};
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const flight = FLIGHTS[strikes ? 'dives' : isHurt ? 'tumbles' : isEvolved ? 'hugs' : 'flutters'];
+  const own = cut.in(flight.body);
+  wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(BLUE, '#7c2cf0', 0.3));
+  wings(own.in({at: [-20, 20], turn: flight.wings[1]}), blend(BLUE, '#ffffff', 0.2));
   of(own, 'skin');
   for (const [y, r] of [[176, 30], [140, 44], [92, 56]]) own(circle(-6 - (y - 92) * 0.3, y, r, r * 0.86), PALE, {shadow: 7}); // prettier-ignore
   head(own.in({at: [6, -70], turn: 0.04}), how);
@@ -72,8 +104,7 @@ export default fighter((own, how) => {
     WHITE,
     {shadow: 7},
   );
-  if (isEvolved) lamp(own.in({at: [30, 130], turn: 0.08}));
-  else quill(own.in({at: [142, 96], turn: 0.12, size: 1.05}));
-  limb(own, [-54, 70, -76, 130, -20, 136], [36, 34, 40], BLUE, 'skin');
-  limb(own, isEvolved ? [60, 70, 120, 80, 84, 140] : [50, 76, 90, 120, 144, 98], [36, 34, 40], BLUE, 'skin');
+  if (isEvolved) lamp(own.in(flight.lamp));
+  else quill(own.in(flight.quill));
+  for (const points of flight.arms) limb(own, points, [36, 34, 40], BLUE, 'skin');
 });

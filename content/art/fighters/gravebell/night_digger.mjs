@@ -1,7 +1,7 @@
 // Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool wisp.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, inAction, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -47,24 +47,57 @@ function mound(own, isEvolved) {
   own(blades, '#3cc454', {shadow: 6});
 }
 
+const LIGHT = blend(SHIRT, '#ffffff', 0.14);
+const FAR_SHIRT = blend(SHIRT, '#1c0848', 0.3);
+
+const shirt = (own) => {
+  of(own, 'paper');
+  own('M-80 50C-50 20 60 20 84 50L110 200H-100Z', SHIRT, {shadow: 9});
+};
+function coolWisp(own, how) {
+  wisp(own, {kind: how.strikes ? 'laughs' : 'smirks', anger: null}, how);
+  if (how.isHurt) return;
+  own(line([-76, -14, 90, -16], 12, 12), INK, flat);
+  for (const x of [-30, 44]) own(`M${x - 38} -20H${x + 38}C${x + 36} 26 ${x - 32} 26 ${x - 38} -20Z`, INK, {shadow: 4}); // prettier-ignore
+}
+
+/** The shovel comes down. Evolved, it throws the wisp. */
+function striking(all, how) {
+  const cut = all.in({at: [-80, 14], size: 0.94});
+  const own = cut.in({at: [0, 10], turn: 0.4});
+  shirt(own);
+  head(own.in({at: [0, -64], turn: -0.16, size: 1.06}), how);
+  if (how.isEvolved) coolWisp(cut.in({at: [290, -60], size: 0.9, turn: 0.2}), how);
+  shovel(cut.in({at: [150, 60], turn: how.isEvolved ? 1.3 : 1.75, size: 1.1}));
+  arm(cut, [70, 90, 110, 130, 170, 80], {sleeve: FAR_SHIRT, skin: SKIN});
+  arm(cut, [-30, 90, 0, 150, 84, 76], {sleeve: LIGHT, skin: SKIN, wide: 54});
+  mound(cut.in({at: [-40, 0]}), how.isEvolved);
+}
+
+/** He is pulled out of the ground like a carrot. */
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: '#3c6cf4', shoe: EARTH});
+  shovel(own.in({at: [-160, 30], turn: -1.1}));
+  arm(own, [-60, 70, -110, 90, -150, 40], {sleeve: FAR_SHIRT, skin: SKIN});
+  shirt(own.in({size: 0.94}));
+  if (how.isEvolved) coolWisp(own.in({at: [-130, -110], size: 0.8, turn: -0.6}), how);
+  head(own.in({at: [0, -64], size: 1.06}), how);
+  arm(own, [60, 70, 150, 50, 180, -30], {sleeve: LIGHT, skin: SKIN, wide: 54, open: true});
+}
+
 export default fighter((own, how) => {
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
   const {isEvolved} = how;
   const by = isEvolved ? -50 : 0;
   shovel(own.in({at: [by - 136, isEvolved ? -4 : -30], turn: isEvolved ? -0.1 : -0.28}));
-  limb(own, [by - 50, 70, by - 130, 70, by - 140, 0], [58, 52, 44], blend(SHIRT, '#1c0848', 0.3));
+  limb(own, [by - 50, 70, by - 130, 70, by - 140, 0], [58, 52, 44], FAR_SHIRT);
   fist(own, {at: [by - 140, -24], turn: -1.4, skin: SKIN});
-  of(own, 'paper');
-  own('M-80 50C-50 20 60 20 84 50L110 200H-100Z', SHIRT, {shadow: 9, at: [by, 0]});
+  shirt(own.in({at: [by, 0]}));
   head(own.in({at: [by, -64], turn: 0.06, size: 1.06}), how);
-  if (isEvolved) {
-    const friend = own.in({at: [132, 60], size: 0.92, turn: 0.08});
-    wisp(friend, {kind: 'smirks', anger: null}, how);
-    if (!how.isHurt) {
-      friend(line([-76, -14, 90, -16], 12, 12), INK, flat);
-      for (const x of [-30, 44]) friend(`M${x - 38} -20H${x + 38}C${x + 36} 26 ${x - 32} 26 ${x - 38} -20Z`, INK, {shadow: 4}); // prettier-ignore
-    }
-  } else {
-    limb(own, [64, 80, 120, 120, 160, 70], [56, 52, 44], blend(SHIRT, '#ffffff', 0.14));
+  if (isEvolved) coolWisp(own.in({at: [132, 60], size: 0.92, turn: 0.08}), how);
+  else {
+    limb(own, [64, 80, 120, 120, 160, 70], [56, 52, 44], LIGHT);
     fist(own, {at: [172, 52], turn: -0.8, skin: SKIN, size: 1.1});
   }
   mound(own, isEvolved);

@@ -1,7 +1,7 @@
 // Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 const SKIN = '#b0683c';
 const HAIR = '#fbf6ff';
@@ -16,7 +16,7 @@ function key(own) {
   own(ring(0, 62, 50, 24), '#ffc42c', {shadow: 7, holes: true});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'hair');
   own(circle(-92, -70, 48), HAIR, {shadow: 7});
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
@@ -25,8 +25,8 @@ function head(own, {isEvolved, isHurt}) {
   cheeks(own, [[-48, 24], [80, 20]]); // prettier-ignore
   of(own, 'beard');
   own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
-  mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-24, -16], [56, -20]], r: [31, 28], lids: isEvolved ? 0 : 0.36, skin: SKIN, anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt}); // prettier-ignore
+  mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
+  eyes(own, {at: [[-24, -16], [56, -20]], r: [31, 28], lids: isEvolved || strikes ? 0 : 0.36, skin: SKIN, anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt}); // prettier-ignore
   nose(own, [26, 16], [18, 24], SKIN);
   of(own, 'hair');
   own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
@@ -47,28 +47,61 @@ const robe = (own) => {
   own(line([-60, 22, 4, 44, 64, 20], 32, 36, 32), '#fff4e4', {shadow: 6});
 };
 
+const LIGHT = blend(ROBE, '#ffffff', 0.14);
+const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
+const SHOE = '#5c44c0';
+
+/** The arm of who lives behind the door. */
+function monsterArm(own, points) {
+  limb(own, points, [70, 68, 60], GREEN, 'skin');
+  const [x, y] = points.slice(-2);
+  for (const by of [-26, 0, 26]) own(`M${x + 40} ${y + by - 14}L${x + 88} ${y + by}L${x + 40} ${y + by + 14}Z`, '#fff0c8', {shadow: 4}); // prettier-ignore
+  own(circle(x + 16, y, 46, 46), GREEN, {shadow: 7});
+}
+
+/** He knocks with all his might. Evolved, who lives behind the door helps him. */
+function striking(cut, how) {
+  if (how.isEvolved) door(cut.in({at: [-150, 10], turn: 0.2, size: 0.94}), how);
+  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  if (how.isEvolved) monsterArm(own, [-60, -120, 110, -230, 250, -130]);
+  robe(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [4, -84], size: 1.02}), how);
+  if (how.isEvolved) {
+    key(own.in({at: [160, 40], turn: 1.35, size: 0.95}));
+    arm(own, [-40, 70, 20, 120, 130, 50], {sleeve: LIGHT, skin: SKIN, wide: 54});
+  } else arm(own, [-40, 70, 60, 110, 200, 20], {sleeve: LIGHT, skin: SKIN, wide: 56, size: 2});
+}
+
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  key(own.in({at: [-180, 20], turn: -0.9}));
+  arm(own, [-50, 60, -120, 80, -160, 30], {sleeve: FAR_ROBE, skin: SKIN, wide: 52});
+  robe(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [4, -84], size: 1.02}), how);
+  arm(own, [50, 70, 130, 70, 170, -10], {sleeve: LIGHT, skin: SKIN, wide: 54, open: true});
+}
+
 export default fighter((own, how) => {
-  const light = blend(ROBE, '#ffffff', 0.14);
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
   if (how.isEvolved) {
     door(own.in({at: [-106, 4]}), how);
     const him = own.in({at: [76, 0]});
-    for (const x of [-62, 40]) boot(him, {at: [x, 240], tone: '#5c44c0'});
+    for (const x of [-62, 40]) boot(him, {at: [x, 240], tone: SHOE});
     key(him.in({at: [156, -20], turn: 0.2, size: 0.9}));
     robe(him);
     head(him.in({at: [0, -28]}), how);
-    limb(own, [-196, 40, -170, 130, -40, 136], [70, 68, 60], GREEN, 'skin');
-    for (const y of [-26, 0, 26]) own(`M0 ${122 + y}L48 ${136 + y}L0 ${150 + y}Z`, '#fff0c8', {shadow: 4});
-    own(circle(-24, 136, 46, 46), GREEN, {shadow: 7});
-    limb(him, [56, 70, 120, 90, 152, 20], [54, 50, 42], light);
+    monsterArm(own, [-196, 40, -170, 130, -40, 136]);
+    limb(him, [56, 70, 120, 90, 152, 20], [54, 50, 42], LIGHT);
     fist(him, {at: [156, 0], turn: -1.2, skin: SKIN});
     return;
   }
-  for (const x of [-62, 40]) boot(own, {at: [x - 20, 240], tone: '#5c44c0'});
+  for (const x of [-62, 40]) boot(own, {at: [x - 20, 240], tone: SHOE});
   key(own.in({at: [-150, 10], turn: -0.3}));
-  limb(own, [-60, 60, -140, 110, -148, 40], [54, 50, 42], blend(ROBE, '#1c0848', 0.3));
+  limb(own, [-60, 60, -140, 110, -148, 40], [54, 50, 42], FAR_ROBE);
   fist(own, {at: [-150, 14], turn: -1.4, skin: SKIN});
   robe(own.in({at: [-20, 0]}));
   head(own.in({at: [-4, -92], turn: 0.1, size: 1.06}), how);
-  limb(own, [40, 60, 60, 130, 140, 70], [56, 52, 44], light);
+  limb(own, [40, 60, 60, 130, 140, 70], [56, 52, 44], LIGHT);
   fist(own, {at: [164, 42], turn: -0.5, skin: SKIN, size: 1.4});
 });

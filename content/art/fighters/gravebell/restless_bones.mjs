@@ -45,9 +45,60 @@ function coffin(own) {
   own('M-176 -10L114 -26L176 0L114 22L-176 8Z', '#e88440', {shadow: 4});
 }
 
+/** It wakes up, and hits with its gravestone. */
+function striking(own) {
+  const how = {strikes: true};
+  bone(own, [-60, 130, -120, 150, -180, 140], 34);
+  bone(own, [-186, 116, -206, 160], 32);
+  bone(own, [-40, 130, 50, 150, 60, 226], 34);
+  bone(own, [46, 230, 104, 230], 32);
+  ribs(own.in({at: [0, 10], turn: 0.4}));
+  bone(own, [0, 20, 80, -60, 160, -50], 36);
+  gravestone(own.in({at: [216, 20], turn: 1.2, size: 1.08}));
+  skull(own.in({at: [10, -80], turn: 0.2}), {jaw: 40, anger: 1}, how);
+  nest(own.in({at: [-10, -180], turn: 0}), how);
+  bone(own, [-20, 50, 50, 110, 150, 70], 36);
+  boneHand(own, {at: [164, 66], turn: 1.4});
+}
+
+/** The coffin shoots off the wave. */
+function ramming(own) {
+  const how = {strikes: true};
+  wave(own.in({at: [-90, 20]}));
+  coffin(own.in({at: [70, 90], turn: 0.16, size: 1.2}));
+  const rider = own.in({at: [-10, -10], turn: 0.3});
+  bone(rider, [-20, 30, -80, 60, -110, 130], 34);
+  bone(rider, [20, 30, 110, 20, 100, 80], 34);
+  bone(rider, [-50, -40, -130, -70, -190, -50], 30);
+  boneHand(rider, {at: [-204, -46], turn: -1.7});
+  ribs(rider.in({at: [-10, -76]}));
+  skull(rider.in({at: [20, -130], size: 0.96, turn: -0.1}), {jaw: 40, anger: 1}, how);
+  nest(rider.in({at: [10, -222], size: 0.7}), how);
+  bone(rider, [50, -40, 120, -20, 190, -60], 30);
+  boneHand(rider, {at: [206, -66], turn: 1.3});
+}
+
+/** It falls to pieces. The duck isn't amused. */
+function falling(own, how) {
+  bone(own, [-10, 150, 60, 220, 130, 190], 34);
+  bone(own, [130, 160, 150, 220], 32);
+  bone(own, [20, 140, 110, 130, 170, 60], 34);
+  bone(own, [150, 40, 196, 76], 32);
+  bone(own, [-50, 60, -130, 90, -190, 40], 34);
+  boneHand(own, {at: [-200, 26], turn: -1});
+  ribs(own.in({at: [-10, 36], turn: -0.1}));
+  bone(own, [50, 60, 130, 40, 170, -40], 34);
+  boneHand(own, {at: [176, -56], turn: 0.4, flip: -1});
+  skull(own.in({at: [-40, -80], turn: -0.4}), {}, how);
+  nest(own.in({at: [-100, -180], turn: -0.8, size: 0.9}), how);
+}
+
 export default fighter((cut, how) => {
-  const own = cut.in({at: [how.isEvolved ? 0 : -30, 0]});
-  if (how.isEvolved) {
+  const {isEvolved, strikes, isHurt} = how;
+  if (strikes) return isEvolved ? ramming(cut) : striking(cut.in({at: [-40, 0]}));
+  if (isHurt) return falling(cut, how);
+  const own = cut.in({at: [isEvolved ? 0 : -30, 0]});
+  if (isEvolved) {
     wave(own);
     coffin(own.in({at: [0, 130], turn: -0.22}));
     bone(own, [-30, 30, -110, 70, -106, 140], 34);

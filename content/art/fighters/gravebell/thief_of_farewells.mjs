@@ -1,7 +1,7 @@
 // Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, star} from '../kit.mjs';
-import {boot, limb, palm} from '../limbs.mjs';
+import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e8a474';
 const HAIR = '#34204c';
@@ -17,13 +17,13 @@ function bubble(own, sign, tone) {
   own(sign, tone, {shadow: 5});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'hair');
   own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
   of(own, 'skin');
   own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
   cheeks(own, [[-42, 26], [78, 22]], 18); // prettier-ignore
-  mouth(own, {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(own, {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
   eyes(own, {at: [[-20, -12], [58, -16]], r: [32, 29], lids: isEvolved ? 0 : 0.34, skin: SKIN, anger: isEvolved ? -0.1 : 0.7, brow: HAIR}, {isHurt}); // prettier-ignore
   nose(own, [34, 18], [18, 28], SKIN);
   of(own, 'hat');
@@ -37,20 +37,43 @@ const coat = (own) => {
   own('M-60 30C-30 10 50 10 70 34C90 90 92 140 84 184H-76C-90 140 -84 80 -60 30Z', COAT, {shadow: 10});
 };
 
+const LIGHT = blend(COAT, '#ffffff', 0.14);
+const FAR_COAT = blend(COAT, '#1c0848', 0.3);
+const heart = (own) => bubble(own, HEART, '#ff3450');
+const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#ffb41c');
+
+/** Hard words: the speech bubble is a club. If she is hurt, it lands on her. */
+function acting(cut, how) {
+  const own = inAction(cut, how, {tone: HAIR, shoe: TEAL});
+  if (how.strikes && how.isEvolved) {
+    praise(own.in({at: [230, -150], size: 0.9, turn: -0.2}));
+    arm(own, [50, 40, 90, -40, 140, -90], {sleeve: FAR_COAT, skin: SKIN});
+  } else arm(own, [-40, 50, -120, 70, -180, 30], {sleeve: FAR_COAT, skin: SKIN, open: true});
+  coat(own);
+  head(own.in({at: [10, -92]}), how);
+  if (how.strikes) {
+    heart(own.in({at: [236, 20], size: 1.06, turn: 0.3}));
+    arm(own, [-30, 60, 20, 130, 120, 60], {sleeve: LIGHT, skin: SKIN, wide: 50});
+    return;
+  }
+  heart(own.in({at: [-50, -240], size: 0.9, turn: -0.2}));
+  arm(own, [50, 60, 140, 60, 170, -20], {sleeve: LIGHT, skin: SKIN, open: true});
+}
+
 export default fighter((own, how) => {
-  const light = blend(COAT, '#ffffff', 0.14);
+  if (how.strikes || how.isHurt) return acting(own, how);
   if (how.isEvolved) {
-    bubble(own.in({at: [-182, -164], size: 0.8, turn: -0.1}), star(4, -4, 54, 24, 5), '#ffb41c');
-    limb(own, [-50, 20, -140, 40, -166, -20], [50, 48, 40], blend(COAT, '#1c0848', 0.3));
+    praise(own.in({at: [-182, -164], size: 0.8, turn: -0.1}));
+    limb(own, [-50, 20, -140, 40, -166, -20], [50, 48, 40], FAR_COAT);
     palm(own, {at: [-170, -50], turn: -0.2, skin: SKIN});
     coat(own.in({at: [0, -40]}));
     head(own.in({at: [0, -108], turn: -0.06}), how);
-    bubble(own.in({at: [10, 146], size: 1.16}), HEART, '#ff3450');
+    heart(own.in({at: [10, 146], size: 1.16}));
     limb(own, [-40, 80, -100, 80, -110, 130], [56, 52, 44], HAIR);
     boot(own, {at: [-116, 176], tone: TEAL});
     limb(own, [40, 80, 110, 80, 130, 120], [56, 52, 44], HAIR);
     boot(own, {at: [130, 166], tone: TEAL});
-    limb(own, [50, 20, 120, 40, 160, -10], [50, 48, 40], light);
+    limb(own, [50, 20, 120, 40, 160, -10], [50, 48, 40], LIGHT);
     palm(own, {at: [172, -30], turn: 0.4, skin: SKIN, flip: -1});
     return;
   }
@@ -60,9 +83,9 @@ export default fighter((own, how) => {
   boot(own, {at: [62, 240], tone: TEAL});
   coat(own);
   head(own.in({at: [14, -92], turn: 0.08}), how);
-  bubble(own.in({at: [-106, 70], size: 1, turn: -0.2}), HEART, '#ff3450');
-  limb(own, [-30, 50, -50, 130, -80, 140], [50, 48, 42], light);
+  heart(own.in({at: [-106, 70], turn: -0.2}));
+  limb(own, [-30, 50, -50, 130, -80, 140], [50, 48, 42], LIGHT);
   palm(own, {at: [-98, 140], turn: -1.1, skin: SKIN, flip: -1, size: 0.8});
-  limb(own, [60, 56, 114, 110, 160, 70], [50, 46, 38], light);
+  limb(own, [60, 56, 114, 110, 160, 70], [50, 46, 38], LIGHT);
   palm(own, {at: [178, 46], turn: 0.6, skin: SKIN, size: 1.1, flip: -1});
 });

@@ -1,7 +1,7 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#b46838';
 const HAIR = '#fbf6ff';
@@ -57,28 +57,60 @@ function sailor(own, {isHurt}) {
   own('M-64 -66C-60 -130 60 -130 66 -66C30 -84 -30 -84 -64 -66Z', '#fffaff', {shadow: 6});
 }
 
+const LIGHT = blend(BLUE, '#ffffff', 0.14);
+const SHOE = '#8444e0';
+
+const gown = (own) => {
+  of(own, 'paper');
+  own('M-66 24H66C96 90 110 150 118 210C60 224 -60 224 -118 210C-110 150 -96 90 -66 24Z', BLUE, {shadow: 10});
+  own('M-50 24H60C74 70 78 110 76 140C40 152 -20 152 -60 140C-62 110 -60 70 -50 24Z', RED, {shadow: 6});
+};
+const collar = (own) => {
+  of(own, 'paper');
+  own(line([-58, 26, 4, 48, 64, 22], 30, 34, 30), RED, {shadow: 7});
+};
+/** Her scarf in the wind. */
+const scarf = (own) => {
+  of(own, 'cloth');
+  own('M-30 20C-80 -10 -110 36 -166 0C-158 50 -176 70 -186 100C-130 130 -80 90 -30 70Z', RED, {shadow: 9});
+};
+
+/** The lantern swings into a face. Evolved, her ghost flies ahead. If she is hurt, the lantern lands on her. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: '#fff4e4', shoe: SHOE});
+  if (isEvolved) sailor(own.in(strikes ? {at: [160, -170], turn: 1.2} : {at: [-150, 0], turn: -0.5}), how);
+  else scarf(own.in({turn: strikes ? 0.1 : -0.4, size: 1.1}));
+  if (!strikes || !isEvolved)
+    arm(own, [-50, 60, -120, 60, -170, 10], {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN, open: true});
+  gown(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [4, -82], size: 1.06}), how);
+  collar(own);
+  if (strikes) {
+    lantern(own.in({at: [190, 30], turn: -1.5, size: 1.15}));
+    arm(own, [-40, 66, 30, 130, 160, 40], {sleeve: LIGHT, skin: SKIN, wide: 52});
+    return;
+  }
+  lantern(own.in({at: [0, -330], turn: -0.1}));
+  arm(own, [56, 66, 140, 60, 170, -20], {sleeve: LIGHT, skin: SKIN, wide: 52, open: true});
+}
+
 export default fighter((own, how) => {
   const {isEvolved} = how;
-  const light = blend(BLUE, '#ffffff', 0.14);
+  if (how.strikes || how.isHurt) return acting(own, how);
   if (isEvolved) sailor(own.in({at: [-180, -8], turn: -0.08}), how);
   const her = own.in({at: [isEvolved ? -8 : -20, 0]});
-  if (!isEvolved) {
-    of(her, 'cloth');
-    her('M-30 20C-80 -10 -110 36 -166 0C-158 50 -176 70 -186 100C-130 130 -80 90 -30 70Z', RED, {shadow: 9});
-  }
-  boot(her, {at: [-70, 240], tone: '#8444e0'});
-  boot(her, {at: [36, 240], tone: '#8444e0'});
-  of(her, 'paper');
-  her('M-66 24H66C96 90 110 150 118 210C60 224 -60 224 -118 210C-110 150 -96 90 -66 24Z', BLUE, {shadow: 10});
-  her('M-50 24H60C74 70 78 110 76 140C40 152 -20 152 -60 140C-62 110 -60 70 -50 24Z', RED, {shadow: 6});
+  if (!isEvolved) scarf(her);
+  boot(her, {at: [-70, 240], tone: SHOE});
+  boot(her, {at: [36, 240], tone: SHOE});
+  gown(her);
   head(her.in({at: [4, -82], turn: isEvolved ? -0.08 : 0.06, size: 1.1}), how);
-  of(her, 'paper');
-  her(line([-58, 26, 4, 48, 64, 22], 30, 34, 30), RED, {shadow: 7});
+  collar(her);
   if (!isEvolved) lantern(her.in({at: [172, 16], turn: -0.12}));
-  limb(her, isEvolved ? [56, 66, 150, 40, 176, -50] : [56, 70, 110, 86, 158, 26], [52, 48, 40], light);
+  limb(her, isEvolved ? [56, 66, 150, 40, 176, -50] : [56, 70, 110, 86, 158, 26], [52, 48, 40], LIGHT);
   if (isEvolved) lantern(her.in({at: [190, -70], turn: -0.2, size: 1.1}));
   fist(her, {at: isEvolved ? [184, -72] : [172, 10], turn: isEvolved ? -1.3 : -0.6, skin: SKIN});
-  limb(her, [-60, 66, -100, 130, -50, 150], [52, 48, 42], light);
+  limb(her, [-60, 66, -100, 130, -50, 150], [52, 48, 42], LIGHT);
   if (isEvolved) palm(her, {at: [-112, 132], turn: -0.9, skin: SKIN});
   else fist(her, {at: [-34, 150], turn: -0.1, skin: SKIN});
 });

@@ -1,6 +1,6 @@
 // Wisp: a very small flame with a very large rage. Evolved, somebody has called it by name, and it shows its muscles.
 import {circle, fighter, line, of, star} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -16,7 +16,29 @@ function tag(own, isEvolved) {
   else own(line([-22, 4, -8, -6, 6, 6, 22, -4], 9, 9), '#a8501c', {shadow: 0}); // nobody can read it
 }
 
+const LIMB = {sleeve: BLUE, skin: HAND};
+
+/** It boxes with a fist as large as itself. Evolved, with both. */
+function striking(own, how) {
+  const {isEvolved} = how;
+  if (isEvolved) arm(own, [-20, -40, 80, -150, 176, -120], {...LIMB, wide: 60, size: 1.9});
+  else arm(own, [-130, 60, -200, 90, -230, 30], {...LIMB, wide: 44});
+  wisp(own.in({at: [-80, 30], size: isEvolved ? 1.36 : 1.2, turn: 0.3}), {kind: 'roars', anger: 1, lean: -170}, how);
+  tag(own.in({at: [-120, 166], turn: 0.3}), isEvolved);
+  arm(own, [-60, 110, 60, 140, 186, 70], {...LIMB, wide: 60, size: isEvolved ? 1.9 : 2.2});
+}
+
+/** It is nearly blown out. */
+function falling(own, how) {
+  arm(own, [-70, 60, -150, 60, -190, 0], {...LIMB, open: true});
+  wisp(own.in({at: [0, 30], size: 1.14, turn: 0.2}), {lean: 210}, how);
+  tag(own.in({at: [60, 160], turn: -0.6}), how.isEvolved);
+  arm(own, [80, 100, 160, 110, 210, 50], {...LIMB, open: true});
+}
+
 export default fighter((own, how) => {
+  if (how.strikes) return striking(own, how);
+  if (how.isHurt) return falling(own, how);
   if (how.isEvolved) {
     for (const side of [-1, 1]) {
       limb(own, [side * 90, 90, side * 190, 84], [60, 64], BLUE, 'paper');

@@ -1,7 +1,7 @@
 // Bell Ringer: she winds up, and the enemy is the bell. Evolved, she has brought a real one.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 const SKIN = '#d88c5c';
 const HAIR = '#5a2a3c';
@@ -46,25 +46,54 @@ function bell(own) {
   own(line([-88, 64, 0, 84, 88, 64], 18, 22, 18), '#ffe68a', {shadow: 5});
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [10, 0], turn: isEvolved ? 0 : -0.06});
-  boot(own, {at: [-80, 240], tone: '#7a3c4c'});
-  boot(own, {at: [40, 240], tone: '#944a5a'});
-  limb(own, [-66, 50, -126, 60, -128, -10], [52, 48, 40], blend(TEAL, '#1c0c40', 0.2));
-  hammer(own.in({at: [-134, -20], turn: isEvolved ? -0.1 : -0.26, size: 0.9}));
-  fist(own, {at: [-132, -24], turn: -1.9, skin: SKIN, size: 0.95});
+const LIGHT = blend(TEAL, '#ffffff', 0.12);
+const FAR = blend(TEAL, '#1c0c40', 0.2);
+
+const coat = (own) => {
   of(own, 'paper');
   own('M-74 20C-40 0 50 0 78 20C100 90 112 150 104 200C40 214 -50 214 -108 200C-112 150 -98 80 -74 20Z', TEAL, {shadow: 11}); // prettier-ignore
   own('M-26 30C0 24 50 24 66 30C84 90 90 150 88 204C50 212 0 212 -36 206C-40 140 -38 80 -26 30Z', WHITE, {shadow: 6});
+};
+
+/** The hammer comes down, evolved onto the bell. If she is hurt, the bell comes down on her. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: WHITE, shoe: '#944a5a'});
+  if (!strikes) {
+    hammer(own.in({at: [-180, 30], turn: -1}));
+    arm(own, [-60, 60, -130, 90, -170, 50], {sleeve: FAR, skin: SKIN});
+  }
+  coat(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [0, -74]}), how);
+  const near = {sleeve: LIGHT, skin: SKIN, wide: 52};
+  if (!strikes) {
+    if (isEvolved) bell(own.in({at: [10, -210], turn: -0.1}));
+    arm(own, [60, 60, 140, 60, 170, -20], {...near, open: true});
+    return;
+  }
+  if (isEvolved) bell(own.in({at: [250, 56], turn: -0.4}));
+  hammer(own.in(isEvolved ? {at: [120, 10], turn: 0.9} : {at: [160, 20], turn: 1.7, size: 1.1}));
+  arm(own, [-50, 60, 20, 110, isEvolved ? 90 : 126, 30], near);
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
+  const own = cut.in({at: [10, 0], turn: isEvolved ? 0 : -0.06});
+  boot(own, {at: [-80, 240], tone: '#7a3c4c'});
+  boot(own, {at: [40, 240], tone: '#944a5a'});
+  limb(own, [-66, 50, -126, 60, -128, -10], [52, 48, 40], FAR);
+  hammer(own.in({at: [-134, -20], turn: isEvolved ? -0.1 : -0.26, size: 0.9}));
+  fist(own, {at: [-132, -24], turn: -1.9, skin: SKIN, size: 0.95});
+  coat(own);
   head(own.in({at: [0, -74], turn: isEvolved ? 0.05 : -0.03}), how);
   if (isEvolved) {
-    limb(own, [66, 50, 110, 70, 142, 20], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+    limb(own, [66, 50, 110, 70, 142, 20], [52, 48, 40], LIGHT);
     bell(own.in({at: [164, 96], turn: -0.3}));
     fist(own, {at: [146, 8], turn: -0.8, skin: SKIN});
     return;
   }
-  limb(own, [66, 50, 116, 74, 152, 44], [52, 48, 40], blend(TEAL, '#ffffff', 0.12));
+  limb(own, [66, 50, 116, 74, 152, 44], [52, 48, 40], LIGHT);
   own(line([158, 16, 218, -10], 26, 21), SKIN, {shadow: 6});
   fist(own, {at: [160, 38], turn: -0.4, skin: SKIN});
 });

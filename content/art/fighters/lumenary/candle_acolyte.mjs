@@ -1,14 +1,14 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, inAction, limb} from '../limbs.mjs';
 
 const WAX = '#fff2dc';
 const FIRE = '#ff9a1c';
 const SHELL = '#f0507c';
 const SNAIL = '#f4c890';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own('M-76 -40C-110 -110 -60 -140 -50 -230C20 -200 110 -130 76 -36Z', FIRE, {shadow: 9});
   own('M-40 -50C-56 -100 -16 -120 -14 -170C30 -140 62 -100 40 -50Z', '#ffe45a', flat);
@@ -16,7 +16,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-70 0C-110 -50 -150 -50 -176 -40C-160 0 -120 40 -76 40Z', WAX, {shadow: 7});
   own('M-84 -30C-50 -76 74 -80 92 -34C110 26 96 84 24 92C-46 92 -98 40 -84 -30Z', WAX, {shadow: 9});
   cheeks(own, [[-50, 36], [88, 32]]); // prettier-ignore
-  mouth(own, {at: [28, 58], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [28, 58], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   eyes(own, {at: [[-20, -10], [64, -14]], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt}); // prettier-ignore
   nose(own, [30, 22], [19, 15], WAX);
 }
@@ -51,11 +51,44 @@ const leg = (own, points, turn = 0) => {
   own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6}); // prettier-ignore
 };
 
+const FAR = blend(WAX, '#b878a8', 0.3);
+
+/** He throws the snail, which has never been so fast. Evolved, he boxes from its back. */
+function striking(cut, how) {
+  const {isEvolved} = how;
+  if (isEvolved) snail(cut.in({at: [-50, 236], size: 1.5, turn: -0.16}), how);
+  const own = isEvolved
+    ? cut.in({at: [-70, -40], size: 0.9, turn: 0.36})
+    : inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+  arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
+  body(own.in({at: [0, 44]}));
+  head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
+  if (!isEvolved) snail(own.in({at: [240, 120], size: 0.96, turn: -0.1}), {isEvolved: true});
+  arm(own, [40, 80, 90, 110, isEvolved ? 190 : 130, isEvolved ? -60 : 50], {
+    sleeve: WAX,
+    skin: WAX,
+    wide: 42,
+    size: isEvolved ? 1.9 : 1,
+  });
+}
+
+/** The snail sits down on his flame. */
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+  arm(own, [-46, 70, -120, 90, -170, 50], {sleeve: FAR, skin: WAX, wide: 42, open: true});
+  body(own.in({at: [0, 44]}));
+  head(own.in({at: [0, -24]}), how);
+  snail(own.in({at: [-10, -86], size: 1.05, turn: 0.1}), {isEvolved: false});
+  arm(own, [50, 74, 130, 80, 170, 10], {sleeve: WAX, skin: WAX, wide: 42, open: true});
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes) return striking(cut, how);
+  if (how.isHurt) return falling(cut, how);
   if (isEvolved) snail(cut.in({at: [-20, 240], size: 1.36}), how);
   const own = cut.in(isEvolved ? {at: [-50, -36], size: 0.86} : {at: [-50, 0], turn: 0.1});
-  limb(own, [-46, 70, -116, 60, -134, isEvolved ? 0 : 30], [42, 38, 32], blend(WAX, '#b878a8', 0.3));
+  limb(own, [-46, 70, -116, 60, -134, isEvolved ? 0 : 30], [42, 38, 32], FAR);
   fist(own, {at: [-136, isEvolved ? -10 : 20], turn: -1.2, skin: WAX, size: 0.8});
   if (!isEvolved) {
     leg(own, [-24, 160, -90, 180, -140, 190], 0.9);

@@ -1,7 +1,7 @@
 // Keeper of the Far Shore: she is going to hug the enemy, and nobody can stop her. Evolved, she has caught two.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {boot, limb, palm} from '../limbs.mjs';
+import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 import {wing} from './lights.mjs';
 
@@ -19,7 +19,8 @@ function head(own, {isHurt}) {
     {shadow: 10},
   );
   of(own, 'paper');
-  own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true});
+  const halo = isHurt ? {at: [-60, -20], turn: -0.5} : {};
+  own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
   of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
   cheeks(own, [[-46, 30], [88, 26]], 26); // prettier-ignore
@@ -36,8 +37,36 @@ const dress = (own) => {
   own('M-16 8C0 2 30 2 44 8C64 70 74 140 70 196C40 202 10 202 -24 200C-30 140 -30 70 -16 8Z', BLUE, {shadow: 5});
 };
 
+const SLEEVE = {sleeve: WHITE, skin: SKIN, wide: 56};
+const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
+
+/** Her hug is like a trap. Evolved, two children box for her. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
+  wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
+  arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
+  dress(own.in({size: 0.9, at: [0, 10]}));
+  if (how.isEvolved) childsHead(own.in({at: [250, -110], size: 0.84, turn: 0.1}), {cap: '#3cb070', kind: 'roars'}, how);
+  head(own.in({at: [0, -82]}), how);
+  arm(own, [-40, 70, 60, 130, 190, 50], {...SLEEVE, open: true, size: 1.6});
+  if (how.isEvolved) childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how); // prettier-ignore
+}
+
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  wing(own.in({at: [-40, 60], turn: -0.6}), FEATHERS);
+  wing(own.in({at: [50, 40], flip: -1, turn: -0.2}), FEATHERS);
+  arm(own, [-50, 50, -130, 80, -190, 50], {...FAR, open: true});
+  dress(own.in({size: 0.9, at: [0, 10]}));
+  head(own.in({at: [0, -82]}), how);
+  arm(own, [60, 60, 150, 60, 180, -10], {...SLEEVE, open: true});
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes) return striking(cut, how);
+  if (how.isHurt) return falling(cut, how);
   const own = cut.in(isEvolved ? {at: [0, 0]} : {at: [-20, 0], turn: 0.1});
   wing(own.in({at: [-50, 50], turn: 0.1, size: 1.05}), FEATHERS);
   if (isEvolved) wing(own.in({at: [60, 50], flip: -1, turn: -0.1, size: 1.05}), FEATHERS);
@@ -46,7 +75,7 @@ export default fighter((cut, how) => {
   limb(own, [34, 170, 54, 190, 50, 212], [48, 42, 36], SKIN, 'skin');
   boot(own, {at: [46, 240], tone: '#d88c4c'});
   if (!isEvolved) {
-    limb(own, [60, 40, 130, 0, 170, -40], [54, 50, 42], blend(WHITE, '#a890e0', 0.25));
+    limb(own, [60, 40, 130, 0, 170, -40], [54, 50, 42], FAR.sleeve);
     palm(own, {at: [182, -56], turn: 0.5, skin: SKIN, size: 1.15});
     dress(own);
     head(own.in({at: [0, -82], turn: 0.04}), how);

@@ -1,8 +1,8 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
-import {candle} from '../things.mjs';
+import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
 const HAIR = '#d8384c';
@@ -11,7 +11,7 @@ const GREEN = '#2cac54';
 const SUN = '#ffc428';
 const NIGHT = '#3a3ca8';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own('M-30 -130C50 -150 120 -90 112 0L60 60L-60 120C-100 150 -150 150 -160 130C-110 70 -140 -100 -30 -130Z', VEIL, {shadow: 10}); // prettier-ignore
   of(own, 'hair');
@@ -19,7 +19,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
   cheeks(own, [[-38, 40], [84, 36]], 15); // prettier-ignore
-  mouth(own, {at: [30, 60], size: 0.7, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   eyes(own, {at: [[-14, 2], [62, -2]], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt}); // prettier-ignore
   nose(own, [32, 28], [17, 14], SKIN);
   of(own, 'hair');
@@ -41,21 +41,46 @@ const dress = (own, tone, low) => {
   own(`M-66 20C-30 0 50 0 72 20C100 90 116 150 ${low} 204C50 220 -50 220 -${low} 204C-116 150 -96 80 -66 20Z`, tone, {shadow: 11}); // prettier-ignore
 };
 
+const LIGHT = blend(GREEN, '#ffffff', 0.12);
+const collar = (own) => own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {shadow: 6});
+
+/** Her candle spits fire. Evolved, a creature bites, too. If she is hurt, the candle is out after all. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: VEIL, shoe: '#a05a34'});
+  const far = {sleeve: blend(GREEN, '#1c0c40', 0.2), skin: SKIN, open: true};
+  arm(own, strikes && isEvolved ? [50, 40, 100, -20, 150, -60] : [-50, 50, -120, 60, -180, 30], far);
+  if (strikes && isEvolved) creature(own.in({at: [226, -120], turn: 0.2, size: 1.2}));
+  dress(own.in({size: 0.86, at: [0, 14]}), GREEN, 104);
+  collar(own);
+  head(own.in({at: [0, -70]}), how);
+  const near = {sleeve: LIGHT, skin: SKIN, wide: 50};
+  if (strikes) {
+    fire(own, {at: [200, 50], turn: 1.4, size: 2});
+    candle(own, {at: [216, 48], turn: 1.4, wide: 30, tall: 100, isOut: true});
+    arm(own, [-50, 60, 10, 130, 110, 70], near);
+    return;
+  }
+  candle(own, {at: [214, -110], turn: 0.4, wide: 28, tall: 110, isOut: true});
+  arm(own, [60, 60, 140, 60, 170, 0], near);
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
   const own = cut.in({at: [isEvolved ? -20 : -30, 0], turn: isEvolved ? 0 : 0.07});
   boot(own, {at: [-64, 240], tone: '#8a4a2c'});
   boot(own, {at: [36, 240], tone: '#a05a34'});
   dress(own.in({at: [-22, -4], size: 1.02}), blend(VEIL, '#a890e0', 0.2), 120);
   dress(own, GREEN, 104);
-  own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {shadow: 6});
+  collar(own);
   if (isEvolved) {
     limb(own, [-60, 56, -120, 70, -150, 50], [50, 46, 40], GREEN);
     creature(own.in({at: [-116, 158], turn: -0.1, size: 0.88}));
     fist(own, {at: [-156, 70], turn: 1.4, skin: SKIN, size: 0.9});
     creature(own.in({at: [118, 142], turn: 0.12, size: 1.06}));
     head(own.in({at: [0, -70], turn: 0.05}), how);
-    limb(own, [62, 50, 130, 40, 160, -20], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
+    limb(own, [62, 50, 130, 40, 160, -20], [50, 46, 40], LIGHT);
     candle(own, {at: [181, -146], turn: 0.1, size: 1.5, wide: 15, tall: 60});
     fist(own, {at: [166, -40], turn: -1.4, skin: SKIN});
     return;
@@ -64,6 +89,6 @@ export default fighter((cut, how) => {
   limb(own, [64, 54, 130, 110, 190, 90], [48, 44, 38], blend(GREEN, '#1c0c40', 0.1));
   palm(own, {at: [204, 66], turn: 0.3, flip: -1, skin: SKIN, size: 1.15});
   candle(own, {at: [122, 52], size: 1.8, wide: 15, tall: 50});
-  limb(own, [-56, 60, -20, 140, 84, 146], [50, 46, 40], blend(GREEN, '#ffffff', 0.12));
+  limb(own, [-56, 60, -20, 140, 84, 146], [50, 46, 40], LIGHT);
   fist(own, {at: [112, 142], turn: 0, skin: SKIN});
 });

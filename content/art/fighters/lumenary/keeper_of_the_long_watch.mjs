@@ -1,7 +1,8 @@
 // Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {bang} from '../things.mjs';
 
 const SKIN = '#ffcdb0';
 const HAIR = '#efe8ff';
@@ -48,20 +49,50 @@ function horn(own) {
   own(circle(184, -50, 46, 66), '#b8501c', flat);
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [-60, 0], turn: isEvolved ? -0.04 : 0.1});
-  boot(own, {at: [-64, 240], tone: '#3a3a9c'});
-  boot(own, {at: [40, 236], tone: '#4a4ab8'});
+const LIGHT = blend(BLUE, '#ffffff', 0.14);
+
+const coat = (own) => {
   of(own, 'paper');
   own('M-76 20C-40 0 50 0 80 20C104 90 116 150 108 204C40 218 -50 218 -112 204C-116 150 -100 80 -76 20Z', BLUE, {shadow: 11}); // prettier-ignore
   own('M-56 10C-20 0 40 0 66 10C70 50 50 84 10 92C-40 84 -60 50 -56 10Z', RED, {shadow: 6});
+};
+
+/** The spyglass jumps out, right into a face. Evolved, the horn bangs. If she is hurt, it is her own eye that aches. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: RED, shoe: '#4a4ab8'});
+  const [near, far] = [{sleeve: LIGHT, skin: SKIN, wide: 54}, {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN}]; // prettier-ignore
+  arm(own, [-50, 50, -130, 60, -190, strikes ? 90 : 30], {...far, open: true});
+  coat(own.in({size: 0.86, at: [0, 14]}));
+  const top = own.in({at: [0, -74], turn: strikes ? -0.2 : 0});
+  head(top, how);
+  if (!strikes) {
+    spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}), how);
+    arm(own, [60, 60, 140, 60, 180, 0], {...near, open: true});
+  } else if (isEvolved) {
+    bang(own, {at: [290, -110]});
+    horn(top.in({at: [44, 56], size: 1.2}));
+    arm(own, [-40, 60, 20, 120, 110, 50], near);
+  } else {
+    of(own, 'paper');
+    own(line([60, -90, 170, -84], 44, 60), '#c8743c', {shadow: 7});
+    spyglass(own.in({at: [150, -86], turn: -0.06, size: 1.1}), how);
+    arm(own, [-40, 60, 30, 110, 150, -20], near);
+  }
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
+  const own = cut.in({at: [-60, 0], turn: isEvolved ? -0.04 : 0.1});
+  boot(own, {at: [-64, 240], tone: '#3a3a9c'});
+  boot(own, {at: [40, 236], tone: '#4a4ab8'});
+  coat(own);
   head(own.in({at: [0, -74], turn: isEvolved ? -0.06 : 0.06}), how);
   if (isEvolved) horn(own.in({at: [44, -18], size: 1.06}));
   else spyglass(own.in({at: [60, -88], turn: -0.04}), how);
-  const sleeve = blend(BLUE, '#ffffff', 0.14);
-  limb(own, isEvolved ? [-70, 56, -60, 110, 30, 50] : [-70, 56, -130, 100, -84, 140], [54, 50, 42], sleeve);
+  limb(own, isEvolved ? [-70, 56, -60, 110, 30, 50] : [-70, 56, -130, 100, -84, 140], [54, 50, 42], LIGHT);
   fist(own, {at: isEvolved ? [56, 34] : [-70, 142], turn: isEvolved ? -0.9 : 0.2, skin: SKIN});
-  limb(own, isEvolved ? [76, 56, 130, 70, 144, 50] : [76, 56, 140, 60, 136, -10], [54, 50, 42], sleeve);
+  limb(own, isEvolved ? [76, 56, 130, 70, 144, 50] : [76, 56, 140, 60, 136, -10], [54, 50, 42], LIGHT);
   fist(own, {at: isEvolved ? [142, 34] : [130, -38], turn: -1.3, skin: SKIN});
 });

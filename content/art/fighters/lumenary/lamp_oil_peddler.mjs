@@ -1,28 +1,28 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
-import {candle} from '../things.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {candle, fire} from '../things.mjs';
 
 const SKIN = '#c88050';
 const HAIR = '#4a2430';
 const COAT = '#8440d0';
 const SHIRT = '#18a090';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
   cheeks(own, [[-44, 30], [82, 26]], 15); // prettier-ignore
   of(own, 'beard');
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
-  mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
   const [at, r] = [[[-16, -12], [60, -16]], [35, 32]]; // prettier-ignore
-  const mood = isEvolved ? {anger: 0.5} : {anger: null, lids: 0.42};
+  const mood = isEvolved || strikes ? {anger: 0.5} : {anger: null, lids: 0.42};
   eyes(own, {at, r, look: [0.85, 0], brow: HAIR, skin: '#a85a9c', ...mood}, {isHurt});
   of(own, 'beard');
   own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
   nose(own, [36, 22], [26, 20], SKIN);
-  const hat = own.in({at: [0, -18]});
+  const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
   for (const x of [-112, 120]) candle(hat, {at: [x, -110], wide: 15, tall: 44});
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
@@ -46,8 +46,35 @@ function openCoat(own) {
   for (const [x, y] of [[-112, 130], [128, 128]]) bottle(own.in({at: [x, y], size: 1.15}), '#ffd23c', '#fffbd0'); // prettier-ignore
 }
 
+const FAR = blend(COAT, '#1c0c40', 0.2);
+const LIGHT = blend(COAT, '#ffffff', 0.12);
+
+const closedCoat = (own) => {
+  of(own, 'paper');
+  own('M-76 20C-40 0 50 0 80 20C110 90 120 150 110 206H-112C-118 150 -104 80 -76 20Z', COAT, {shadow: 11});
+  own('M-20 6C0 0 30 0 46 6C60 70 60 140 54 206H-30C-34 140 -34 70 -20 6Z', SHIRT, {shadow: 5});
+};
+function bottledNight(own) {
+  bottle(own.in({size: 1.9}), '#2c3cc0', '#2c3cc0');
+  own('M18 -24C-2 -10 -2 26 28 32C14 46 -20 30 -16 2C-12 -18 6 -26 18 -24Z', '#ffe45a', flat);
+}
+
+/** Light or night: either bottle is a good club. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: SHIRT, shoe: '#8a3c30'});
+  arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
+  closedCoat(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [6, -66]}), how);
+  if (strikes && !isEvolved) fire(own, {at: [250, 44], turn: 1.3, size: 1.7});
+  if (isEvolved) bottledNight(own.in(strikes ? {at: [220, 10], turn: -1.3, size: 1.3} : {at: [190, -80], turn: 0.5}));
+  else bottle(own.in({...(strikes ? {at: [226, 30], turn: 1.4} : {at: [190, -80], turn: 0.5}), size: 1.9}), '#ffd23c', '#fffbd0'); // prettier-ignore
+  arm(own, strikes ? [-50, 60, 30, 120, 120, 40] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
   const own = cut.in({turn: isEvolved ? 0 : 0.06});
   boot(own, {at: [-74, 240], tone: '#7a3430'});
   boot(own, {at: [36, 240], tone: '#8a3c30'});
@@ -58,15 +85,11 @@ export default fighter((cut, how) => {
     head(own.in({at: [6, -66], turn: 0.06}), how);
     return;
   }
-  limb(own, [-70, 60, -140, 110, -84, 136], [58, 54, 46], blend(COAT, '#1c0c40', 0.2));
-  of(own, 'paper');
-  own('M-76 20C-40 0 50 0 80 20C110 90 120 150 110 206H-112C-118 150 -104 80 -76 20Z', COAT, {shadow: 11});
-  own('M-20 6C0 0 30 0 46 6C60 70 60 140 54 206H-30C-34 140 -34 70 -20 6Z', SHIRT, {shadow: 5});
+  limb(own, [-70, 60, -140, 110, -84, 136], [58, 54, 46], FAR);
+  closedCoat(own);
   fist(own, {at: [-78, 138], turn: 0.1, skin: SKIN});
   head(own.in({at: [-14, -66], turn: 0.04}), how);
-  limb(own, [70, 60, 130, 90, 168, 60], [58, 54, 44], blend(COAT, '#ffffff', 0.12));
-  const night = own.in({at: [184, -20], size: 1.9, turn: 0.1});
-  bottle(night, '#2c3cc0', '#2c3cc0');
-  own('M180 -10C160 4 160 40 190 46C176 60 142 44 146 16C150 -4 168 -12 180 -10Z', '#ffe45a', {at: [22, -34], ...flat});
+  limb(own, [70, 60, 130, 90, 168, 60], [58, 54, 44], LIGHT);
+  bottledNight(own.in({at: [184, -20], turn: 0.1}));
   fist(own, {at: [168, 76], turn: -1.2, skin: SKIN});
 });

@@ -1,7 +1,7 @@
 // Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
 const CLAY = '#b8744c';
@@ -39,8 +39,33 @@ const body = (own) => {
   own(circle(-118, 26, 56, 38) + circle(124, 24, 56, 38), MOSS, {shadow: 9});
 };
 
+const LIGHT = blend(CLAY, '#ffffff', 0.1);
+
+/** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
+function acting(cut, how) {
+  const {strikes, isEvolved} = how;
+  const own = inAction(cut, how, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1});
+  const far = {sleeve: blend(CLAY, '#5a2048', 0.3), skin: CLAY, wide: 80, size: 1.3};
+  const near = {...far, sleeve: LIGHT};
+  const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);
+  if (strikes && isEvolved) child({at: [210, -190], turn: 0.2});
+  arm(own, strikes ? [90, 20, 160, -50, 220, -90] : [-110, 50, -170, 90, -200, 50], far);
+  body(own.in({size: 0.84, at: [0, 14]}));
+  lantern(own.in({at: [-4, -68], size: 0.94}), how);
+  if (!strikes) {
+    if (isEvolved) child({at: [-160, -120], turn: -0.6});
+    else door(own.in({at: [-30, -220], turn: 1.4, size: 0.8}));
+    arm(own, [100, 60, 170, 50, 190, -20], near);
+  } else if (isEvolved) arm(own, [-60, 80, 50, 140, 210, 40], {...near, size: 2});
+  else {
+    door(own.in({at: [250, -10], turn: 0.1, size: 1.25}));
+    arm(own, [-70, 80, 20, 130, 120, 60], near);
+  }
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes || how.isHurt) return acting(cut, how);
   const own = cut.in({at: [isEvolved ? 0 : -20, 0], turn: isEvolved ? 0 : 0.06});
   boot(own, {at: [-86, 240], tone: '#8a4a3c', size: 1.15});
   boot(own, {at: [40, 240], tone: '#a45a48', size: 1.15});
@@ -50,14 +75,14 @@ export default fighter((cut, how) => {
   }
   body(own);
   lantern(own.in({at: [-4, -68], turn: 0.04, size: 0.98}), how);
-  limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -160, isEvolved ? 10 : 150], [86, 78, 60], blend(CLAY, '#ffffff', 0.1)); // prettier-ignore
+  limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -160, isEvolved ? 10 : 150], [86, 78, 60], LIGHT);
   fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: CLAY, size: 1.3});
   if (isEvolved) {
-    limb(own, [126, 50, 196, 90, 190, 50], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
+    limb(own, [126, 50, 196, 90, 190, 50], [86, 78, 60], LIGHT);
     fist(own, {at: [182, 30], turn: -1.9, skin: CLAY, size: 1.3});
     return;
   }
-  limb(own, [120, 50, 160, 90, 180, 90], [86, 78, 60], blend(CLAY, '#ffffff', 0.1));
+  limb(own, [120, 50, 160, 90, 180, 90], [86, 78, 60], LIGHT);
   door(own.in({at: [184, 92], turn: 0.06, size: 1.04}));
   fist(own, {at: [112, 106], turn: 0.1, skin: CLAY, size: 1.2});
 });

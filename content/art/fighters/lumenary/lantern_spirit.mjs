@@ -45,6 +45,40 @@ function spirit(own, {isEvolved, isHurt}) {
   own('M-26 -170C-30 -206 0 -210 -6 -250C40 -220 50 -190 40 -170Z', FIRE, {shadow: 7});
 }
 
+const sledge = (own) => {
+  of(own, 'paper');
+  own('M-180 186C-100 210 120 210 200 176C220 180 214 214 180 226C80 246 -90 246 -160 226C-190 214 -194 190 -180 186Z', STEEL, {shadow: 9}); // prettier-ignore
+};
+
+/** The spoon hits. Evolved, the sledge hits first. */
+function striking(cut, how) {
+  const own = cut.in(how.isEvolved ? {at: [-110, -10], turn: -0.24} : {at: [-60, 10], turn: 0.36});
+  if (how.isEvolved) sledge(own.in({at: [20, -20], size: 1.1}));
+  foot(own, [how.isEvolved ? -60 : -110, 204]);
+  foot(own, [60, 200]);
+  limb(own, [-90, 70, -160, 60, -190, 110], [48, 44, 40], FIRE);
+  hand(own, [-192, 114]);
+  spirit(own.in({size: 0.96}), how);
+  spoon(own.in({at: [226, 24], turn: 1.6, size: 1.15}));
+  limb(own, [40, 120, 130, 120, 196, 30], [50, 46, 42], '#ffb02e');
+  hand(own, [206, 24]);
+}
+
+/** The lid and both feet fly. */
+function falling(own, how) {
+  limb(own, [60, 120, 130, 180, 180, 160], [50, 46, 42], FIRE);
+  foot(own.in({at: [176, 160], turn: -1.4}), [0, 30]);
+  limb(own, [90, 90, 170, 90, 210, 50], [50, 46, 42], FIRE);
+  foot(own.in({at: [206, 56], turn: -1.7}), [0, 30]);
+  lid(own.in({at: [-190, 90], turn: -0.5, size: 0.9}));
+  limb(own, [-80, 60, -140, 90, -180, 80], [48, 44, 40], FIRE);
+  hand(own, [-184, 80]);
+  spirit(own.in({size: 0.94}), how);
+  spoon(own.in({at: [176, -70], turn: 0.6, size: 0.9}));
+  limb(own, [100, 40, 160, 20, 172, -40], [48, 44, 40], '#ffb02e');
+  hand(own, [174, -48]);
+}
+
 function guards(cut, how) {
   const own = cut.in({turn: 0.05, at: [-20, 0]});
   foot(own, [-64, 240]);
@@ -60,7 +94,7 @@ function sledges(cut, how) {
   const own = cut.in({turn: 0.16});
   of(own, 'paper');
   own('M-220 206C-230 150 -180 150 -160 176C-150 140 -100 140 -90 180H-40V220H-190Z', '#e8f0ff', {shadow: 8});
-  own('M-180 186C-100 210 120 210 200 176C220 180 214 214 180 226C80 246 -90 246 -160 226C-190 214 -194 190 -180 186Z', STEEL, {shadow: 9}); // prettier-ignore
+  sledge(own);
   foot(own, [-60, 200]);
   foot(own, [60, 200]);
   limb(own, [-90, 70, -160, 50, -176, -10], [48, 44, 40], FIRE);
@@ -71,4 +105,9 @@ function sledges(cut, how) {
   hand(own, [198, 14]);
 }
 
-export default fighter((own, how) => (how.isEvolved ? sledges(own, how) : guards(own, how)));
+export default fighter((own, how) => {
+  if (how.strikes) striking(own, how);
+  else if (how.isHurt) falling(own, how);
+  else if (how.isEvolved) sledges(own, how);
+  else guards(own, how);
+});

@@ -2,7 +2,7 @@
 // children shout along.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
 import {candle} from '../things.mjs';
 import {childsHead} from './child.mjs';
 
@@ -21,7 +21,7 @@ function head(own, {isEvolved, isHurt}) {
   mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [[-20, -6], [66, -10]], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt}); // prettier-ignore
   nose(own, [32, 26], [30, 24], SKIN);
-  for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54}); // prettier-ignore
+  for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54, isOut: isHurt}); // prettier-ignore
   of(own, 'paper');
   own(line([-98, -46, -40, -76, 20, -82, 70, -74, 108, -50], 32, 34, 36, 34, 32), GREEN, {shadow: 7});
   own(circle(-50, -70, 13) + circle(14, -82, 13) + circle(76, -70, 13), RED, {shadow: 3});
@@ -70,4 +70,35 @@ function shelters(own, how) {
   head(own.in({at: [0, -68], turn: 0.04}), how);
 }
 
-export default fighter((own, how) => (how.isEvolved ? shelters(own, how) : wards(own, how)));
+/** Her crown of candles is a ram. Evolved, her children bite, too. */
+function striking(cut, how) {
+  const own = inAction(cut.in({at: [30, 0]}), how, {tone: WHITE, shoe: '#944050'});
+  const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
+  arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
+  dress(own.in({size: 0.8, at: [0, 20]}));
+  if (how.isEvolved) {
+    childsHead(own.in({at: [120, 140], size: 0.76}), {cap: '#2fa8e8', kind: 'roars'}, how);
+    childsHead(own.in({at: [236, 90], size: 0.84}), {skin: '#ffc8a4', cap: '#3cc070', kind: 'roars'}, how);
+  }
+  head(own.in({at: [90, -50], turn: how.isEvolved ? 0.5 : 0.8}), how);
+  arm(own, [-60, 70, -100, 130, -170, 140], {...sleeves, sleeve: blend(RED, '#ffffff', 0.1)});
+}
+
+/** All candles are out. */
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: WHITE, shoe: '#944050'});
+  const sleeves = {sleeve: blend(RED, '#ffffff', 0.1), skin: SKIN, wide: 60, open: true};
+  childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {}, how);
+  dress(own.in({size: 0.86, at: [0, 14]}));
+  pearls(own);
+  head(own.in({at: [0, -72]}), how);
+  arm(own, [-80, 60, -130, 110, -110, 170], sleeves);
+  arm(own, [80, 60, 160, 60, 190, -10], sleeves);
+}
+
+export default fighter((own, how) => {
+  if (how.strikes) striking(own, how);
+  else if (how.isHurt) falling(own, how);
+  else if (how.isEvolved) shelters(own, how);
+  else wards(own, how);
+});

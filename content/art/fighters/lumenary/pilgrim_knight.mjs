@@ -1,7 +1,7 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const STEEL = '#dfe4ff';
@@ -24,13 +24,14 @@ function head(own, {isHurt}) {
 }
 
 /** The road's head looks to the right, and a signpost grows on it. */
-function roadsHead(own, {isEvolved, isHurt}) {
+function roadsHead(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own(line([0, -40, 4, -120], 18, 18), '#a8643c', {shadow: 5});
   own('M-50 -150H50L76 -126L50 -102H-50Z', '#d88c4c', {shadow: 7});
   own('M-70 -20C-60 -74 50 -80 74 -30C90 20 60 60 0 62C-50 62 -80 30 -70 -20Z', ROAD, {shadow: 9});
-  mouth(own, {at: [26, 30], size: 0.56, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-16, -30], [46, -34]], r: [32, 30], look: isEvolved ? [0.6, 0] : [-0.7, -0.5], anger: isEvolved ? 0.6 : -0.9, brow: '#a8643c'}, {isHurt}); // prettier-ignore
+  const isBrave = isEvolved || strikes;
+  mouth(own, {at: [26, 30], size: 0.56, kind: isBrave ? 'laughs' : 'wails'}, {isHurt});
+  eyes(own, {at: [[-16, -30], [46, -34]], r: [32, 30], look: isBrave ? [0.6, 0] : [-0.7, -0.5], anger: isBrave ? 0.6 : -0.9, brow: '#a8643c'}, {isHurt}); // prettier-ignore
 }
 const road = (own, points, widths) => {
   of(own, 'paper');
@@ -87,4 +88,38 @@ function onRoad(cut, how) {
   fist(own, {at: [148, 30], turn: 0, skin: SKIN, size: 0.9});
 }
 
-export default fighter((own, how) => (how.isEvolved ? onRoad(own, how) : withCatch(own, how)));
+const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
+
+/** The road is a whip. Evolved, the sword comes down as well. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
+  armour(own);
+  if (how.isEvolved) {
+    sword(own.in({at: [184, -150], turn: 1.1, size: 1.2}));
+    arm(own, [60, 40, 130, -50, 160, -124], SLEEVE);
+  }
+  head(own.in({at: [0, -80]}), how);
+  const low = how.isEvolved ? 60 : 0;
+  road(own, [-160, 130, -110, 80, -30, 110, 60, 130, 140, 100 + low / 2, 230, 40 + low], [30, 56, 66, 70, 72, 72]);
+  roadsHead(own.in({at: [266, 24 + low], turn: 0.1, size: how.isEvolved ? 1.1 : 1.3}), how);
+  arm(own, [-60, 50, -60, 110, 20, 106], SLEEVE);
+}
+
+/** The road has tripped her up. */
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
+  arm(own, [-60, 50, -130, 80, -180, 30], {...SLEEVE, open: true});
+  armour(own);
+  head(own.in({at: [0, -80]}), how);
+  road(own, [-110, 180, -50, 130, 60, 150, 110, 90, 170, 30], [30, 60, 66, 66, 64]);
+  roadsHead(own.in({at: [186, -20], turn: 0.4}), how);
+}
+
+export default fighter((own, how) => {
+  if (how.strikes) striking(own, how);
+  else if (how.isHurt) falling(own, how);
+  else if (how.isEvolved) onRoad(own, how);
+  else withCatch(own, how);
+});

@@ -1,7 +1,7 @@
 // Seraline, Herald of Dawn: she is about to cut the night in two. Evolved, she has rolled it up and carries it away.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
 import {wing} from './lights.mjs';
 
 const SKIN = '#a0603c';
@@ -41,8 +41,45 @@ function rolledNight(own) {
   own(star(-90, -8, 26, 10, 4) + star(20, 14, 22, 9, 4) + star(66, -18, 16, 7, 4), '#fff2a0', flat);
 }
 
+const dress = (own) => {
+  of(own, 'paper');
+  own('M-66 20C-30 0 50 0 72 20C84 80 104 130 100 180C40 200 -40 200 -96 180C-98 130 -78 80 -66 20Z', DRESS, {shadow: 11}); // prettier-ignore
+  own('M-62 16C-30 0 44 0 68 16C74 50 60 80 6 92C-50 80 -68 50 -62 16Z', SUN, {shadow: 7});
+  own(circle(-62, 36, 40, 30) + circle(70, 34, 38, 30), SUN, {shadow: 7});
+};
+const ARM = {sleeve: SKIN, skin: SKIN, wide: 48};
+
+/** The sword comes down. Evolved, the night is a club. */
+function striking(cut, how) {
+  const own = inAction(cut, how, {tone: SKIN, shoe: GOLD});
+  wing(own.in({at: [-30, 30], turn: 0.9, size: 1.1}));
+  wing(own.in({at: [-40, 50], turn: -0.1, size: 1.1}));
+  if (how.isEvolved) {
+    sword(own.in({at: [180, -70], turn: 1.2, size: 0.8}));
+    arm(own, [50, 40, 90, -40, 130, -80], ARM);
+  }
+  dress(own.in({size: 0.92, at: [0, 8]}));
+  head(own.in({at: [0, -84], size: 0.94}), how);
+  if (how.isEvolved) rolledNight(own.in({at: [230, 60], turn: 0.06, size: 1.2}));
+  else sword(own.in({at: [180, 36], turn: 1.5}));
+  arm(own, [-50, 60, 10, 120, how.isEvolved ? 80 : 110, 50], ARM);
+}
+
+function falling(cut, how) {
+  const own = inAction(cut, how, {tone: SKIN, shoe: GOLD});
+  wing(own.in({at: [-40, 50], turn: -0.7}));
+  wing(own.in({at: [50, 40], flip: -1, turn: -0.1}));
+  sword(own.in({at: [-190, 10], turn: -1, size: 0.7}));
+  arm(own, [-50, 50, -120, 80, -170, 30], ARM);
+  dress(own.in({size: 0.92, at: [0, 8]}));
+  head(own.in({at: [0, -84], size: 0.94}), how);
+  arm(own, [60, 50, 140, 60, 180, -10], {...ARM, open: true});
+}
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  if (how.strikes) return striking(cut, how);
+  if (how.isHurt) return falling(cut, how);
   const own = cut.in({at: [-4, 10], turn: isEvolved ? 0 : 0.06});
   wing(own.in({at: [-50, 40], turn: 0.2}));
   if (isEvolved) wing(own.in({at: [60, 40], flip: -1, turn: -0.16}));
@@ -55,10 +92,7 @@ export default fighter((cut, how) => {
     sword(own.in({at: [-206, -24], turn: -0.4, size: 0.76}));
     fist(own, {at: [-192, -2], turn: -1.9, skin: SKIN});
   }
-  of(own, 'paper');
-  own('M-66 20C-30 0 50 0 72 20C84 80 104 130 100 180C40 200 -40 200 -96 180C-98 130 -78 80 -66 20Z', DRESS, {shadow: 11}); // prettier-ignore
-  own('M-62 16C-30 0 44 0 68 16C74 50 60 80 6 92C-50 80 -68 50 -62 16Z', SUN, {shadow: 7});
-  own(circle(-62, 36, 40, 30) + circle(70, 34, 38, 30), SUN, {shadow: 7});
+  dress(own);
   head(own.in({at: [0, -84], turn: 0.06, size: 0.94}), how);
   limb(own, [60, 46, 110, 80, 150, 50], [48, 44, 38], SKIN, 'skin');
   if (isEvolved) {

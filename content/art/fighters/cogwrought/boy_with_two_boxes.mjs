@@ -1,7 +1,9 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {fighter, GOLD, of, rect, star} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
 
 const SKIN = '#b8683c';
@@ -34,31 +36,67 @@ function cap(own) {
   limb(own, [10, -64, 90, -66, 158, -44], [30, 34, 24], '#b81c3c', 'paper');
 }
 
-export default fighter((cut, how) => {
-  const arms = {sleeve: SHIRT, skin: SKIN, wide: 44, size: 1.1};
-  const legs = {tone: '#2f62d8', shoe: RED, wide: 50};
-  leg(cut, [-36, 150, -46, 190], legs);
-  leg(cut, [36, 150, 46, 190], legs);
-  if (how.isEvolved) {
-    arm(cut, [-90, 90, -160, 90, -166, 20], arms);
-    box(cut.in({at: [0, 112]}), [210, 140], ORANGE);
-    of(cut, 'paper');
-    cut(star(0, 124, 46, 20, 5), '#fff0d4', {shadow: 6});
-    head(cut.in({at: [0, -40]}), how);
-    cog(cut.in({at: [4, -186], size: 0.6}), {}, how);
-    box(cut.in({at: [4, -122]}), [190, 76], TEAL);
-    arm(cut, [90, 90, 160, 90, 170, 20], arms);
-    return;
-  }
-  of(cut, 'paper');
-  cut('M-64 -20C-80 80 -76 150 -70 170H72C80 150 82 80 68 -20Z', BRICK, {shadow: 11});
-  const face = cut.in({at: [-10, -92], turn: -0.06});
+/** Where his boxes are, how far somebody looks out of the front one, and his arms. */
+const CARRIES = {
+  stands: {
+    rearBox: {at: [-134, 140], turn: -0.06},
+    frontBox: {at: [128, 136], turn: 0.04},
+    out: 82,
+    rear: [-60, 60, -60, 150, -96, 150],
+    front: [60, 60, 20, 150, 56, 160],
+  },
+  strikes: {
+    rearBox: {at: [-170, 10], turn: -0.6},
+    frontBox: {at: [130, 70], turn: 1.1},
+    out: 124,
+    rear: [-60, 60, -130, 100, -150, 60],
+    front: [60, 60, 60, 150, 100, 130],
+  },
+  falls: {
+    rearBox: {at: [-176, -30], turn: -0.8},
+    frontBox: {at: [150, 0], turn: 0.7},
+    out: 112,
+    rear: [-60, 60, -140, 70, -160, 10],
+    front: [60, 60, 100, 100, 130, 50],
+  },
+};
+function carries(own, how, arms) {
+  const {rearBox, frontBox, out, rear, front} = CARRIES[poseOf(how)];
+  of(own, 'paper');
+  own('M-64 -20C-80 80 -76 150 -70 170H72C80 150 82 80 68 -20Z', BRICK, {shadow: 11});
+  const face = own.in({at: [-10, -92], turn: -0.06});
   head(face, how);
-  cap(face);
-  cog(cut.in({at: [-134, 70], turn: -0.2, size: 0.6}), {}, how);
-  box(cut.in({at: [-134, 140], turn: -0.06}), [130, 106], TEAL);
-  clothHead(cut.in({at: [128, 54], size: 0.62}), {}, how);
-  box(cut.in({at: [128, 136], turn: 0.04}), [176, 124], ORANGE);
-  arm(cut, [-60, 60, -60, 150, -96, 150], {...arms, flip: -1});
-  arm(cut, [60, 60, 20, 150, 56, 160], arms);
+  cap(how.isHurt ? face.in({at: [-10, -50], turn: -0.3}) : face);
+  cog(own.in(rearBox).in({at: [0, -70], turn: -0.14, size: 0.6}), {}, how);
+  box(own.in(rearBox), [130, 106], TEAL);
+  clothHead(own.in(frontBox).in({at: [0, -out], size: 0.62}), {}, how);
+  box(own.in(frontBox), [176, 124], ORANGE);
+  arm(own, rear, {...arms, flip: -1});
+  arm(own, front, arms);
+}
+
+const WEARS = {
+  stands: {rear: [-90, 90, -160, 90, -166, 20], front: [90, 90, 160, 90, 170, 20], hat: {at: [4, -122]}},
+  strikes: {rear: [-90, 90, -150, 130, -130, 190], front: [90, 90, 130, 150, 100, 200], hat: {at: [4, -122]}},
+  falls: {rear: [-90, 90, -170, 60, -190, -10], front: [90, 90, 170, 60, 200, 0], hat: {at: [-10, -160], turn: -0.3}},
+};
+function wears(own, how, arms) {
+  const {rear, front, hat} = WEARS[poseOf(how)];
+  arm(own, rear, arms);
+  box(own.in({at: [0, 112]}), [210, 140], ORANGE);
+  of(own, 'paper');
+  own(star(0, 124, 46, 20, 5), '#fff0d4', {shadow: 6});
+  head(own.in({at: [0, -40]}), how);
+  cog(own.in(hat).in({at: [0, -64], size: 0.6}), {}, how);
+  box(own.in(hat), [190, 76], TEAL);
+  arm(own, front, arms);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = strikes ? all.in({at: [isEvolved ? -90 : -50, 0]}) : all;
+  const stance = {rear: [-36, 150, -46, 190], front: [36, 150, 46, 190]};
+  legs(cut, stance, {tone: '#2f62d8', shoe: RED, wide: 50}, how);
+  const own = strikes ? leaning(cut, isEvolved ? 0.95 : 0.3) : cut;
+  (isEvolved ? wears : carries)(own, how, {sleeve: SHIRT, skin: SKIN, wide: 44, size: 1.1});
 });

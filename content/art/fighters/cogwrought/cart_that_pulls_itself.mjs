@@ -1,5 +1,7 @@
 // Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the
 // horse has a parachute.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, of, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -44,12 +46,12 @@ function wheels(own) {
   }
 }
 
-function cart(own, {isEvolved, isHurt}) {
+function cart(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
   own('M-176 54H186L166 178H-146Z', TEAL, {shadow: 13});
   limb(own, [-180, 54, 190, 54], [30, 30], STRAW, 'paper');
   wheels(own);
-  mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : 'grits'}, {isHurt});
+  mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : strikes ? 'roars' : 'grits'}, {isHurt});
   eyes(own, {at: [[-26, 92], [60, 90]], r: [36, 34], anger: isEvolved ? -1 : 0.8, look: isEvolved ? [0.2, 0.7] : undefined, brow: '#0c3c5c'}, {isHurt}); // prettier-ignore
 }
 
@@ -60,18 +62,38 @@ function parachute(own) {
   own('M-66 20C-60 -30 -40 -60 0 -70C40 -60 60 -30 66 20C30 -2 -30 -2 -66 20Z', '#fff4dc', {shadow: 5});
 }
 
-export default fighter((cut, how) => {
-  if (how.isEvolved) {
-    parachute(cut.in({at: [-10, -160]}));
-    const own = cut.in({at: [0, 18], turn: 0.06, size: 0.9});
-    horse(own.in({at: [-20, -20], size: 0.86}), how);
-    cart(own, how);
-    return;
-  }
-  const own = cut.in({at: [-34, 0], turn: -0.05});
-  const rider = own.in({at: [-20, -56], size: 1.08});
-  horse(rider, how);
-  strawHat(rider);
+/** Where the horse and its hat are, and the cart's arm. */
+const PULLS = {
+  stands: {rider: {at: [-20, -56]}, hat: {}, fist: [140, 96, 176, 130, 196, 80]},
+  strikes: {rider: {at: [20, -60], turn: 0.3}, hat: {at: [-30, -20], turn: -0.2}, fist: [140, 96, 200, 90, 256, 40]},
+  falls: {rider: {at: [-50, -80], turn: -0.3}, hat: {at: [-40, 0], turn: -0.35}, fist: [140, 96, 210, 90, 220, 10]},
+};
+function pulls(all, how) {
+  const {rider, hat, fist} = PULLS[poseOf(how)];
+  const cut = all.in({at: [-34, 0]});
+  const own = how.strikes ? leaning(cut.in({at: [-50, 0]}), 0.26, [96, 240]) : cut.in({turn: -0.05});
+  const horseAndHat = own.in({size: 1.08, ...rider});
+  horse(horseAndHat, how);
+  strawHat(horseAndHat.in(hat));
   cart(own, how);
-  arm(own, [140, 96, 176, 130, 196, 80], {sleeve: BRICK, skin: '#ffffff', wide: 44, size: 1.3});
-});
+  arm(own, fist, {sleeve: BRICK, skin: '#ffffff', wide: 44, size: how.strikes ? 1.7 : 1.3});
+}
+
+const DROPS = {
+  stands: {canopy: {at: [-10, -160]}, load: {at: [0, 18], turn: 0.06}, rider: {at: [-20, -20]}},
+  strikes: {
+    canopy: {at: [-110, -150], turn: -0.5},
+    load: {at: [10, 50], turn: 0.4},
+    rider: {at: [90, -30], turn: 0.2, size: 1.1},
+  },
+  falls: {canopy: {at: [40, -170], turn: 0.4}, load: {at: [0, 18], turn: -0.2}, rider: {at: [-50, -50], turn: -0.3}},
+};
+function drops(cut, how) {
+  const {canopy, load, rider} = DROPS[poseOf(how)];
+  parachute(cut.in(canopy));
+  const own = cut.in({size: 0.9, ...load});
+  horse(own.in({size: 0.86, ...rider}), how);
+  cart(own, how);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? drops : pulls)(cut, how));

@@ -1,5 +1,7 @@
 // Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
 import {arm, boot, leg, limb} from '../limbs.mjs';
@@ -61,24 +63,41 @@ function body(own) {
   own(circle(8, 124, 14), '#ffe070', {shadow: 4});
 }
 
-export default fighter((cut, how) => {
-  const arms = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
-  if (how.isEvolved) {
-    const own = cut.in({at: [0, -14], turn: 0.1, size: 0.94});
-    key(own.in({at: [-50, 100], turn: -1.1}));
-    arm(own, [-50, 60, -120, 60, -140, 0], arms);
-    body(own);
-    head(own.in({at: [6, -100]}), how);
-    arm(own, [54, 80, 130, 110, 176, 80], arms);
-    dust(cut.in({at: [-6, 154]}));
-    return;
-  }
+const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
+
+const SLEEPS = {
+  stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
+  strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [150, -50], turn: -0.4}},
+  falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [180, -30], turn: -0.9}},
+};
+/** Stiff as it is, it falls on the opponent from head to foot. */
+function sleeps(all, how) {
+  const {rear, front, cupAt} = SLEEPS[poseOf(how)];
+  const cut = how.strikes ? leaning(all.in({at: [-130, 0]}), 0.8, [30, 240]) : all;
   key(cut.in({at: [-40, 110], turn: -1.1}));
-  leg(cut, [-34, 150, -44, 190], {tone: NAVY, shoe: BRICK});
-  leg(cut, [34, 150, 44, 190], {tone: NAVY, shoe: BRICK});
+  const stance = {rear: [-34, 150, -44, 190], front: [34, 150, 44, 190]};
+  legs(cut, stance, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt});
   body(cut);
   head(cut.in({at: [24, -96], turn: 0.22}), how);
-  arm(cut, [-56, 60, -96, 110, -90, 150], arms);
-  cup(cut.in({at: [164, 96]}));
-  arm(cut, [50, 80, 76, 130, 112, 124], arms);
-});
+  arm(cut, rear, ARMS);
+  cup(cut.in(cupAt));
+  arm(cut, front, ARMS);
+}
+
+const RUNS = {
+  stands: {turn: 0.1, rear: [-50, 60, -120, 60, -140, 0], front: [54, 80, 130, 110, 176, 80]},
+  strikes: {turn: 0.5, rear: [-50, 60, -130, 40, -180, 70], front: [54, 80, 130, 50, 200, -20]},
+  falls: {turn: -0.1, rear: [-50, 60, -130, 30, -170, -40], front: [54, 80, 140, 60, 190, 0]},
+};
+function runs(cut, how) {
+  const {turn, rear, front} = RUNS[poseOf(how)];
+  const own = cut.in({at: [0, -14], turn, size: 0.94});
+  key(own.in({at: [-50, 100], turn: -1.1}));
+  arm(own, rear, ARMS);
+  body(own);
+  head(own.in({at: [6, -100]}), how);
+  arm(own, front, how.strikes ? {...ARMS, size: 1.7} : ARMS);
+  dust(cut.in(how.isHurt ? {at: [30, 160], turn: -0.4} : {at: [how.strikes ? -80 : -6, 154]}));
+}
+
+export default fighter((cut, how) => (how.isEvolved ? runs : sleeps)(cut, how));

@@ -1,8 +1,10 @@
 // Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on
 // it.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 import {BRASS, clothHead, TEAL, THREAD} from './things.mjs';
 
 const RED = '#f0442c';
@@ -45,31 +47,75 @@ function body(own) {
   furnace(own.in({at: [4, 100]}));
 }
 
-function wave(own) {
+function wave(own, breaks) {
   of(own, 'paper');
-  own('M-210 240C-220 180 -180 150 -120 166C-50 190 0 204 60 184C100 160 140 136 196 146C214 170 214 210 206 240Z', '#1c9ce8', {shadow: 13}); // prettier-ignore
-  brush(own)(line([-150, 206, -60, 222, 60, 216, 160, 186], 6, 14, 14, 6), '#a8f0ff', 5, 0.9);
+  const crest = breaks
+    ? 'C20 206 70 170 110 90C150 10 270 0 300 96C262 66 226 84 226 130C226 180 250 220 280 240Z'
+    : 'C-50 190 0 204 60 184C100 160 140 136 196 146C214 170 214 210 206 240Z';
+  own(`M-210 240C-220 180 -180 150 -120 166${crest}`, '#1c9ce8', {shadow: 13});
+  const shine = breaks ? [-150, 206, 0, 222, 100, 180, 160, 80] : [-150, 206, -60, 222, 60, 216, 160, 186];
+  brush(own)(line(shine, 6, 14, 14, 6), '#a8f0ff', 5, 0.9);
   of(own, 'paper');
-  for (const [x, y, r] of [[-186, 176, 28], [-140, 164, 32], [-92, 178, 26]]) own(circle(x, y, r), '#ffffff', {shadow: 7}); // prettier-ignore
+  const foam = breaks
+    ? [[-186, 176, 28], [-140, 164, 32], [180, 30, 30], [236, 34, 34], [286, 74, 36], [300, 122, 24]] // prettier-ignore
+    : [[-186, 176, 28], [-140, 164, 32], [-92, 178, 26]]; // prettier-ignore
+  for (const [x, y, r] of foam) own(circle(x, y, r), '#ffffff', {shadow: 7});
 }
 
-export default fighter((all, how) => {
-  const arms = {sleeve: TEAL, skin: BRASS, wide: 62, size: 1.5};
-  if (how.isEvolved) {
-    const own = all.in({at: [0, 50], size: 0.86});
-    clothHead(own.in({at: [6, -236], size: 0.66}), {kind: 'laughs', anger: 0.3}, how);
-    arm(own, [-100, 50, -180, 60, -190, -10], arms);
-    arm(own, [106, 50, 180, 60, 196, -10], arms);
-    body(own);
-    head(own.in({at: [0, -70], turn: -0.06}), how);
-    wave(all);
-    return;
-  }
-  const cut = all.in({at: [-10, 14], size: 0.94});
-  leg(cut, [-60, 150, -76, 180], {tone: DARK, shoe: THREAD, wide: 70, size: 1.2});
-  leg(cut, [64, 150, 76, 180], {tone: DARK, shoe: THREAD, wide: 70, size: 1.2});
-  arm(cut, [-100, 50, -170, 70, -176, 110], arms);
-  body(cut);
-  head(cut.in({at: [10, -74], turn: 0.1}), how);
-  arm(cut, [100, 50, 150, 110, 176, 100], arms);
-});
+const ARMS = {sleeve: TEAL, skin: BRASS, wide: 62, size: 1.5};
+
+const RIDES = {
+  stands: {rear: [-100, 50, -180, 60, -190, -10], front: [106, 50, 180, 60, 196, -10], passenger: {at: [6, -236]}},
+  strikes: {
+    rear: [-100, 50, -180, 40, -210, -40],
+    front: [106, 50, 190, 0, 240, -60],
+    passenger: {at: [30, -236], turn: 0.2},
+  },
+  falls: {
+    rear: [-100, 50, -180, 40, -210, -40],
+    front: [106, 50, 190, 60, 220, 0],
+    passenger: {at: [-40, -256], turn: -0.5},
+  },
+};
+function rides(all, how) {
+  const {rear, front, passenger} = RIDES[poseOf(how)];
+  const cut = how.strikes ? all.in({at: [-50, 0]}) : all;
+  const own = cut.in({at: [0, 50], turn: how.strikes ? 0.24 : 0, size: 0.86});
+  clothHead(own.in({size: 0.66, ...passenger}), {kind: 'laughs', anger: 0.3}, how);
+  arm(own, rear, ARMS);
+  arm(own, front, ARMS);
+  body(own);
+  head(own.in({at: [0, -70], turn: -0.06}), how);
+  wave(cut, how.strikes);
+}
+
+const CHARGES = {
+  stands: {
+    rear: [-100, 50, -170, 70, -176, 110],
+    front: [100, 50, 150, 110, 176, 100],
+    skull: {at: [10, -74], turn: 0.1},
+  },
+  strikes: {
+    rear: [-100, 50, -180, 20, -210, -50],
+    front: [100, 50, 60, 130, 0, 150],
+    skull: {at: [60, -50], turn: 0.6},
+  },
+  falls: {
+    rear: [-100, 50, -180, 40, -210, -30],
+    front: [100, 50, 180, 60, 210, -10],
+    skull: {at: [-10, -90], turn: -0.2},
+  },
+};
+function charges(all, how) {
+  const {rear, front, skull} = CHARGES[poseOf(how)];
+  const cut = all.in({at: [how.strikes ? -70 : -10, 14], size: 0.94});
+  const stance = {rear: [-60, 150, -76, 180], front: [64, 150, 76, 180]};
+  legs(cut, stance, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how);
+  const own = how.strikes ? leaning(cut, 0.4) : cut;
+  arm(own, rear, ARMS);
+  body(own);
+  head(own.in(skull), how);
+  arm(own, front, ARMS);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? rides : charges)(cut, how));

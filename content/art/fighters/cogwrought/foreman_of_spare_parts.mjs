@@ -1,7 +1,9 @@
 // Foreman of Spare Parts: he shows whom to attack, with an arm that he had left over. Evolved, all spare arms join in.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect} from '../kit.mjs';
-import {arm, leg, limb, pointingHand} from '../limbs.mjs';
+import {arm, limb, pointingHand} from '../limbs.mjs';
 import {BRICK, TEAL, THREAD} from './things.mjs';
 
 const TIN = '#a8ccf4';
@@ -42,28 +44,66 @@ function body(own) {
   own('M-26 20H34L24 170H-16Z', TIN, {shadow: 5});
 }
 
-export default fighter((cut, how) => {
-  const legs = {tone: STEEL, shoe: THREAD, wide: 46};
-  const arms = {sleeve: STEEL, skin: GLOVE, wide: 42, size: 1.1};
-  if (how.isEvolved) {
-    const spare = {wide: 46, size: 1.15, open: true};
-    arm(cut, [-60, 60, -140, 30, -158, -60], {...spare, sleeve: BRICK, skin: '#ffc49c'});
-    arm(cut, [60, 60, 140, 30, 162, -60], {...spare, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
-    arm(cut, [-60, 90, -110, 120, -148, 110], {...arms, sleeve: TEAL});
-    arm(cut, [60, 90, 110, 120, 150, 110], {...arms, sleeve: '#2f62d8'});
-    leg(cut, [-36, 150, -50, 190], legs);
-    leg(cut, [36, 150, 50, 190], legs);
-    body(cut);
-    head(cut.in({at: [0, -74]}), how);
-    return;
-  }
-  const own = cut.in({at: [-50, 0]});
-  leg(own, [-36, 150, -50, 190], legs);
-  leg(own, [36, 150, 60, 190], legs);
-  arm(own, [-60, 60, -130, 90, -90, 140], arms);
+const ARMS = {sleeve: STEEL, skin: GLOVE, wide: 42, size: 1.1};
+
+/** The ends of his own arms, and the spare one. */
+const SHOWS = {
+  stands: {rear: [-130, 90, -90, 140], spare: [96, 130, 200, 70]},
+  strikes: {rear: [-140, 60, -170, 0], spare: [96, 130, 170, 20, 240, 30]},
+  falls: {rear: [-140, 40, -180, -20], spare: [96, 110, 150, 40, 190, 30]},
+};
+/** His spare arm points at the opponent, or slaps them. */
+function shows(own, how) {
+  const {rear, spare} = SHOWS[poseOf(how)];
+  arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -74], turn: 0.04}), how);
-  limb(own, [96, 130, 200, 70], [62, 50], BRICK);
-  pointingHand(own.in({at: [214, 62], turn: -0.5}), {at: [0, 0], size: 1.1, skin: '#ffc49c'});
-  arm(own, [56, 70, 60, 140, 100, 140], arms);
+  const skin = '#ffc49c';
+  if (how.strikes) arm(own, spare, {sleeve: BRICK, skin, wide: 62, size: 1.9, open: true});
+  else {
+    limb(own, spare, [62, 50], BRICK);
+    const [x, y] = spare.slice(-2);
+    pointingHand(own, {at: [x + 14, y - 8], turn: -0.5, size: 1.1, skin});
+  }
+  arm(own, [56, 70, 60, 140, 100, 140], ARMS);
+}
+
+/** The ends of four arms, from above. */
+const HITS = {
+  stands: {
+    spare: [-140, 30, -158, -60],
+    other: [140, 30, 162, -60],
+    rear: [-110, 120, -148, 110],
+    front: [110, 120, 150, 110],
+  },
+  strikes: {
+    spare: [100, -80, 200, -120],
+    other: [170, 0, 256, -40],
+    rear: [60, 170, 180, 160],
+    front: [170, 90, 250, 70],
+  },
+  falls: {
+    spare: [-130, 0, -170, -80],
+    other: [150, 30, 190, -70],
+    rear: [-120, 130, -190, 100],
+    front: [130, 120, 210, 60],
+  },
+};
+function hits(own, how) {
+  const {spare, other, rear, front} = HITS[poseOf(how)];
+  const look = {wide: 46, size: how.strikes ? 1.4 : 1.15, open: !how.strikes};
+  arm(own, [-60, 60, ...spare], {...look, sleeve: BRICK, skin: '#ffc49c'});
+  arm(own, [60, 60, ...other], {...look, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
+  arm(own, [-60, 90, ...rear], {...ARMS, sleeve: TEAL});
+  arm(own, [60, 90, ...front], {...ARMS, sleeve: '#2f62d8'});
+  body(own);
+  head(own.in({at: [0, -74]}), how);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = all.in({at: [strikes ? -80 : isEvolved ? 0 : -50, 0]});
+  const stance = {rear: [-36, 150, -50, 190], front: [36, 150, isEvolved ? 50 : 60, 190]};
+  legs(cut, stance, {tone: STEEL, shoe: THREAD, wide: 46}, how);
+  (isEvolved ? hits : shows)(strikes ? leaning(cut, 0.3) : cut, how);
 });

@@ -1,5 +1,7 @@
 // Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a
 // bridge.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
@@ -51,21 +53,62 @@ function stove(own, {isEvolved, isHurt}) {
   eyes(own, {at: [[-34, -56], [66, -60]], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'}, {isHurt}); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const legs = {tone: DARK, wide: 48};
-  const arms = {sleeve: DARK, skin: TEAL, wide: 40, size: 1.2};
-  leg(cut, [-60, 150, -70, 190], {...legs, shoe: BRICK});
-  leg(cut, [56, 150, 66, 190], {...legs, shoe: BRASS});
-  if (how.isEvolved) {
-    bridge(cut.in({at: [0, -170]}));
-    stove(cut.in({at: [0, 34], size: 0.92}), how);
-    arm(cut, [-120, 60, -186, 10, -170, -90], arms);
-    arm(cut, [126, 60, 190, 10, 174, -90], arms);
-    return;
+const ARMS = {sleeve: DARK, skin: TEAL, wide: 40, size: 1.2};
+
+const EATS = {
+  stands: {
+    rear: [-120, 60, -176, 70, -176, 120],
+    front: [130, 70, 176, 100, 180, 50],
+    spoonAt: {at: [180, 10], turn: 0.12},
+  },
+  strikes: {
+    rear: [-120, 60, -190, 30, -200, -40],
+    front: [130, 70, 180, 10, 210, 0],
+    spoonAt: {at: [244, 0], turn: 1.4, size: 1.2},
+  },
+  falls: {
+    rear: [-120, 60, -190, 40, -210, -20],
+    front: [130, 70, 190, 50, 200, -10],
+    spoonAt: {at: [200, -60], turn: 0.6},
+  },
+};
+function eats(own, how) {
+  const {rear, front, spoonAt} = EATS[poseOf(how)];
+  chimney(own);
+  arm(own, rear, ARMS);
+  stove(own, how);
+  spoon(own.in(spoonAt));
+  arm(own, front, ARMS);
+}
+
+const LIFTS = {
+  stands: {rear: [-120, 60, -186, 10, -170, -90], front: [126, 60, 190, 10, 174, -90], load: {at: [0, -170]}},
+  strikes: {
+    rear: [-60, -40, 70, -150, 150, -90],
+    front: [126, 80, 190, 110, 200, 70],
+    load: {at: [210, 10], turn: 1.2},
+  },
+  falls: {rear: [-120, 60, -190, 30, -200, -50], front: [126, 60, 190, 30, 200, -50], load: {at: [0, -132], turn: 0.2}},
+};
+/** What it strikes with is a bridge. */
+function lifts(own, how) {
+  const {rear, front, load} = LIFTS[poseOf(how)];
+  const put = own.in({at: [0, 34], size: 0.92});
+  if (!how.strikes) bridge(own.in(load));
+  stove(put, how);
+  if (how.strikes) bridge(own.in(load));
+  arm(own, rear, ARMS);
+  arm(own, front, ARMS);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = strikes ? all.in({at: [-80, 0]}) : all;
+  const look = {tone: DARK, shoe: BRICK, wide: 48};
+  if (strikes || how.isHurt) legs(cut, {}, look, how);
+  else {
+    leg(cut, [-60, 150, -70, 190], look);
+    leg(cut, [56, 150, 66, 190], {...look, shoe: BRASS});
   }
-  chimney(cut);
-  arm(cut, [-120, 60, -176, 70, -176, 120], arms);
-  stove(cut, how);
-  spoon(cut.in({at: [180, 10], turn: 0.12}));
-  arm(cut, [130, 70, 176, 100, 180, 50], arms);
+  (isEvolved ? lifts : eats)(strikes ? leaning(cut, 0.26) : cut, how);
 });

@@ -1,6 +1,7 @@
 // Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
 // complete, and bursts through the plan.
-import {mouth} from '../faces.mjs';
+import {poseOf} from '../acting.mjs';
+import {leaning, wildLegs} from '../blows.mjs';
 import {fighter, flat, line, of, ring} from '../kit.mjs';
 import {arm, boot, fist, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
@@ -8,11 +9,14 @@ import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 const PLAN = '#2c6cf0';
 const CHALK = '#ffffff';
 
-function plannedHalf(cut) {
-  limb(cut, [-50, 130, -56, 190], [70, 66], PLAN, 'paper');
-  boot(cut, {at: [-60, 240], size: 1.1, tone: PLAN, sole: CHALK});
-  limb(cut, [-70, 60, -150, 70, -164, 120], [56, 52, 48], PLAN, 'paper');
-  fist(cut, {at: [-166, 146], turn: 1.6, size: 1.2, skin: PLAN});
+function plannedHalf(cut, how) {
+  if (poseOf(how) === 'stands') {
+    limb(cut, [-50, 130, -56, 190], [70, 66], PLAN, 'paper');
+    boot(cut, {at: [-60, 240], size: 1.1, tone: PLAN, sole: CHALK});
+  }
+  const [elbow, hand] = how.isHurt ? [[-160, 40], [-200, -20]] : [[-150, 70], [-164, 120]]; // prettier-ignore
+  limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN, 'paper');
+  fist(cut, {at: [hand[0] - 2, hand[1] + (how.isHurt ? -26 : 26)], turn: 1.6, size: 1.2, skin: PLAN});
 }
 
 /** Chalk lines where an eye, half of a mouth and a patch will be. */
@@ -23,27 +27,49 @@ function chalk(own) {
   own(line([0, 50, -40, 46, -46, 70, 0, 78], 9, 9), CHALK, flat);
 }
 
-function complete(cut, how) {
-  const arms = {wide: 66, size: 1.5};
-  arm(cut, [-90, 60, -170, 40, -172, -60], {...arms, sleeve: SACK, skin: SACK});
-  arm(cut, [90, 60, 170, 40, 172, -60], {...arms, sleeve: TEAL, skin: TEAL});
+const COMPLETE = {
+  stands: {rear: [-90, 60, -170, 40, -172, -60], front: [90, 60, 170, 40, 172, -60]},
+  strikes: {rear: [-60, 60, 90, -50, 190, -40], front: [90, 90, 170, 110, 230, 50]},
+  falls: {rear: [-90, 60, -190, 50, -220, -20], front: [90, 60, 190, 20, 210, -60]},
+};
+function complete(all, how) {
+  const {rear, front} = COMPLETE[poseOf(how)];
+  const {strikes} = how;
+  const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3, [0, 200]) : all;
+  const arms = {wide: 66, size: strikes ? 1.9 : 1.5};
+  const rearArm = () => arm(cut, rear, {...arms, sleeve: SACK, skin: SACK});
+  const frontArm = () => arm(cut, front, {...arms, sleeve: TEAL, skin: TEAL});
+  rearArm();
+  if (!strikes) frontArm();
   of(cut, 'paper');
   cut('M-106 20V210H106V20Z', SACK, {shadow: 13});
   cut('M0 20V210H106V20Z', TEAL, {shadow: 4});
   seam(cut, [0, 40], [0, 160], 4);
   clothHead(cut.in({at: [0, -94], size: 1.24}), {kind: 'roars'}, how);
-  of(cut, 'paper');
-  cut('M-196 110L-150 150L-110 116L-66 158L-20 124L30 160L76 118L120 152L196 104L190 240H-190Z', CHALK, {shadow: 12});
-  cut('M-190 134L-150 170L-110 136L-66 178L-20 144L30 180L76 138L120 172L190 126L184 232H-184Z', PLAN, {shadow: 3});
-  of(cut, undefined);
-  cut(line([-70, 184, -70, 216, -26, 216], 11, 11, 11) + line([40, 184, 40, 216, 84, 216], 11, 11, 11), CHALK, flat);
+  if (strikes) frontArm();
+  plan(all);
 }
 
-export default fighter((cut, how) => {
-  if (how.isEvolved) return complete(cut, how);
-  const own = cut.in({at: [-22, 12], turn: 0.06, size: 0.95});
-  plannedHalf(own);
-  leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
+/** The plan, which it has torn. */
+function plan(own) {
+  of(own, 'paper');
+  own('M-196 110L-150 150L-110 116L-66 158L-20 124L30 160L76 118L120 152L196 104L190 240H-190Z', CHALK, {shadow: 12});
+  own('M-190 134L-150 170L-110 136L-66 178L-20 144L30 180L76 138L120 172L190 126L184 232H-184Z', PLAN, {shadow: 3});
+  of(own, undefined);
+  own(line([-70, 184, -70, 216, -26, 216], 11, 11, 11) + line([40, 184, 40, 216, 84, 216], 11, 11, 11), CHALK, flat);
+}
+
+const HALF = {
+  stands: {front: [80, 70, 150, 116, 186, 80], size: 1.5},
+  strikes: {front: [80, 70, 170, 50, 240, 0], size: 2.3},
+  falls: {front: [80, 70, 170, 50, 200, -30], size: 1.5},
+};
+function half(all, how) {
+  const {front, size} = HALF[poseOf(how)];
+  const own = how.strikes ? leaning(all, 0.26) : all;
+  if (how.strikes || how.isHurt) wildLegs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how);
+  else leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
+  plannedHalf(own, how);
   of(own, 'paper');
   own('M0 20H106C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL, {shadow: 12});
   own('M0 20H-106C-118 80 -114 130 -104 160C-60 172 -30 172 0 172Z', PLAN, {shadow: 4});
@@ -53,5 +79,10 @@ export default fighter((cut, how) => {
   head('M0 -113C-50 -114 -90 -106 -110 -97C-126 -60 -128 30 -118 102C-80 114 -40 115 0 114Z', PLAN, {shadow: 4});
   chalk(head);
   seam(own, [0, 40], [0, 170], 4);
-  arm(own, [80, 70, 150, 116, 186, 80], {sleeve: SACK, skin: SACK, wide: 66, size: 1.5});
+  arm(own, front, {sleeve: SACK, skin: SACK, wide: 66, size});
+}
+
+export default fighter((cut, how) => {
+  if (how.isEvolved) complete(cut, how);
+  else half(cut.in({at: [how.strikes ? -80 : -22, 12], turn: 0.06, size: 0.95}), how);
 });

@@ -1,7 +1,9 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {circle, fighter, line, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#98583c';
@@ -15,7 +17,7 @@ function needle(own) {
   own(circle(0, 44, 30, 36) + circle(0, 44, -13, 19), STEEL, {shadow: 8});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
   for (const turn of [-0.7, 0.7]) own(line([0, 66, 0, -76], 16, 16), BRICK, {at: [6, -140], turn, shadow: 5});
   own(circle(6, -132, 60, 48), HAIR, {shadow: 9});
@@ -23,7 +25,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
   cheeks(own, [[-54, 44], [78, 40]], 20); // prettier-ignore
-  mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   const face = {at: [[-34, -6], [58, -10]], r: [36, 34]}; // prettier-ignore
   eyes(
     own,
@@ -41,26 +43,59 @@ function dress(own) {
   limb(own, [-56, 30, 6, 56, 64, 28], [34, 40, 34], '#ffe0a0', 'paper');
 }
 
-export default fighter((cut, how) => {
-  const arms = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
-  const legs = {tone: THREAD, shoe: BRICK, wide: 46};
-  if (how.isEvolved) {
-    leg(cut, [-46, 180, -56, 190], legs);
-    leg(cut, [46, 180, 40, 190], legs);
-    needle(cut.in({at: [-168, 0], turn: -0.1, size: 0.9}));
-    arm(cut, [-56, 60, -130, 90, -160, 40], arms);
-    dress(cut);
-    head(cut.in({at: [-6, -62]}), how);
-    arm(cut, [50, 60, 120, 70, 180, 60], arms);
-    clothHead(cut.in({at: [110, 140], turn: 0.08, size: 0.84}), {kind: 'laughs', anger: 0.3}, how);
-    return;
-  }
-  const own = cut.in({at: [-70, 0]});
-  leg(own, [-40, 180, -70, 190], legs);
-  leg(own, [60, 170, 116, 190], legs);
-  arm(own, [-50, 60, -120, 60, -116, 0], {...arms, open: true});
+const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
+
+const SHIELDS = {
+  stands: {
+    rear: [-130, 90, -160, 40],
+    needleAt: {at: [-168, 0], turn: -0.1},
+    front: [120, 70, 180, 60],
+    shield: {at: [110, 140], turn: 0.08},
+  },
+  strikes: {
+    rear: [-140, 50, -180, 0],
+    needleAt: {at: [-190, -30], turn: -0.5},
+    front: [130, 60, 200, 60],
+    shield: {at: [210, 50], turn: 0.1, size: 1.1},
+  },
+  falls: {
+    rear: [-130, 50, -170, 0],
+    needleAt: {at: [-180, -30], turn: -0.9},
+    front: [120, 60, 160, 0],
+    shield: {at: [170, 10], turn: 0.5},
+  },
+};
+/** Her shield laughs. */
+function shields(own, how) {
+  const {rear, needleAt, front, shield} = SHIELDS[poseOf(how)];
+  needle(own.in({size: 0.9, ...needleAt}));
+  arm(own, [-56, 60, ...rear], ARMS);
+  dress(own);
+  head(own.in({at: [-6, -62]}), how);
+  arm(own, [50, 60, ...front], ARMS);
+  clothHead(own.in({size: 0.84, ...shield}), {kind: 'laughs', anger: 0.3}, how);
+}
+
+const FENCES = {
+  stands: {rear: [-120, 60, -116, 0], front: [90, 110, 130, 100], needleAt: {at: [150, 92], turn: 0.9}},
+  strikes: {rear: [-140, 50, -170, -20], front: [130, 70, 200, 20], needleAt: {at: [222, 10], turn: 1.24, size: 1.15}},
+  falls: {rear: [-140, 40, -180, -20], front: [130, 60, 160, 0], needleAt: {at: [170, -20], turn: 0.3}},
+};
+function fences(own, how) {
+  const {rear, front, needleAt} = FENCES[poseOf(how)];
+  arm(own, [-50, 60, ...rear], {...ARMS, open: true});
   dress(own);
   head(own.in({at: [6, -62], turn: 0.08}), how);
-  needle(own.in({at: [150, 92], turn: 0.9}));
-  arm(own, [56, 60, 90, 110, 130, 100], arms);
+  needle(own.in(needleAt));
+  arm(own, [56, 60, ...front], ARMS);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = all.in({at: [strikes ? -110 : isEvolved ? 0 : -70, 0]});
+  const stance = isEvolved
+    ? {rear: [-46, 180, -56, 190], front: [46, 180, 40, 190]}
+    : {rear: [-40, 180, -70, 190], front: [60, 170, 116, 190]};
+  legs(cut, stance, {tone: THREAD, shoe: BRICK, wide: 46}, how);
+  (isEvolved ? shields : fences)(strikes ? leaning(cut, 0.3) : cut, how);
 });

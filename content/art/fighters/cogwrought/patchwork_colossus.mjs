@@ -1,7 +1,9 @@
 // Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it
 // guards a house, too.
+import {poseOf} from '../acting.mjs';
+import {leaning, wildLegs} from '../blows.mjs';
 import {fighter, GOLD, of, star} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL, THREAD} from './things.mjs';
 
 function shield(own) {
@@ -18,25 +20,51 @@ function house(own) {
   own('M-18 0V-44H18V0Z', THREAD, {shadow: 0});
 }
 
+/** The ends of its arms. Those of the baker and the smith are raised. */
+const GUARDS = {
+  stands: {
+    baker: [-170, 30, -176, -50],
+    tailor: [-150, 130, -170, 150],
+    smith: [170, 20, 176, -50],
+    shieldAt: {at: [110, 126], turn: 0.08},
+  },
+  strikes: {
+    baker: [-180, 20, -200, -60],
+    tailor: [-170, 90, -200, 120],
+    smith: [170, -50, 236, -50],
+    shieldAt: {at: [200, 76], turn: -0.1, size: 1.4},
+  },
+  falls: {
+    baker: [-180, 0, -200, -80],
+    tailor: [-170, 110, -220, 70],
+    smith: [180, 0, 200, -90],
+    shieldAt: {at: [170, 90], turn: 0.7},
+  },
+};
+const HIGH = {baker: [-170, 30, -176, -100], smith: [170, 20, 176, -100]};
+
 export default fighter((all, how) => {
-  const {isEvolved} = how;
-  const cut = isEvolved ? all.in({at: [0, 34], size: 0.86}) : all;
-  const legs = {wide: 80, size: 1.2};
-  leg(cut, [-60, 140, -70, 180], {...legs, tone: SACK, shoe: THREAD});
-  leg(cut, [56, 140, 60, 180], {...legs, tone: TEAL, shoe: BRICK});
-  arm(cut, [-90, 50, -170, 30, -176, isEvolved ? -100 : -50], {
-    sleeve: '#ffffff',
-    skin: '#ffc49c',
-    wide: 56,
-    size: 1.3,
-  });
-  arm(cut, [-90, 100, -150, 130, -170, 150], {sleeve: '#8a44d8', skin: '#e8a070', wide: 56, size: 1.2});
-  arm(cut, [90, 40, 170, 20, 176, isEvolved ? -100 : -50], {sleeve: '#9a5434', skin: '#9a5434', wide: 60, size: 1.4});
-  of(cut, 'paper');
-  cut('M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z', SACK, {shadow: 13});
-  cut('M0 20H110C124 80 120 140 108 168C70 178 36 180 0 180Z', TEAL, {shadow: 5});
-  seam(cut, [0, 40], [0, 176], 4);
-  clothHead(cut.in({at: [6, -88], turn: -0.04, size: 1.2}), {kind: isEvolved ? 'laughs' : 'grits'}, how);
-  if (isEvolved) house(cut.in({at: [0, -206]}));
-  shield(cut.in({at: [110, 126], turn: 0.08}));
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = poseOf(how);
+  const {baker, tailor, smith, shieldAt} = {...GUARDS[pose], ...(isEvolved && pose === 'stands' && HIGH)};
+  const cut = all.in({at: [strikes ? -80 : 0, isEvolved ? 34 : 0], size: isEvolved ? 0.86 : 1});
+  const look = {wide: 80, size: 1.2, tone: SACK, shoe: THREAD};
+  if (strikes || isHurt) wildLegs(cut, look, how);
+  else {
+    leg(cut, [-60, 140, -70, 180], look);
+    leg(cut, [56, 140, 60, 180], {...look, tone: TEAL, shoe: BRICK});
+  }
+  const own = strikes ? leaning(cut, 0.24) : cut;
+  arm(own, [-90, 50, ...baker], {sleeve: '#ffffff', skin: '#ffc49c', wide: 56, size: 1.3});
+  arm(own, [-90, 100, ...tailor], {sleeve: '#8a44d8', skin: '#e8a070', wide: 56, size: 1.2});
+  arm(own, [90, 40, ...smith], {sleeve: '#9a5434', skin: '#9a5434', wide: 60, size: strikes ? 1.9 : 1.4});
+  of(own, 'paper');
+  own('M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z', SACK, {shadow: 13});
+  own('M0 20H110C124 80 120 140 108 168C70 178 36 180 0 180Z', TEAL, {shadow: 5});
+  seam(own, [0, 40], [0, 176], 4);
+  const kind = isEvolved ? 'laughs' : strikes ? 'roars' : 'grits';
+  clothHead(own.in({at: [6, -88], turn: -0.04, size: 1.2}), {kind}, how);
+  if (isEvolved) house(own.in({at: [0, -206], turn: isHurt ? -0.3 : 0}));
+  if (strikes) limb(own, [80, 110, 190, 90], [60, 54], SACK);
+  shield(own.in(shieldAt));
 });

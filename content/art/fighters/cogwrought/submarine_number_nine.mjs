@@ -1,5 +1,6 @@
 // Submarine Number Nine: it dives into the fight, and its captain shows it where. Evolved, it surfaces, and a cogwheel
 // has joined the crew.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {brush, circle, fighter, flat, GOLD, line, of, ring} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
@@ -31,7 +32,7 @@ function propeller(own) {
   own(circle(0, 0, 26), THREAD, {shadow: 5});
 }
 
-function hull(own, {isEvolved, isHurt}) {
+function hull(own, {isEvolved, strikes, isHurt}) {
   propeller(own.in({at: [-200, 90]}));
   of(own, 'paper');
   own('M-76 20L-64 -40H84L96 20Z', BRICK, {shadow: 8});
@@ -41,25 +42,51 @@ function hull(own, {isEvolved, isHurt}) {
   own(circle(-92, 84, 44), CREAM, {shadow: 6});
   of(own, undefined);
   own(ring(-92, 74, 20, 9) + line([-78, 76, -80, 98, -96, 108], 11, 11, 9), THREAD, flat); // it is number nine
-  mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   of(own, 'paper');
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
   eyes(own, {at: [[46, 66], [144, 66]], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
 }
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in({at: [0, isEvolved ? 12 : 10], turn: isEvolved ? -0.16 : 0.08, size: 0.98});
-  const arms = {sleeve: NAVY, skin: SKIN, wide: 42};
-  if (isEvolved) cog(own.in({at: [-132, -34], size: 0.66}), {}, how);
-  const crew = own.in({at: [4, 0]});
-  if (isEvolved) arm(crew, [60, -40, 110, -40, 130, -90], arms);
-  else {
-    limb(crew, [50, -40, 100, -26, 130, -40], [42, 40, 36], NAVY);
-    pointingHand(crew, {at: [150, -48], turn: -0.1, size: 0.9, skin: SKIN});
-  }
-  of(crew, 'paper');
-  crew('M-50 -70H60V20H-50Z', NAVY, {shadow: 8});
-  captain(crew.in({at: [0, -126], size: 0.82}), how);
+const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};
+
+const SURFACES = {
+  stands: {boat: {at: [0, 12], turn: -0.16}, mate: {at: [-132, -34]}, hand: [110, -40, 130, -90]},
+  strikes: {boat: {at: [-50, 30], turn: 0.36}, mate: {at: [226, 40], turn: 0.6, size: 0.9}, hand: [130, -60, 180, -80]},
+  falls: {boat: {at: [0, 12], turn: -0.1}, mate: {at: [-140, -50], turn: -0.4}, hand: [130, -60, 150, -120]},
+};
+/** The cogwheel is her mate, and also her saw. */
+function surfaces(cut, how) {
+  const {boat, mate, hand} = SURFACES[poseOf(how)];
+  const own = cut.in({size: 0.98, ...boat});
+  const saw = () => cog(own.in({size: 0.66, ...mate}), {}, how);
+  if (!how.strikes) saw();
+  crew(own, how, () => arm(own, [60, -40, ...hand], {...ARMS, size: how.strikes ? 1.5 : 1}));
   hull(own, how);
-});
+  if (how.strikes) saw();
+}
+
+const DIVES = {
+  stands: {boat: {at: [0, 10], turn: 0.08}, place: {at: [4, 0]}},
+  strikes: {boat: {at: [30, 30], turn: 0.5}, place: {at: [20, 0], turn: 0.1}},
+  falls: {boat: {at: [0, 10], turn: 0}, place: {at: [-30, -16], turn: -0.35}},
+};
+function dives(cut, how) {
+  const {boat, place} = DIVES[poseOf(how)];
+  const own = cut.in({size: 0.98, ...boat});
+  const put = own.in(place);
+  crew(put, how, () => {
+    if (how.strikes) return arm(put, [50, -40, 130, -40, 190, -70], {...ARMS, size: 1.5});
+    limb(put, [50, -40, 100, -26, 130, -40], [42, 40, 36], NAVY);
+    pointingHand(put, {at: [150, -48], turn: -0.1, size: 0.9, skin: SKIN});
+  });
+  hull(own, how);
+}
+function crew(own, how, drawArm) {
+  drawArm();
+  of(own, 'paper');
+  own('M-50 -70H60V20H-50Z', NAVY, {shadow: 8});
+  captain(own.in({at: [0, -126], size: 0.82}), how);
+}
+
+export default fighter((cut, how) => (how.isEvolved ? surfaces : dives)(cut, how));

@@ -1,4 +1,5 @@
 // Tin Crab: it attacks sideways, and a cogwheel doesn't like it. Evolved, it has been paid, so it attacks forward.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, line, of, star} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -15,8 +16,14 @@ function claw(own) {
   own(circle(-36, 6, 19), BRASS, {shadow: 5});
 }
 
-function legs(own, steps) {
-  for (const [x, foot] of steps) limb(own, [x, 130, (x + foot) * 0.56, 160, foot, 222], [44, 40, 26], DEEP, 'paper');
+/** They end at these x, and struggle in the air when it is hurt. */
+function legs(own, steps, {isHurt}) {
+  for (const [x, foot] of steps) {
+    const end = isHurt
+      ? [foot * 1.15, 190, foot * 1.5, 130 + Math.abs(foot) * 0.3]
+      : [(x + foot) * 0.56, 160, foot, 222];
+    limb(own, [x, 130, ...end], [44, 40, 26], DEEP, 'paper');
+  }
 }
 
 function shell(own, {isEvolved, isHurt}) {
@@ -37,23 +44,68 @@ function coin(own) {
   own(star(0, 0, 34, 15, 5), '#fff4a8', {shadow: 4});
 }
 
-export default fighter((cut, how) => {
-  if (how.isEvolved) {
-    const own = cut.in({at: [0, 22], size: 0.87});
-    legs(own, [[-100, -190], [-60, -110], [60, 110], [100, 190]]); // prettier-ignore
-    limb(own, [-130, 60, -196, 40, -190, -40], [48, 46, 42], DEEP, 'paper');
-    limb(own, [136, 60, 200, 40, 194, -40], [48, 46, 42], DEEP, 'paper');
-    shell(own, how);
-    coin(own.in({at: [180, -150]}));
-    claw(own.in({at: [-184, -70], turn: -1.5}));
-    claw(own.in({at: [190, -70], turn: 1.5, flip: -1}));
-    return;
-  }
-  const own = cut.in({at: [-10, 22], turn: 0.06, size: 0.87});
-  legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]]); // prettier-ignore
-  limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');
-  cog(own.in({at: [-168, -56], turn: -0.4, size: 0.7}), {kind: 'wails', anger: -1});
+const DEMANDS = {
+  stands: {
+    turn: 0,
+    rear: [-196, 40, -190, -40],
+    front: [200, 40, 194, -40],
+    claws: {rear: {at: [-184, -70], turn: -1.5}, front: {at: [190, -70], turn: 1.5, flip: -1}},
+  },
+  strikes: {
+    turn: 0.2,
+    rear: [0, -60, 150, -90],
+    front: [200, 120, 210, 70],
+    claws: {rear: {at: [200, -90], turn: 0.2, size: 1.2}, front: {at: [240, 50], turn: -0.2, size: 1.2}},
+  },
+  falls: {
+    turn: 0,
+    rear: [-210, 50, -220, -20],
+    front: [210, 30, 210, -50],
+    claws: {rear: {at: [-222, -50], turn: -1.8}, front: {at: [210, -80], turn: 1.7, flip: -1}},
+  },
+};
+/** Paid, it uses both claws. */
+function demands(cut, how) {
+  const {turn, rear, front, claws} = DEMANDS[poseOf(how)];
+  const own = cut.in({at: [how.strikes ? -80 : 0, 22], turn, size: 0.87});
+  legs(own, [[-100, -190], [-60, -110], [60, 110], [100, 190]], how); // prettier-ignore
+  if (!how.strikes) limb(own, [-130, 60, ...rear], [48, 46, 42], DEEP, 'paper');
+  limb(own, [136, 60, ...front], [48, 46, 42], DEEP, 'paper');
   shell(own, how);
-  limb(own, [130, 90, 160, 110, 176, 80], [48, 46, 42], DEEP, 'paper');
-  claw(own.in({at: [184, 40], turn: -0.5, size: 1.1}));
-});
+  if (poseOf(how) === 'stands') coin(own.in({at: [180, -150]}));
+  claw(own.in(claws.rear));
+  claw(own.in(claws.front));
+}
+
+const PINCHES = {
+  stands: {
+    turn: 0.06,
+    mate: {at: [-168, -56], turn: -0.4},
+    front: [160, 110, 176, 80],
+    clawAt: {at: [184, 40], turn: -0.5, size: 1.1},
+  },
+  strikes: {
+    turn: 0.24,
+    mate: {at: [-178, -70], turn: -0.8},
+    front: [190, 60, 220, 10],
+    clawAt: {at: [250, 0], turn: -0.1, size: 1.7},
+  },
+  falls: {
+    turn: 0,
+    mate: {at: [-178, -70], turn: -0.8},
+    front: [200, 70, 210, 0],
+    clawAt: {at: [210, -40], turn: -1.3, size: 1.1},
+  },
+};
+function pinches(cut, how) {
+  const {turn, mate, front, clawAt} = PINCHES[poseOf(how)];
+  const own = cut.in({at: [how.strikes ? -90 : -10, 22], turn, size: 0.87});
+  legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]], how); // prettier-ignore
+  limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');
+  cog(own.in({size: 0.7, ...mate}), {kind: 'wails', anger: -1});
+  shell(own, how);
+  limb(own, [130, 90, ...front], [48, 46, 42], DEEP, 'paper');
+  claw(own.in(clawAt));
+}
+
+export default fighter((cut, how) => (how.isEvolved ? demands : pinches)(cut, how));

@@ -1,5 +1,7 @@
 // Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -46,14 +48,14 @@ function cart(own) {
   wheels(own);
 }
 
-function bear(own) {
+function bear(own, how) {
   of(own, 'skin');
   own(circle(-42, -46, 22), '#b85c30', {shadow: 6});
   own(circle(0, 0, 64, 58), '#c86c38', {shadow: 9});
   own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
   of(own, 'paper');
   own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
-  eyes(own, {at: [[-20, -14], [24, -16]], r: [17, 16], anger: null}); // prettier-ignore
+  eyes(own, {at: [[-20, -14], [24, -16]], r: [17, 16], anger: null}, how); // prettier-ignore
 }
 
 function flag(own) {
@@ -62,22 +64,59 @@ function flag(own) {
   own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', BRICK, {shadow: 10});
 }
 
-export default fighter((all, how) => {
-  const arms = {sleeve: SWEATER, skin: SKIN, wide: 46};
-  if (how.isEvolved) {
-    const own = all.in({at: [0, -116], size: 0.74});
-    flag(own.in({at: [150, -20], turn: 0.1}));
-    arm(own, [-60, 60, -130, 60, -140, 0], {...arms, size: 1.1});
-    upperBody(own, how);
-    arm(own, [60, 60, 110, 90, 140, 60], {...arms, size: 1.1});
-    clothHead(all.in({at: [0, 84], size: 1.12}), {kind: 'laughs', anger: 0.4}, how);
-    wheels(all.in({at: [0, 70], size: 0.72}));
-    return;
-  }
-  const cut = all.in({at: [-36, 0]});
-  bear(cut.in({at: [-136, 10]}));
-  const own = cut.in({turn: 0.1});
+const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
+
+const RIDES = {
+  stands: {flagAt: {at: [150, -20], turn: 0.1}, rear: [-130, 60, -140, 0], front: [110, 90, 140, 60], mount: {}},
+  strikes: {
+    flagAt: {at: [270, 20], turn: 1.2, size: 1.4},
+    rear: [-140, 40, -170, -30],
+    front: [130, 70, 190, 40],
+    mount: {at: [44, -10], turn: 0.4},
+  },
+  falls: {
+    flagAt: {at: [170, -60], turn: 0.6},
+    rear: [-140, 30, -170, -40],
+    front: [130, 60, 150, 20],
+    mount: {turn: 0.2},
+  },
+};
+function rides(all, how) {
+  const {flagAt, rear, front, mount} = RIDES[poseOf(how)];
+  const cut = how.strikes ? all.in({at: [-70, 0]}) : all;
+  const own = cut.in({at: [how.strikes ? 30 : 0, -116], turn: how.strikes ? 0.3 : 0, size: 0.74});
+  if (!how.strikes) flag(own.in(flagAt));
+  arm(own, [-60, 60, ...rear], {...ARMS, size: 1.1});
   upperBody(own, how);
+  if (how.strikes) flag(own.in(flagAt));
+  arm(own, [60, 60, ...front], {...ARMS, size: 1.1});
+  const kind = how.strikes ? 'roars' : 'laughs';
+  clothHead(cut.in({at: [0, 84], size: 1.12}).in(mount), {kind, anger: 0.4}, how);
+  wheels(cut.in({at: [0, 70], size: 0.72}));
+}
+
+const GRABS = {
+  stands: {friend: {at: [-136, 10]}, she: {turn: 0.1}, hand: [70, 40, 120, 70, 170, 36], size: 1.5},
+  strikes: {
+    friend: {at: [-150, -20], turn: -0.4},
+    she: {at: [30, -10], turn: 0.34},
+    hand: [90, 30, 190, -10, 250, 20],
+    size: 2,
+  },
+  falls: {
+    friend: {at: [-150, -10], turn: -0.4},
+    she: {at: [-10, -50], turn: -0.2},
+    hand: [50, 0, 130, 0, 160, -70],
+    size: 1.3,
+  },
+};
+function grabs(all, how) {
+  const {friend, she, hand, size} = GRABS[poseOf(how)];
+  const cut = how.strikes ? leaning(all.in({at: [-100, 0]}), 0.2, [100, 240]) : all.in({at: [-36, 0]});
+  bear(cut.in(friend), how);
+  upperBody(cut.in(she), how);
   cart(cut);
-  arm(cut, [70, 40, 120, 70, 170, 36], {...arms, wide: 54, size: 1.5, open: true});
-});
+  arm(cut, hand, {...ARMS, wide: 54, size, open: true});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? rides : grabs)(cut, how));

@@ -1,5 +1,7 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
 // wears its roof as a hat, and there are pancakes.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -49,24 +51,72 @@ function pan(own, hasPancakes) {
   own(rect(-15, -120, 30, 30, 6), '#fff8a8', {turn: 0.1, shadow: 6});
 }
 
-export default fighter((cut, how) => {
-  const arms = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
-  if (how.isEvolved) {
-    arm(cut, [-100, 100, -176, 100, -180, 30], arms);
-    house(cut, 140, 50);
-    head(cut.in({at: [0, -40]}), how);
-    roof(cut.in({at: [0, -114], size: 0.86, turn: -0.06}));
-    pan(cut.in({at: [184, 50], turn: 0.1, size: 0.9}), true);
-    arm(cut, [110, 110, 170, 130, 182, 80], arms);
-    return;
-  }
-  const own = cut.in({at: [-30, 0], turn: 0.04});
+const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
+
+const GROWN = {
+  stands: {
+    hat: {at: [0, -114], turn: -0.06},
+    rear: [-176, 100, -180, 30],
+    front: [170, 130, 182, 80],
+    panAt: {at: [184, 50], turn: 0.1},
+  },
+  strikes: {
+    hat: {at: [-10, -130], turn: -0.2},
+    rear: [-180, 70, -200, 0],
+    front: [160, 60, 184, 40],
+    panAt: {at: [200, 30], turn: 1.6, size: 1.2},
+  },
+  falls: {
+    hat: {at: [-16, -124], turn: -0.3},
+    rear: [-180, 60, -210, -10],
+    front: [180, 90, 200, 30],
+    panAt: {at: [204, 0], turn: 0.6},
+  },
+};
+function grown(own, how) {
+  const {hat, rear, front, panAt} = GROWN[poseOf(how)];
+  arm(own, [-100, 100, ...rear], ARMS);
+  house(own, 140, 50);
+  head(own.in({at: [0, -40]}), how);
+  roof(own.in({size: 0.86, ...hat}));
+  pan(own.in({size: 0.9, ...panAt}), true);
+  arm(own, [110, 110, ...front], ARMS);
+}
+
+const LEANS_OUT = {
+  stands: {
+    face: {at: [4, 16]},
+    top: {at: [0, -90], turn: -0.08},
+    front: [150, 140, 176, 90],
+    panAt: {at: [178, 70], turn: 0.25},
+  },
+  strikes: {
+    face: {at: [40, 20], turn: 0.1},
+    top: {at: [-10, -110], turn: -0.16},
+    front: [160, 80, 194, 70],
+    panAt: {at: [210, 60], turn: 1.5, size: 1.3},
+  },
+  falls: {
+    face: {at: [0, 16]},
+    top: {at: [-30, -116], turn: -0.3},
+    front: [170, 100, 190, 40],
+    panAt: {at: [194, 10], turn: 0.7},
+  },
+};
+function leansOut(own, how) {
+  const {face, top, front, panAt} = LEANS_OUT[poseOf(how)];
   house(own, 164, -80);
   of(own, 'paper');
   own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});
-  head(own.in({at: [4, 16], size: 0.94}), how);
+  head(own.in({size: 0.94, ...face}), how);
   limb(own, [-106, 132, 124, 132], [30, 30], '#fff0d4', 'paper');
-  roof(own.in({at: [0, -90], turn: -0.08, size: 1.1}));
-  pan(own.in({at: [178, 70], turn: 0.25}), false);
-  arm(own, [90, 110, 150, 140, 176, 90], arms);
+  roof(own.in({size: 1.1, ...top}));
+  pan(own.in(panAt), false);
+  arm(own, [90, 110, ...front], ARMS);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = isEvolved ? all : all.in({at: [-30, 0], turn: 0.04});
+  (isEvolved ? grown : leansOut)(strikes ? leaning(cut.in({at: [-70, 0]}), 0.24, [110, 240]) : cut, how);
 });

@@ -1,5 +1,7 @@
 // Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
+import {poseOf} from '../acting.mjs';
+import {leaning, wildLegs} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
@@ -49,26 +51,52 @@ function dress(own) {
   limb(own, [-74, 132, 80, 132], [26, 26], BRASS, 'paper');
 }
 
-export default fighter((cut, how) => {
-  const legs = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
-  const fists = {skin: SKIN, wide: 46, size: 1.2};
-  if (how.isEvolved) {
-    feathers(cut.in({at: [-40, 50], turn: 0.4, size: 0.92}));
-    plates(cut.in({at: [44, 50], turn: -0.4, size: 0.92}));
-    leg(cut, [-30, 140, -50, 190], legs);
-    leg(cut, [36, 130, 90, 160], {...legs, turn: -0.4});
-    arm(cut, [-50, 60, -90, 110, -110, 80], {...fists, sleeve: WHITE});
-    dress(cut);
-    head(cut.in({at: [0, -62]}), how);
-    arm(cut, [54, 60, 100, 120, 134, 90], {...fists, sleeve: TEAL});
-    return;
+const LEGS = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
+const FISTS = {skin: SKIN, wide: 46, size: 1.2};
+
+const LANDS = {
+  stands: {wings: [0.4, -0.4], rear: [-90, 110, -110, 80], front: [100, 120, 134, 90]},
+  strikes: {wings: [-0.2, -1], rear: [60, -20, 190, -40], front: [130, 100, 220, 70]},
+  falls: {wings: [0.1, -0.1], rear: [-130, 50, -170, -10], front: [130, 60, 170, 0]},
+};
+function lands(all, how) {
+  const {wings, rear, front} = LANDS[poseOf(how)];
+  const acts = how.strikes || how.isHurt;
+  const cut = how.strikes ? all.in({at: [-80, 0]}) : all;
+  const own = how.strikes ? leaning(cut, 0.3) : cut;
+  const fists = how.strikes ? {...FISTS, size: 1.7} : FISTS;
+  feathers(own.in({at: [-40, 50], turn: wings[0], size: 0.92}));
+  plates(own.in({at: [44, 50], turn: wings[1], size: 0.92}));
+  if (acts) wildLegs(cut, LEGS, how);
+  else {
+    leg(cut, [-30, 140, -50, 190], LEGS);
+    leg(cut, [36, 130, 90, 160], {...LEGS, turn: -0.4});
   }
-  const own = cut.in({at: [-10, 0], turn: 0.3});
+  if (!how.strikes) arm(own, [-50, 60, ...rear], {...fists, sleeve: WHITE});
+  dress(own);
+  if (how.strikes) arm(own, [-30, 50, ...rear], {...fists, sleeve: WHITE});
+  head(own.in({at: [0, -62]}), how);
+  arm(own, [54, 60, ...front], {...fists, sleeve: TEAL});
+}
+
+const SWOOPS = {
+  stands: {place: {at: [-10, 0], turn: 0.3}, front: [40, 70, 110, 110, 150, 90], size: 1.5},
+  strikes: {place: {at: [-40, 0], turn: 1}, front: [10, 60, 130, 90, 220, 70], size: 2.2},
+  falls: {place: {at: [0, 0], turn: 0}, front: [50, 70, 130, 50, 160, -20], size: 1.5},
+};
+function swoops(cut, how) {
+  const {place, front, size} = SWOOPS[poseOf(how)];
+  const own = cut.in(place);
   feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
   plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
-  leg(own, [-26, 140, -50, 186], {...legs, turn: 0.4});
-  leg(own, [36, 140, 40, 180], {...legs, turn: 0.2});
+  if (how.isHurt) wildLegs(own, LEGS, how);
+  else {
+    leg(own, [-26, 140, -50, 186], {...LEGS, turn: 0.4});
+    leg(own, [36, 140, 40, 180], {...LEGS, turn: 0.2});
+  }
   dress(own);
-  head(own.in({at: [6, -70], turn: -0.14}), how);
-  arm(cut, [40, 70, 110, 110, 150, 90], {...fists, size: 1.5, sleeve: TEAL});
-});
+  head(own.in({at: [6, -70], turn: how.strikes ? -0.5 : -0.14}), how);
+  arm(cut, front, {...FISTS, size, sleeve: TEAL});
+}
+
+export default fighter((cut, how) => (how.isEvolved ? lands : swoops)(cut, how));

@@ -1,4 +1,5 @@
 // Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, line, of, polygon, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -44,13 +45,35 @@ function front(own, {isEvolved, isHurt}) {
   own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
 }
 
+const PLACES = {
+  stands: {at: [10, -14], turn: 0.08},
+  strikes: {at: [-60, 10], turn: 0.4},
+  falls: {at: [10, -14], turn: -0.2},
+};
+const SIGNS = {
+  stands: {at: [-50, 146], turn: -0.8, size: 0.86},
+  strikes: {at: [262, 20], turn: -0.3, size: 1.1},
+  falls: {at: [-50, 166], turn: -1.4, size: 0.86},
+};
+const EVOLVED_PLACES = {
+  stands: {at: [10, 28], turn: -0.24, size: 0.92},
+  strikes: {at: [-70, 10], turn: 0.3, size: 0.92},
+  falls: {at: [10, 28], turn: -0.3, size: 0.92},
+};
+const HATS = {
+  stands: {at: [90, -186], turn: 0.3},
+  strikes: {at: [240, -70], turn: 1.2, size: 1.3},
+  falls: {at: [30, -196], turn: -0.4},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = cut.in(isEvolved ? {at: [10, 28], turn: -0.24, size: 0.92} : {at: [10, -14], turn: 0.08});
-  if (isEvolved) stopSign(own.in({at: [90, -186], turn: 0.3}));
+  const {isEvolved, strikes} = how;
+  const pose = poseOf(how);
+  const own = cut.in((isEvolved ? EVOLVED_PLACES : PLACES)[pose]);
+  if (isEvolved) stopSign(own.in(HATS[pose]));
   tail(own);
   hold(own, how);
   front(own, how);
-  if (!isEvolved) stopSign(own.in({at: [-50, 146], turn: -0.8, size: 0.86}));
-  limb(own, [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK, 'paper');
+  if (!isEvolved) stopSign(own.in(SIGNS[pose]));
+  limb(own, strikes ? [50, 160, 10, 200, -60, 190] : [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK, 'paper');
 });

@@ -1,4 +1,6 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
+import {legs, poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
@@ -18,26 +20,26 @@ function goggles(own) {
   }
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   for (const side of [-1, 1]) limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair'); // prettier-ignore
   of(own, 'hair');
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
   cheeks(own, [[-58, 40], [82, 36]], 24); // prettier-ignore
-  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
   eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], lids: isEvolved ? 0 : 0.3, skin: '#e89080', anger: isEvolved ? 0.2 : 0.6, brow: '#6a2cb0', iris: TEAL}, {isHurt}); // prettier-ignore
   nose(own, [18, 20], [15, 12], SKIN);
   goggles(own);
 }
 
 /** It is asleep, and has a key in its back. */
-function moon(own) {
+function moon(own, how) {
   key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
   of(own, 'paper');
   own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  eyes(own, {at: [[-28, -10], [36, -12]], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}); // prettier-ignore
-  mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'});
+  eyes(own, {at: [[-28, -10], [36, -12]], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how); // prettier-ignore
+  mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
 }
 
 function body(own) {
@@ -47,26 +49,45 @@ function body(own) {
   brush(own)(line([-30, 100, -36, 150], 6, 10), '#9cc4ff', 5, 0.6);
 }
 
-export default fighter((cut, how) => {
-  const arms = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
-  const legs = {tone: BLUE, shoe: BRICK, wide: 50};
-  if (how.isEvolved) {
-    const own = cut.in({at: [-50, 0]});
-    leg(own, [-36, 150, -50, 190], legs);
-    leg(own, [36, 150, 50, 190], legs);
-    arm(own, [-60, 60, -130, 50, -140, -10], arms);
-    body(own);
-    head(own.in({at: [0, -86], turn: -0.08}), how);
-    arm(own, [56, 70, 60, 150, 110, 180], {...arms, flip: -1});
-    moon(own.in({at: [140, 76]}));
-    return;
-  }
-  const own = cut.in({at: [-82, 0]});
-  leg(own, [-30, 150, -90, 184], {...legs, turn: 0.3});
-  leg(own, [36, 150, 66, 190], legs);
+const ARMS = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
+const LEGS = {tone: BLUE, shoe: BRICK, wide: 50};
+
+const LIFTS = {
+  stands: {rear: [-130, 50, -140, -10], front: [60, 150, 110, 180], load: {at: [140, 76]}},
+  strikes: {rear: [-140, 40, -170, -30], front: [110, 110, 160, 90], load: {at: [220, 20], turn: 0.3, size: 1.2}},
+  falls: {rear: [-140, 40, -170, -30], front: [110, 110, 140, 80], load: {at: [170, 10], turn: 0.4}},
+};
+/** She throws the moon. */
+function lifts(own, how) {
+  const {rear, front, load} = LIFTS[poseOf(how)];
+  arm(own, [-60, 60, ...rear], ARMS);
+  body(own);
+  head(own.in({at: [0, -86], turn: -0.08}), how);
+  arm(own, [56, 70, ...front], {...ARMS, flip: -1});
+  moon(own.in(load), how);
+}
+
+const WINDS = {
+  stands: {rear: [-40, 130, 20, 150], front: [100, 120, 140, 100], keyAt: {at: [150, 170], turn: 0.3}},
+  strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [396, 20], turn: -1.8}},
+  falls: {rear: [-140, 40, -170, -20], front: [110, 90, 140, 40], keyAt: {at: [120, 90], turn: 0.5}},
+};
+function winds(own, how) {
+  const {rear, front, keyAt} = WINDS[poseOf(how)];
   body(own);
   head(own.in({at: [10, -86], turn: 0.08}), how);
-  key(own.in({at: [150, 170], turn: 0.3, size: 1.2}), 160);
-  arm(own, [-56, 70, -40, 130, 20, 150], arms);
-  arm(own, [56, 60, 100, 120, 140, 100], arms);
+  key(own.in({size: 1.2, ...keyAt}), 160);
+  arm(own, [-56, 70, ...rear], ARMS);
+  arm(own, [56, 60, ...front], ARMS);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes, isHurt} = how;
+  const cut = all.in({at: [strikes ? -110 : isHurt ? -40 : isEvolved ? -50 : -82, 0]});
+  if (isEvolved || strikes || isHurt) legs(cut, {rear: [-36, 150, -50, 190], front: [36, 150, 50, 190]}, LEGS, how);
+  else {
+    leg(cut, [-30, 150, -90, 184], {...LEGS, turn: 0.3});
+    leg(cut, [36, 150, 66, 190], LEGS);
+  }
+  (isEvolved ? lifts : winds)(strikes ? leaning(cut, 0.28) : cut, how);
 });

@@ -1,5 +1,7 @@
 // Bear of the High Pass: "Mine!" He holds his cheese, and shows his claws. Evolved, the cheese is hot, and he throws
 // it.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -52,24 +54,50 @@ function body(own) {
   lay(own, 'skin', circle(10, 140, 84, 76), PALE, 0);
 }
 
+const DARK = blend(FUR, '#4a1430', 0.25);
+const PALER = blend(FUR, '#ffffff', 0.08);
+
+/** An arm to its paw. */
+function reach(own, points, pawAt, tone) {
+  limb(own, points, [96, 84, 66], tone, 'skin');
+  paw(own, pawAt, blend(tone, FUR, 0.5));
+}
+
+const GUARDS = {
+  stands: {claws: [-180, 40, -180, -50], clawsAt: {at: [-182, -78], turn: -0.1}, cheeseAt: {at: [120, 110], turn: 0.2}},
+  strikes: {
+    claws: [140, 10, 200, 20],
+    clawsAt: {at: [236, 30], turn: 1.6, size: 1.4},
+    cheeseAt: {at: [90, 130], turn: 0.2},
+  },
+  falls: {claws: [-190, 20, -210, -50], clawsAt: {at: [-216, -78], turn: -0.3}, cheeseAt: {at: [150, 60], turn: 0.8}},
+};
 function guards(own, how) {
-  limb(own, [-100, 50, -180, 40, -180, -50], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
-  paw(own, {at: [-182, -78], turn: -0.1}, blend(FUR, '#4a1430', 0.12));
+  const {claws, clawsAt, cheeseAt} = GUARDS[poseOf(how)];
+  if (!how.strikes) reach(own, [-100, 50, ...claws], clawsAt, DARK);
   body(own);
   head(own.in({at: [0, -90]}), how);
-  cheese(own.in({at: [120, 110], turn: 0.2}));
-  limb(own, [-90, 90, -70, 190, 70, 170], [96, 86, 66], blend(FUR, '#ffffff', 0.08), 'skin');
-  paw(own, {at: [86, 162], turn: 1.4});
+  cheese(own.in(cheeseAt));
+  reach(own, [-90, 90, -70, 190, 70, 170], {at: [86, 162], turn: 1.4}, PALER);
+  if (how.strikes) reach(own, [50, 60, ...claws], clawsAt, DARK);
 }
 
+const THROWS = {
+  stands: {rear: [-180, 70, -196, -10], front: [180, 110, 190, 30], cheeseAt: {at: [186, -94]}},
+  strikes: {rear: [-190, 30, -210, -50], front: [170, 40, 200, 0], cheeseAt: {at: [250, 20], turn: -0.5, size: 1.1}},
+  falls: {rear: [-190, 30, -210, -50], front: [180, 70, 200, 0], cheeseAt: {at: [150, -130], turn: -0.5}},
+};
 function throws(own, how) {
-  limb(own, [-100, 50, -180, 70, -196, -10], [96, 84, 66], blend(FUR, '#4a1430', 0.25), 'skin');
-  paw(own, {at: [-200, -38], turn: -0.2}, blend(FUR, '#4a1430', 0.12));
+  const {rear, front, cheeseAt} = THROWS[poseOf(how)];
+  const aboveHand = ([x, y]) => [x + 4, y - 28];
+  reach(own, [-100, 50, ...rear], {at: aboveHand(rear.slice(-2)), turn: -0.2}, DARK);
   body(own);
   head(own.in({at: [-10, -80]}), how);
-  cheese(own.in({at: [186, -94]}), true);
-  limb(own, [100, 60, 180, 110, 190, 30], [96, 84, 66], blend(FUR, '#ffffff', 0.08), 'skin');
-  paw(own, {at: [194, 4]});
+  cheese(own.in(cheeseAt), true);
+  reach(own, [100, 60, ...front], {at: aboveHand(front.slice(-2)), turn: how.strikes ? 1.3 : 0}, PALER);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? throws : guards)(cut, how));
+export default fighter((cut, how) => {
+  const own = how.strikes ? leaning(cut.in({at: [-90, 0]}), 0.22, [60, 230]) : cut;
+  (how.isEvolved ? throws : guards)(own, how);
+});

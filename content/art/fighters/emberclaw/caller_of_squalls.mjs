@@ -1,8 +1,10 @@
 // Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
 // fetched a tree.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
+import {boots} from './things.mjs';
 
 const SKIN = '#b8764c';
 const HAIR = '#eef0ff';
@@ -27,9 +29,8 @@ function head(own, how) {
   lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
 }
 
-function coat(own) {
-  boot(own, {at: [-50, 240], tone: '#c83a3c'});
-  boot(own, {at: [44, 240], tone: RED});
+function coat(own, how) {
+  boots(own, ['#c83a3c', RED], how);
   lay(own, 'paper', 'M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, 12);
   lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
 }
@@ -57,19 +58,35 @@ function dog(own, how) {
     PUFF,
     12,
   );
-  mouth(face, {at: [52, 48], size: 0.84, kind: 'grits'}, how);
+  mouth(face, {at: [52, 48], size: how.strikes ? 1.1 : 0.84, kind: how.strikes ? 'roars' : 'grits'}, how);
   eyes(face, {at: [[-24, -26], [38, -30]], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'}, how); // prettier-ignore
   lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }
 
+const CALLS = {
+  stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
+  strikes: {
+    sheAt: {at: [-190, 0]},
+    dogAt: {at: [88, 94], turn: -0.06, size: 1.1},
+    hand: [-70, 20, -100, -30, -90, -70],
+  },
+  falls: {
+    sheAt: {at: [-76, -10], turn: -0.1},
+    dogAt: {at: [130, 110], turn: -0.3, size: 0.8},
+    hand: [-90, 70, -130, 40, -150, 0],
+  },
+};
+/** Her whistle sends the dog. */
 function calls(own, how) {
-  const she = own.in({at: [-96, 0]});
-  coat(she);
+  const {sheAt, dogAt, hand} = CALLS[poseOf(how)];
+  const she = own.in(sheAt);
+  coat(she, how);
   head(she.in({at: [0, -54], turn: -0.08}), how);
-  dog(own.in({at: [98, 134], size: 0.8}), how);
-  limb(she, [-30, 84, -10, 150, 70, 90, 84, 40], [46, 46, 42, 36], blend(YELLOW, '#ffffff', 0.2));
-  fist(she, {at: [82, 24], turn: -1.2, skin: SKIN, size: 0.85});
+  dog(own.in(dogAt), how);
+  limb(she, [-30, 84, ...hand], [46, 46, 42, 36], blend(YELLOW, '#ffffff', 0.2));
+  const [x, y] = hand.slice(-2);
+  fist(she, {at: [x - 2, y - 16], turn: -1.2, skin: SKIN, size: 0.85});
 }
 
 /** The dog has it between its teeth. */
@@ -80,15 +97,25 @@ function tree(own) {
   lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
 }
 
+const RIDES = {
+  stands: {sheAt: {at: [-116, -68], turn: -0.08}, stormAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
+  strikes: {
+    sheAt: {at: [-140, -80], turn: 0.2},
+    stormAt: {at: [-60, 90], turn: 0.1},
+    treeAt: {at: [220, 20], turn: 0.5, size: 1.1},
+  },
+  falls: {sheAt: {at: [-116, -90], turn: -0.3}, stormAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
+};
 function rides(own, how) {
-  const she = own.in({at: [-116, -68], size: 0.84, turn: -0.08});
+  const {sheAt, stormAt, treeAt} = RIDES[poseOf(how)];
+  const she = own.in({size: 0.84, ...sheAt});
   limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});
-  coat(she);
+  coat(she, how);
   head(she.in({at: [0, -54]}), how);
-  const storm = own.in({at: [-34, 100], size: 1.02});
+  const storm = own.in({size: 1.02, ...stormAt});
   dog(storm, how);
-  tree(storm.in({at: [150, 8], turn: -0.08, size: 0.84}));
+  tree(storm.in({size: 0.84, ...treeAt}));
 }
 
 export default fighter((cut, how) => (how.isEvolved ? rides : calls)(cut, how));

@@ -1,5 +1,6 @@
 // Grandmother Typhoon: she comes for a hug, and nobody can stop her. Evolved, she dances, and a house has to dance,
 // too.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, rect} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
@@ -51,15 +52,36 @@ function house(own) {
   lay(own, 'paper', 'M-76 -52L0 -128L76 -52Z', RED, 8);
 }
 
+/** Ends of her arms. In a blow, she hugs. */
+const POSES = {
+  stands: {turn: 0.1, rear: [-160, 20, -184, -40], front: [170, 66, 196, 0]},
+  strikes: {turn: 0.34, rear: [100, -120, 230, -110], front: [170, 110, 240, 60]},
+  falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40]},
+};
+const EVOLVED_POSES = {
+  stands: {turn: -0.08, rear: [-170, 60, -196, -30], front: [190, 70, 206, 10], houseAt: {at: [204, -94], turn: 0.2}},
+  strikes: {
+    turn: 0.28,
+    rear: [-170, 20, -196, -60],
+    front: [170, 40, 206, 10],
+    houseAt: {at: [260, 0], turn: 1.5, size: 1.4},
+  },
+  falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40], houseAt: {at: [180, -150], turn: -0.5}},
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = isEvolved ? cut.in({turn: -0.08}) : cut.in({turn: 0.1});
+  const {isEvolved, strikes} = how;
+  const {turn, rear, front, houseAt} = (isEvolved ? EVOLVED_POSES : POSES)[poseOf(how)];
+  const own = cut.in({at: [strikes ? -80 : 0, 0], turn});
+  const reach = (side, [x, y, u, v], tone) => {
+    limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone, 'skin');
+    const hand = strikes && u > 0 ? {at: [u + 30, v + 6], turn: 1.7, flip: -side} : {at: [u + 6 * side, v - 30], turn: side * 0.3, flip: side}; // prettier-ignore
+    palm(own, {size: strikes ? 1.4 : 1.1, skin: WHITE, ...hand});
+  };
   whirl(own);
-  if (isEvolved) house(own.in({at: [204, -94], turn: 0.2}));
-  limb(own, isEvolved ? [-90, 40, -170, 60, -196, -30] : [-90, 40, -160, 20, -184, -40], [76, 66, 52], STORM, 'skin');
-  palm(own, {at: isEvolved ? [-200, -62] : [-190, -70], turn: -0.3, flip: -1, skin: WHITE, size: 1.1});
+  if (houseAt) house(own.in(houseAt));
+  reach(-1, rear, STORM);
   lay(own, 'paper', 'M-110 20C-60 -10 70 -10 116 20C140 60 120 90 90 96C40 120 -40 120 -90 96C-120 90 -134 60 -110 20Z', SHAWL, 10); // prettier-ignore
-  limb(own, isEvolved ? [90, 50, 190, 70, 206, 10] : [90, 50, 170, 66, 196, 0], [76, 66, 52], blend(STORM, '#ffffff', 0.2), 'skin'); // prettier-ignore
-  palm(own, {at: isEvolved ? [212, -26] : [204, -30], turn: 0.3, skin: WHITE, size: 1.1});
+  reach(1, front, blend(STORM, '#ffffff', 0.2));
   head(own.in({at: [0, -58], size: 0.94, turn: isEvolved ? 0.1 : 0}), how);
 });

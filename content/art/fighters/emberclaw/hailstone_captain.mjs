@@ -1,7 +1,10 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
+import {boots} from './things.mjs';
 
 const SKIN = '#9a5c3c';
 const WHITE = '#ffffff';
@@ -36,7 +39,11 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'skin', circle(0, 0, 94, 88), SKIN, 9);
   lay(own, 'beard', 'M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, 9); // prettier-ignore
-  mouth(own, {at: [28, 70], size: isEvolved ? 0.95 : 0.66, turn: -0.06, kind: isEvolved ? 'laughs' : 'grits'}, how);
+  mouth(
+    own,
+    {at: [28, 70], size: isEvolved ? 0.95 : 0.66, turn: -0.06, kind: isEvolved || how.strikes ? 'laughs' : 'grits'},
+    how,
+  );
   lay(own, 'beard', 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, 6);
   if (isEvolved)
     eyes(own, {at: [[-22, -16], [60, -20]], r: [32, 30], anger: 0.2, brow: WHITE}, how); // prettier-ignore
@@ -49,9 +56,8 @@ function head(own, how) {
   else furHat(own);
 }
 
-function coat(own) {
-  boot(own, {at: [-58, 240], tone: '#4a2c6a'});
-  boot(own, {at: [48, 240], tone: '#5c3a80'});
+function coat(own, how) {
+  boots(own, ['#4a2c6a', '#5c3a80'], how);
   lay(own, 'paper', 'M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, 12);
   lay(own, 'paper', circle(14, 140, 13) + circle(16, 184, 13), GOLD, 4);
 }
@@ -60,28 +66,53 @@ function sling(own) {
   lay(own, 'paper', line([0, 90, 0, 10, -46, -40, -50, -92], 30, 30, 26, 22) + line([0, 20, 46, -40, 50, -92], 28, 26, 22), '#d8783c', 10); // prettier-ignore
 }
 
+const DARK = blend(BLUE, '#140c50', 0.3);
+const PALE = blend(BLUE, '#ffffff', 0.16);
+const RUBBER = '#ff5a4a';
+
 function aims(own, how) {
   const he = own.in({at: [-50, 0]});
-  coat(he);
-  limb(he, [50, 84, 120, 90, 190, 60], [52, 48, 42], blend(BLUE, '#140c50', 0.3));
+  coat(he, how);
+  limb(he, [50, 84, 120, 90, 190, 60], [52, 48, 42], DARK);
   head(he.in({at: [0, -34], size: 0.98}), how);
   sling(own.in({at: [190, 40], turn: 0.1}));
-  lay(own, 'paper', line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), '#ff5a4a', 4);
+  lay(own, 'paper', line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), RUBBER, 4);
   hail(own.in({at: [44, 84], size: 0.9}));
   fist(own, {at: [188, 76], turn: -0.1, skin: SKIN});
-  limb(he, [-56, 84, -120, 140, -10, 110], [52, 50, 42], blend(BLUE, '#ffffff', 0.16));
+  limb(he, [-56, 84, -120, 140, -10, 110], [52, 50, 42], PALE);
   fist(he, {at: [36, 104], skin: SKIN, size: 0.95});
 }
 
-function triumphs(own, how) {
-  const he = own.in({at: [-20, 0]});
-  limb(he, [-60, 80, -150, 80, -166, 0], [52, 48, 42], blend(BLUE, '#140c50', 0.25));
-  fist(he, {at: [-168, -26], turn: -1.4, skin: SKIN});
-  coat(he);
-  head(he.in({at: [0, -34]}), how);
-  limb(he, [60, 90, 150, 110, 180, 30], [54, 50, 42], blend(BLUE, '#ffffff', 0.16));
-  sling(he.in({at: [190, -50], turn: 0.2, size: 1.1}));
-  fist(he, {at: [184, 6], turn: -0.2, skin: SKIN, size: 1.05});
+/** The hailstone has just left, and the rubber is still at it. */
+function shoots(own, how) {
+  const he = leaning(own.in({at: [-120, 0]}), 0.22, [0, 230]);
+  limb(he, [-60, 80, -150, 60, -176, -10], [52, 48, 42], PALE);
+  fist(he, {at: [-180, -36], turn: -1.4, skin: SKIN});
+  coat(he, how);
+  head(he.in({at: [0, -34], size: 0.98}), how);
+  lay(he, 'paper', line([130, -96, 300, -30], 14, 14) + line([216, -76, 300, -30], 14, 14), RUBBER, 4);
+  hail(he.in({at: [310, -30], size: 1.5}));
+  sling(he.in({at: [160, 0], turn: 0.24}));
+  limb(he, [50, 84, 100, 90, 140, 50], [52, 48, 42], DARK);
+  fist(he, {at: [152, 34], turn: -0.1, skin: SKIN});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? triumphs : aims)(cut, how));
+/** He beats the opponent with the slingshot. */
+const TRIUMPHS = {
+  stands: {rear: [-150, 80, -166, 0], front: [150, 110, 180, 30], slingAt: {at: [190, -50], turn: 0.2, size: 1.1}},
+  strikes: {rear: [-160, 50, -180, -30], front: [150, 60, 200, 20], slingAt: {at: [270, 10], turn: 1.5, size: 1.4}},
+  falls: {rear: [-150, 50, -180, -20], front: [150, 60, 180, -10], slingAt: {at: [200, -80], turn: 0.6, size: 1.1}},
+};
+function triumphs(own, how) {
+  const {rear, front, slingAt} = TRIUMPHS[poseOf(how)];
+  const he = how.strikes ? leaning(own.in({at: [-100, 0]}), 0.26, [0, 230]) : own.in({at: [-20, 0]});
+  limb(he, [-60, 80, ...rear], [52, 48, 42], DARK);
+  fist(he, {at: [rear[2] - 2, rear[3] - 26], turn: -1.4, skin: SKIN});
+  coat(he, how);
+  head(he.in({at: [0, -34]}), how);
+  limb(he, [60, 90, ...front], [54, 50, 42], PALE);
+  sling(he.in(slingAt));
+  fist(he, {at: [front[2] + 4, front[3] - 24], turn: -0.2, skin: SKIN, size: 1.05});
+}
+
+export default fighter((cut, how) => (how.isEvolved || how.isHurt ? triumphs : how.strikes ? shoots : aims)(cut, how));

@@ -1,11 +1,15 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
+import {boots} from './things.mjs';
 
 const SKIN = '#a8643e';
 const ORANGE = '#ff8a1f';
+const SLEEVE = blend(ORANGE, '#ffffff', 0.16);
 const RED = '#d83a3c';
 const WATER = '#3ac8ff';
 const JUG = '#2a6ad8';
@@ -25,7 +29,12 @@ function head(own, how) {
   cheeks(own, [[-52, 40], [80, 36]], 14); // prettier-ignore
   mouth(
     own,
-    {at: [28, 56], size: how.isEvolved ? 0.95 : 0.74, turn: -0.06, kind: how.isEvolved ? 'laughs' : 'smirks'},
+    {
+      at: [28, 56],
+      size: how.isEvolved ? 0.95 : 0.74,
+      turn: -0.06,
+      kind: how.isEvolved || how.strikes ? 'laughs' : 'smirks',
+    },
     how,
   );
   eyes(own, {at: [[-18, -4], [62, -8]], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how); // prettier-ignore
@@ -34,9 +43,8 @@ function head(own, how) {
   lay(own, 'paper', line([-90, -46, 0, -66, 98, -48], 22, 28, 22), '#fff2d8', 6);
 }
 
-function dress(own) {
-  boot(own, {at: [-54, 240], tone: RED});
-  boot(own, {at: [46, 240], tone: '#f04a48'});
+function dress(own, how) {
+  boots(own, [RED, '#f04a48'], how);
   lay(own, 'paper', 'M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, 12);
   lay(
     own,
@@ -47,26 +55,62 @@ function dress(own) {
   );
 }
 
-function shoots(own, how) {
-  const she = own.in({at: [-50, 0]});
-  dress(she);
-  head(she.in({at: [0, -54], turn: -0.05}), how);
+const splash = (own) => {
   lay(own, 'skin', 'M116 100C150 40 200 10 250 34C296 40 304 90 284 112C304 150 276 190 250 180C226 208 190 190 176 170C150 168 126 160 116 136Z', WATER, 9); // prettier-ignore
   brush(own)(line([140, 104, 186, 70, 242, 68], 8, 20, 12), '#ffffff', 4, 0.9);
-  jug(own.in({at: [70, 122], turn: -0.1, size: 0.94}));
-  limb(she, [-40, 74, -30, 150, 60, 160], [48, 46, 42], blend(ORANGE, '#ffffff', 0.16));
-  fist(she, {at: [86, 156], skin: SKIN, size: 0.95});
+};
+/** Water that shoots out of the jug, and sprays to all sides where it hits the opponent. */
+const jet = (own) => {
+  lay(own, 'skin', 'M60 -40C130 -60 170 -56 200 -50C180 -110 226 -150 246 -100C270 -150 326 -110 296 -60C340 -50 338 10 298 14C330 50 300 100 264 72C250 120 200 110 204 60C160 64 110 54 60 40Z', WATER, 10); // prettier-ignore
+  brush(own)(line([90, -10, 180, -14, 250, -30], 10, 24, 16), '#ffffff', 4, 0.9);
+};
+
+const SHOOTS = {
+  stands: {place: {at: [0, 0]}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
+  strikes: {jugAt: {at: [6, 110], turn: -0.04, size: 1.04}, hand: [0, 160, 80, 146]},
+  falls: {place: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
+};
+function shoots(own, how) {
+  const {place, jugAt, hand} = SHOOTS[poseOf(how)];
+  const she = own.in({at: [how.strikes ? -130 : -50, 0]});
+  const upper = how.strikes ? leaning(she, 0.16, [0, 230]) : she;
+  dress(upper, how);
+  head(upper.in({at: [0, -54], turn: -0.05}), how);
+  const held = own.in({size: 0.94, ...jugAt});
+  if (how.strikes) jet(held);
+  else splash(own.in(place));
+  jug(held);
+  limb(upper, [-40, 74, ...hand], [48, 46, 42], SLEEVE);
+  fist(upper, {at: [hand[2] + 26, hand[3] - 4], skin: SKIN, size: 0.95});
 }
 
 function pours(own, how) {
   const she = own.in({at: [-90, 0]});
-  dress(she);
+  dress(she, how);
   lay(own, 'skin', 'M120 -170C240 -190 260 -60 256 60C256 120 290 150 310 200C320 240 280 244 250 240H110C80 244 60 220 84 190C130 130 130 -20 110 -110Z', WATER, 12); // prettier-ignore
   brush(own)(line([150, -130, 196, -40, 190, 160], 8, 22, 12) + line([220, 20, 226, 190], 8, 14), '#ffffff', 5, 0.85);
   head(she.in({at: [0, -50], turn: 0.04}), how);
-  limb(she, [44, 74, 130, 50, 140, -60], [48, 46, 42], blend(ORANGE, '#ffffff', 0.16));
+  limb(she, [44, 74, 130, 50, 140, -60], [48, 46, 42], SLEEVE);
   jug(own.in({at: [60, -174], turn: 0.3, size: 1.06}));
   fist(she, {at: [142, -96], turn: -1.5, skin: SKIN});
 }
 
-export default fighter((cut, how) => (how.isEvolved ? pours : shoots)(cut, how));
+/** The spring and its jug land on the opponent's head. */
+function drowns(own, how) {
+  const she = leaning(own.in({at: [-120, 0]}), 0.3, [0, 230]);
+  limb(she, [-40, 74, -130, 40, -160, -30], [48, 46, 42], SLEEVE);
+  fist(she, {at: [-164, -56], turn: -1.5, skin: SKIN});
+  dress(she, how);
+  head(she.in({at: [0, -50], turn: 0.04}), how);
+  const held = own.in({at: [166, -76], turn: 1.24, size: 0.98});
+  jet(held);
+  jug(held);
+  limb(she, [44, 74, 130, 20, 200, -90], [48, 46, 42], SLEEVE);
+  fist(she, {at: [212, -110], turn: -0.8, skin: SKIN});
+}
+
+export default fighter((cut, how) => {
+  if (how.isHurt || !how.isEvolved) shoots(cut, how);
+  else if (how.strikes) drowns(cut, how);
+  else pours(cut, how);
+});

@@ -1,5 +1,7 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, lay, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -9,6 +11,7 @@ const COPPER = '#ff8a2c';
 const DARK = '#c0483c';
 const GREEN = '#5ad04a';
 const STEAM = '#ffffff';
+const TEA = '#8a3a1c';
 
 function kettle(own) {
   lay(own, 'paper', line([-110, -110, -100, -206, 0, -236, 100, -206, 110, -110], 24, 28, 30, 28, 24), '#7a3a5c', 9);
@@ -35,17 +38,33 @@ function head(own, how) {
 }
 
 const steam = (own) => lay(own, 'skin', circle(0, 0, 40) + circle(-44, -40, 46) + circle(14, -60, 50), STEAM, 8);
-const foot = (own, x) => lay(own, 'skin', circle(x, 212, 56, 30), GREEN);
+/** They stand at these x, or kick. */
+const feet = (own, {isHurt}, places) =>
+  places.forEach((x, i) =>
+    lay(own, 'skin', isHurt ? circle(x + 70, 210 - i * 50, 34, 56) : circle(x, 212, 56, 30), GREEN),
+  );
 
-function sings(own, how) {
-  for (const x of [-96, -10, 84]) fire(own, {at: [x, 244], size: 0.9});
-  steam(own.in({at: [214, -90], size: 0.9}));
+/** Steam that shoots out of the spout at 0, 0, to the right. */
+const blast = (own) =>
+  lay(own, 'skin', 'M-10 -16C40 -30 60 -50 80 -84C100 -120 150 -100 146 -66C190 -70 200 -20 172 -4C200 20 180 66 144 54C130 90 84 80 76 48C50 36 30 26 -10 18Z', STEAM, 9); // prettier-ignore
+
+const SINGS = {
+  stands: {rear: [-170, 110, -172, 40], front: [170, 160, 184, 100], face: {at: [10, 70], turn: -0.08}},
+  strikes: {rear: [-180, 90, -200, 20], front: [170, 170, 220, 150], face: {at: [20, 80], turn: -0.1}},
+  falls: {rear: [-190, 90, -210, 20], front: [190, 130, 220, 60], face: {at: [0, 70], turn: -0.1}},
+};
+function sings(all, how) {
+  const {rear, front, face} = SINGS[poseOf(how)];
+  const cut = how.strikes ? all.in({at: [-110, 0]}) : all;
+  if (!how.isHurt) for (const x of [-96, -10, 84]) fire(cut, {at: [x, 244], size: how.strikes ? 1.3 : 0.9});
+  const own = how.strikes ? leaning(cut, 0.3, [30, 230]) : cut;
+  if (how.strikes) blast(own.in({at: [206, -56], turn: -0.5, size: 1.1}));
+  else steam(own.in({at: [214, -90], size: 0.9}));
   kettle(own.in({at: [-10, 40]}));
-  foot(own, -80);
-  foot(own, 80);
-  limb(own, [-110, 130, -170, 110, -172, 40], [62, 56, 50], GREEN, 'skin');
-  limb(own, [120, 140, 170, 160, 184, 100], [62, 56, 50], GREEN, 'skin');
-  head(own.in({at: [10, 70], turn: -0.08}), how);
+  feet(own, how, [-80, 80]);
+  limb(own, [-110, 130, ...rear], [62, 56, 50], GREEN, 'skin');
+  limb(own, [120, 140, ...front], [62, 56, 50], GREEN, 'skin');
+  head(own.in(face), how);
 }
 
 function cup(own) {
@@ -56,10 +75,17 @@ function cup(own) {
   lay(own, undefined, circle(0, -32, 80, 21), '#b05a24', 0);
 }
 
-function pours(own, how) {
-  foot(own, -110);
-  foot(own, 30);
-  lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), '#8a3a1c', 0);
+const POURS = {
+  stands: {rear: [-226, 70, -226, -20], front: [90, 180, 150, 150], cupAt: {at: [190, 84]}},
+  strikes: {rear: [-226, 60, -236, -30], front: [120, 120, 170, 80], cupAt: {at: [204, 0], turn: 1}},
+  falls: {rear: [-226, 60, -236, -30], front: [110, 130, 140, 80], cupAt: {at: [190, 20], turn: -0.4}},
+};
+/** The opponent gets its tea all at once. */
+function pours(all, how) {
+  const {rear, front, cupAt} = POURS[poseOf(how)];
+  const own = how.strikes ? leaning(all.in({at: [-60, 0]}), 0.2, [0, 230]) : all;
+  feet(own, how, [-110, 30]);
+  if (!how.strikes) lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), TEA, 0);
   kettle(own.in({at: [-70, 10], turn: 0.16}));
   lay(
     own,
@@ -67,10 +93,11 @@ function pours(own, how) {
     many(3, (i) => circle(-140 + i * 40, -246 - (i % 2) * 20, 36)),
     STEAM,
   );
-  limb(own, [-180, 90, -226, 70, -226, -20], [62, 56, 50], GREEN, 'skin');
+  limb(own, [-180, 90, ...rear], [62, 56, 50], GREEN, 'skin');
   head(own.in({at: [-50, 40], turn: -0.06}), how);
-  cup(own.in({at: [190, 84], size: 0.98}));
-  limb(own, [40, 130, 90, 180, 150, 150], [62, 56, 50], GREEN, 'skin');
+  if (how.strikes) lay(own, 'skin', 'M200 -80C270 -150 350 -110 370 -30C396 0 400 60 370 80C352 80 354 50 340 40C352 90 340 160 306 150C280 140 300 80 276 60C250 60 230 70 220 40Z', TEA, 10); // prettier-ignore
+  cup(own.in({size: 0.98, ...cupAt}));
+  limb(own, [40, 130, ...front], [62, 56, 50], GREEN, 'skin');
 }
 
 export default fighter((cut, how) => (how.isEvolved ? pours : sings)(cut, how));

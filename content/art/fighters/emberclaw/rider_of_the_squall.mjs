@@ -1,5 +1,6 @@
 // Rider of the Squall: her horse of clouds goes where it wants, and she is delighted. Evolved, it has become a
 // thunderstorm.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -21,7 +22,11 @@ function horsesHead(own, how, [coat, mane]) {
   lay(own, 'skin', 'M-50 -60L-56 -130L-4 -86ZM10 -80L34 -144L62 -74Z', coat);
   lay(own, 'skin', 'M-80 -20C-80 -84 0 -100 50 -70C110 -40 170 -10 178 40C180 84 130 100 80 86C40 80 0 90 -40 70C-70 50 -80 20 -80 -20Z', coat, 12); // prettier-ignore
   lay(own, undefined, circle(150, 24, 9, 12), '#4a3a9a', 0);
-  mouth(own, {at: [104, 66], size: isEvolved ? 0.9 : 0.7, turn: 0.16, kind: isEvolved ? 'roars' : 'grits'}, how);
+  mouth(
+    own,
+    {at: [104, 66], size: isEvolved ? 0.9 : 0.7, turn: 0.16, kind: isEvolved || how.strikes ? 'roars' : 'grits'},
+    how,
+  );
   eyes(own, {at: [[-14, -28], [58, -26]], r: [35, 32], anger: isEvolved ? 1 : 0.3, brow: '#3a3a9a', iris: isEvolved ? BOLT : '#2a8af0'}, how); // prettier-ignore
   lay(own, 'skin', circle(-30, -84, 38, 32) + circle(14, -94, 34, 28), mane);
 }
@@ -39,15 +44,49 @@ function ridersHead(own, how) {
   }
 }
 
+/** The places of the horse, its head and its rider, and its legs that move. */
+const POSES = {
+  stands: {
+    horse: {at: [-30, -6], turn: -0.08},
+    neck: {at: [140, -16], turn: 0.06},
+    she: {turn: 0.02},
+    hind: [-190, 140, -200, 210],
+    rear: [160, 130, 170, 196],
+    front: [100, 180, 60, 224],
+  },
+  strikes: {
+    horse: {at: [-60, 10], turn: 0.4, size: 0.88},
+    neck: {at: [170, -30], turn: -0.1, size: 1.14},
+    she: {at: [-90, -120], turn: -0.3},
+    hind: [-200, 120, -270, 170],
+    rear: [120, 150, 160, 150],
+    front: [70, 180, 120, 190],
+  },
+  falls: {
+    horse: {at: [-10, 0], turn: -0.1},
+    neck: {at: [130, -30], turn: -0.3},
+    she: {at: [-110, -116], turn: -0.5},
+    hind: [-190, 140, -200, 210],
+    rear: [190, 90, 220, 20],
+    front: [130, 170, 200, 130],
+  },
+};
+const EVOLVED = {horse: {at: [-30, -6], turn: -0.2}, neck: {at: [140, -16], turn: -0.1}, she: {turn: -0.24}};
+
+/** The rider holds it. In a blow, her horse spits it. */
+const bolt = (own) => lay(own, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
+
 export default fighter((cut, how) => {
   const {isEvolved} = how;
+  const pose = poseOf(how);
+  const places = {...POSES[pose], ...(isEvolved && pose === 'stands' && EVOLVED)};
   const tones = isEvolved ? ['#7a6af0', '#4a34b0'] : ['#e8f2ff', '#ffffff'];
   const [coat, mane] = tones;
   const shade = blend(coat, '#4a5ac0', 0.4);
-  const own = cut.in({at: [-30, -6], turn: isEvolved ? -0.2 : -0.08});
+  const own = cut.in(places.horse);
   lay(own, 'skin', circle(-190, 60, 44) + circle(-214, 106, 34), mane);
-  limb(own, [-110, 110, -190, 140, -200, 210], [84, 64, 50], shade, 'skin');
-  limb(own, [70, 110, 160, 130, 170, 196], [80, 62, 48], shade, 'skin');
+  limb(own, [-110, 110, ...places.hind], [84, 64, 50], shade, 'skin');
+  limb(own, [70, 110, ...places.rear], [80, 62, 48], shade, 'skin');
   lay(
     own,
     'skin',
@@ -56,9 +95,9 @@ export default fighter((cut, how) => {
     12,
   );
   limb(own, [-130, 130, -120, 190, -60, 214], [84, 66, 52], coat, 'skin');
-  limb(own, [50, 130, 100, 180, 60, 224], [80, 64, 50], coat, 'skin');
-  const she = own.in({at: [-70, -96], turn: isEvolved ? -0.24 : 0.02});
-  if (isEvolved) lay(she, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
+  limb(own, [50, 130, ...places.front], [80, 64, 50], coat, 'skin');
+  const she = own.in({at: [-70, -96], ...places.she});
+  if (isEvolved && !how.strikes) bolt(she);
   for (const side of [-1, 1]) {
     limb(she, [side * 36, 80, side * 120, 66, side * 134, -10], [42, 40, 34], blend(SUIT, side < 0 ? '#a02c1c' : '#ffffff', 0.2)); // prettier-ignore
     fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
@@ -66,5 +105,7 @@ export default fighter((cut, how) => {
   lay(she, 'paper', 'M-50 60H50L64 170H-64Z', SUIT, 10);
   limb(she, [20, 160, 60, 190, 50, 226], [50, 44, 40], '#c8382c');
   ridersHead(she, how);
-  horsesHead(own.in({at: [140, -16], turn: isEvolved ? -0.1 : 0.06}), how, tones);
+  const neck = own.in(places.neck);
+  if (isEvolved && how.strikes) bolt(neck.in({at: [290, 20], turn: -1.5}));
+  horsesHead(neck, how, tones);
 });

@@ -1,4 +1,6 @@
 // River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, lay, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -21,8 +23,8 @@ function fish(own, how) {
 function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'skin', circle(0, 0, 92, 82), GREY, 11);
-  const low = isEvolved || how.isHurt;
-  if (low) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
+  const isOpen = isEvolved || how.strikes || how.isHurt;
+  if (isOpen) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
   lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
   const lids = isEvolved ? 0 : 0.4;
   eyes(own, {at: [[-26, -18], [50, -24]], r: [36, 33], look: [0.6, 0.1], anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', lids, skin: '#7a94f0'}, how); // prettier-ignore
@@ -31,29 +33,81 @@ function head(own, how) {
   lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);
 }
 
-function legs(own) {
-  lay(own, 'paper', line([-24, 130, -30, 226], 22, 20) + line([34, 130, 40, 226], 22, 20), BILL);
-  lay(own, 'paper', 'M-66 240C-60 214 -10 210 18 240ZM8 240C14 214 64 210 94 240Z', BILL, 6);
+/** It stands, or kicks. */
+function legs(own, {isHurt}) {
+  const foot = (place) => {
+    const put = own.in(place);
+    lay(put, 'paper', line([0, 0, -6, 96], 22, 20), BILL);
+    lay(put, 'paper', 'M-42 110C-36 84 14 80 42 110Z', BILL, 6);
+  };
+  foot({at: [-24, 130], turn: isHurt ? -0.7 : 0});
+  foot({at: [34, 130], turn: isHurt ? -1.3 : 0});
 }
 
-function swings(own, how) {
-  legs(own);
+const SWINGS = {
+  stands: {
+    fishAt: {at: [-150, -112], turn: -0.34},
+    rear: [-136, 60, -136, -20],
+    front: [60, 150, 140, 110],
+    skull: {at: [24, -86], turn: 0.04},
+  },
+  strikes: {
+    fishAt: {at: [280, -6], turn: 1.5, size: 1.5},
+    rear: [100, 70, 190, 10],
+    front: [-70, 150, -150, 110],
+    skull: {at: [40, -96], turn: 0.1},
+  },
+  falls: {
+    fishAt: {at: [-180, -80], turn: -0.9},
+    rear: [-150, 40, -170, -10],
+    front: [100, 130, 180, 50],
+    skull: {at: [4, -92], turn: -0.2},
+  },
+};
+function swings(all, how) {
+  const {fishAt, rear, front, skull} = SWINGS[poseOf(how)];
+  const cut = how.strikes ? all.in({at: [-100, 0]}) : all;
+  const own = how.strikes ? leaning(cut, 0.24) : cut;
+  const swing = () => {
+    fish(own.in({size: 1.16, ...fishAt}), how);
+    limb(own, [how.strikes ? 0 : -50, 70, ...rear], [80, 66, 46], WING, 'skin');
+  };
+  legs(cut, how);
   lay(own, 'skin', 'M-70 40C-110 40 -150 80 -176 140C-120 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
-  fish(own.in({at: [-150, -112], turn: -0.34, size: 1.16}), how);
-  limb(own, [-50, 70, -136, 60, -136, -20], [80, 66, 46], WING, 'skin');
+  if (!how.strikes) swing();
   limb(own, [20, 100, 50, 40, 20, -50], [100, 84, 78], GREY, 'skin');
-  head(own.in({at: [24, -86], turn: 0.04}), how);
-  limb(own, [-20, 96, 60, 150, 140, 110], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  head(own.in(skull), how);
+  limb(own, [-20, 96, ...front], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  if (how.strikes) swing();
 }
 
-function sells(own, how) {
-  legs(own);
+const SELLS = {
+  stands: {neck: [-10, 40, -60, -50], skull: {at: [-62, -100], turn: -0.1}, coat: {}, rear: [-150, 100, -180, 10]},
+  strikes: {
+    neck: [40, 20, 110, -30],
+    skull: {at: [136, -70], turn: 0.3, size: 1.16},
+    coat: {at: [-20, 30], turn: 0.5, flip: -1},
+    rear: [-160, 60, -200, -30],
+  },
+  falls: {
+    neck: [-20, 40, -70, -50],
+    skull: {at: [-72, -100], turn: -0.2},
+    coat: {at: [0, 10], turn: -0.4},
+    rear: [-160, 60, -200, -30],
+  },
+};
+/** Its wing is full of fish. Those who don't buy get its bill. */
+function sells(all, how) {
+  const {neck, skull, coat, rear} = SELLS[poseOf(how)];
+  const own = how.strikes ? all.in({at: [-30, 0]}) : all;
+  legs(own, how);
   lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
-  lay(own, 'skin', 'M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, 12); // prettier-ignore
-  for (const [x, y, turn] of [[128, 74, 0.1], [232, 62, -0.06]]) fish(own.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
-  limb(own, [-10, 100, -10, 40, -60, -50], [110, 90, 78], GREY, 'skin');
-  head(own.in({at: [-62, -100], turn: -0.1}), how);
-  limb(own, [-70, 90, -150, 100, -180, 10], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  const wing = own.in(coat);
+  lay(wing, 'skin', 'M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, 12); // prettier-ignore
+  for (const [x, y, turn] of [[128, 74, 0.1], [232, 62, -0.06]]) fish(wing.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
+  limb(own, [-10, 100, ...neck], [110, 90, 78], GREY, 'skin');
+  head(own.in(skull), how);
+  limb(own, [-70, 90, ...rear], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
 }
 
 export default fighter((cut, how) => (how.isEvolved ? sells : swings)(cut, how));

@@ -1,4 +1,6 @@
 // Scale Moth: it is sure that it looks like a dragon. Evolved, it is right.
+import {poseOf} from '../acting.mjs';
+import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -45,25 +47,49 @@ function head(own, how) {
   eyes(own, {at: [[-26, -16], [64, -20]], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff8a1c'}, how); // prettier-ignore
 }
 
+/** It dives with its claws first, wings up. */
+const POSES = {
+  stands: {body: {}, wings: [-0.1, -0.1], claws: [-1, 1].map((side) => [side * 100, 110, side * 112 + 10, 60])},
+  strikes: {
+    body: {at: [-90, -10], turn: 0.4},
+    wings: [0.4, -0.9],
+    claws: [
+      [110, 40, 190, 20],
+      [110, 140, 190, 120],
+    ],
+  },
+  falls: {
+    body: {},
+    wings: [-0.5, -0.5],
+    claws: [
+      [-120, 60, -150, 0],
+      [130, 60, 150, 0],
+    ],
+  },
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = isEvolved ? cut.in({at: [-20, -20]}) : cut;
-  const size = isEvolved ? 0.9 : 0.76;
-  wing(own.in({at: [-20, 50], flip: -1, size, turn: -0.1}), isEvolved);
-  wing(own.in({at: [20, 50], size, turn: -0.1}), isEvolved);
+  const {isEvolved, strikes} = how;
+  const {body, wings, claws} = POSES[poseOf(how)];
+  const own = cut.in(isEvolved ? {at: [-20, -20]} : {}).in(body);
+  const size = isEvolved && !strikes ? 0.9 : 0.76;
+  wing(own.in({at: [-20, 50], flip: -1, size, turn: wings[0]}), isEvolved);
+  wing(own.in({at: [20, 50], size, turn: wings[1]}), isEvolved);
   if (isEvolved) limb(own, [0, 170, -50, 236, -150, 236, -180, 180], [80, 60, 40, 14], SCALES[1], 'skin');
   lay(own, 'skin', 'M-62 40C-90 110 -70 200 0 226C70 200 90 110 64 40Z', isEvolved ? SCALES[2] : '#ffd8a0', 12);
   lay(own, 'skin', many(3, (i) => line([-58 + i * 12, 110 + i * 38, 0, 124 + i * 38, 60 - i * 12, 110 + i * 38], 15, 19, 15)), FUR, 4); // prettier-ignore
-  for (const side of [-1, 1]) {
-    limb(own, [side * 50, 90, side * 100, 110, side * 112 + 10, 60], [40, 36, 30], FUR, 'skin');
-    lay(own, 'skin', circle(side * 112 + 10, 50, 29), blend(PINK, '#ffffff', 0.3));
-  }
+  claws.forEach((points, i) => {
+    const [x, y] = points.slice(-2);
+    limb(own, [i ? 50 : -50, 90, ...points], [40, 36, 30], FUR, 'skin');
+    if (strikes) strikingPaw(own, {at: [x + 30, y], turn: -0.2, size: 1.1, tone: PINK, claws: '#7a2c9a'});
+    else lay(own, 'skin', circle(x, y - 10, 29), blend(PINK, '#ffffff', 0.3));
+  });
   lay(
     own,
     'skin',
     many(5, (i) => circle(-64 + i * 32, 44 + 14 * Math.sin((i * Math.PI) / 4), 30)),
     FUR,
   );
-  head(own.in({at: [0, -56], size: 1.06}), how);
-  if (isEvolved) fire(own, {at: [92, 10], turn: 1.7, size: 2.1});
+  head(own.in({at: [0, -56], size: 1.06, turn: strikes ? -0.3 : 0}), how);
+  if (isEvolved && !how.isHurt) fire(own, {at: [92, 10], turn: strikes ? 1.2 : 1.7, size: strikes ? 3 : 2.1});
 });

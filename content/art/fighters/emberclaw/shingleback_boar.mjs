@@ -1,4 +1,5 @@
 // Shingleback Boar: a roof that charges. Evolved, its chimney smokes, and the bird that gave it advice holds on.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, lay, many, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -21,7 +22,12 @@ function head(own, how) {
   lay(own, 'skin', 'M-110 0C-110 -80 -50 -104 10 -104C84 -104 124 -60 124 0C124 70 70 100 0 100C-70 100 -110 60 -110 0Z', HIDE, 12); // prettier-ignore
   mouth(
     own,
-    {at: [34, 74], size: how.isEvolved ? 1.1 : 0.9, turn: -0.08, kind: how.isEvolved ? 'laughs' : 'grits'},
+    {
+      at: [34, 74],
+      size: how.isEvolved ? 1.1 : 0.9,
+      turn: -0.08,
+      kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits',
+    },
     how,
   );
   eyes(own, {at: [[-30, -34], [60, -40]], r: [36, 34], anger: 1, brow: '#4a1c34'}, how); // prettier-ignore
@@ -36,29 +42,60 @@ function bird(own, how) {
   eyes(own, {at: [[-4, -18], [34, -20]], r: [19, 17], anger: -1}, how); // prettier-ignore
 }
 
+/** Its legs from the rear to the front, those of the far side first, and its head. */
+const POSES = {
+  stands: {
+    legs: [
+      [-110, 90, -130, 150, -130, 216],
+      [30, 110, 60, 160, 40, 216],
+      [-160, 110, -176, 160, -176, 216],
+      [0, 120, -10, 170, -20, 216],
+    ],
+    skull: {at: [130, 30], turn: 0.16},
+  },
+  runs: {
+    legs: [
+      [-110, 90, -190, 130, -230, 190],
+      [50, 110, 130, 170, 190, 170],
+      [-130, 120, -170, 180, -150, 220],
+      [20, 130, 70, 190, 130, 210],
+    ],
+    skull: {at: [130, 30]},
+  },
+  strikes: {
+    legs: [
+      [-110, 90, -200, 100, -250, 150],
+      [50, 110, 90, 170, 70, 210],
+      [-130, 120, -210, 160, -240, 220],
+      [20, 130, 30, 180, -10, 210],
+    ],
+    skull: {at: [170, 30], turn: -0.2, size: 1.2},
+  },
+  falls: {
+    legs: [
+      [-110, 90, -60, 190, -10, 230],
+      [50, 110, 150, 150, 200, 110],
+      [-130, 120, -120, 200, -60, 240],
+      [20, 130, 110, 200, 170, 180],
+    ],
+    skull: {at: [130, 20], turn: -0.2},
+  },
+};
+
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = isEvolved ? cut.in({turn: -0.12}) : cut;
+  const {isEvolved, strikes, isHurt} = how;
+  const pose = poseOf(how);
+  const {legs, skull} = POSES[pose === 'stands' && isEvolved ? 'runs' : pose];
+  const own = strikes ? cut.in({at: [-60, 10], turn: 0.3, size: 0.94}) : cut.in({turn: isEvolved ? -0.12 : 0});
+  const leg = (i, widths, tone) => limb(own, legs[i], widths, tone, 'skin');
   const dark = blend(HIDE, '#3a0c3a', 0.4);
-  limb(
-    own,
-    isEvolved ? [-110, 90, -190, 130, -230, 190] : [-110, 90, -130, 150, -130, 216],
-    [84, 70, 56],
-    dark,
-    'skin',
-  );
-  limb(own, isEvolved ? [50, 110, 130, 170, 190, 170] : [30, 110, 60, 160, 40, 216], [80, 66, 54], dark, 'skin');
+  leg(0, [84, 70, 56], dark);
+  leg(1, [80, 66, 54], dark);
   lay(own, 'skin', 'M-200 40C-210 150 -120 186 -20 184C90 184 130 130 120 30Z', HIDE, 12);
   if (isEvolved) lay(own, 'skin', circle(-80, -250, 40) + circle(-130, -274, 46) + circle(-190, -264, 38), '#f4f0ff');
-  roof(own);
-  if (isEvolved) bird(own.in({at: [30, -170], turn: -0.3}), how);
-  limb(
-    own,
-    isEvolved ? [-130, 120, -170, 180, -150, 220] : [-160, 110, -176, 160, -176, 216],
-    [88, 72, 58],
-    HIDE,
-    'skin',
-  );
-  limb(own, isEvolved ? [20, 130, 70, 190, 130, 210] : [0, 120, -10, 170, -20, 216], [84, 70, 58], HIDE, 'skin');
-  head(own.in({at: [130, 30], turn: isEvolved ? 0 : 0.16}), how);
+  roof(isHurt ? own.in({at: [-20, -30], turn: -0.16}) : own);
+  if (isEvolved) bird(own.in(strikes ? {at: [270, -130], turn: 0.1, size: 1.5} : {at: [30, -170], turn: -0.3}), how);
+  leg(2, [88, 72, 58], HIDE);
+  leg(3, [84, 70, 58], HIDE);
+  head(own.in(skull), how);
 });

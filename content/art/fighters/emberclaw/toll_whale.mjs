@@ -1,5 +1,6 @@
 // Toll Whale: it has all the time in the world, and its barrier stays down. Evolved, it has got its crystal, and the
 // barrier is in pieces.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, fighter, GOLD, lay, line, many, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -31,11 +32,13 @@ const crystal = (own) => {
   lay(own, undefined, polygon(xy([0, -84, 54, -30, 4, -16, -54, -30])), '#c8fff0', 0);
 };
 
-export default fighter((cut, how) => {
-  const {isEvolved} = how;
-  const own = isEvolved ? cut.in({at: [0, 10], turn: -0.16}) : cut;
+function tail(own) {
   limb(own, [-150, 150, -226, 130, -232, 20], [110, 76, 50], BLUE, 'skin');
   lay(own, 'skin', 'M-232 30C-274 30 -290 -20 -280 -66C-246 -60 -232 -40 -228 -20C-218 -50 -186 -70 -156 -60C-160 -10 -186 30 -232 30Z', BLUE); // prettier-ignore
+}
+
+function body(own, how) {
+  const {isEvolved, strikes} = how;
   lay(own, 'skin', 'M-200 120C-200 -60 -110 -150 30 -150C170 -150 230 -60 224 70C220 190 120 232 0 234C-130 234 -200 210 -200 120Z', BLUE, 12); // prettier-ignore
   lay(own, 'skin', 'M-150 110C-60 130 130 110 222 60C226 180 130 232 0 234C-110 234 -150 190 -150 110Z', BELLY, 6);
   brush(own)(
@@ -45,17 +48,44 @@ export default fighter((cut, how) => {
     0.9,
   );
   if (isEvolved) mouth(own, {at: [70, 96], size: 1.9, turn: -0.1, kind: 'laughs'}, how);
-  else if (how.isHurt) mouth(own, {at: [70, 96], size: 1.3}, how);
+  else if (strikes || how.isHurt) mouth(own, {at: [70, 96], size: 1.3, kind: 'roars'}, how);
   else lay(own, undefined, line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', 0);
-  const mood = isEvolved ? {anger: 0.4} : {anger: null, lids: 0.52};
+  const mood = isEvolved ? {anger: 0.4} : strikes ? {anger: 0.8} : {anger: null, lids: 0.52};
   eyes(own, {at: [[-30, -20], [110, -30]], r: [54, 50], look: [0.5, 0.2], brow: '#1c3a9a', iris: '#ffa41c', skin: '#5aa8ff', ...mood}, how); // prettier-ignore
-  cap(own.in({at: [24, -136], turn: 0.04, size: 1.1}));
-  if (isEvolved) {
-    crystal(own.in({at: [216, -130], turn: 0.2, size: 1.1}));
-    limb(own, [150, 170, 250, 90, 226, -50], [84, 76, 50], BLUE, 'skin');
-    barrier(own.in({at: [-190, 200], turn: 0.2, size: 0.9}), 4);
-  } else {
-    barrier(cut.in({at: [-90, 168], turn: -0.05, size: 0.92}), 8);
-    limb(own, [-140, 110, -130, 190, -40, 176], [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
-  }
+  cap(own.in({at: how.isHurt ? [-10, -150] : [24, -136], turn: how.isHurt ? -0.3 : 0.04, size: 1.1}));
+}
+
+const CLOSES = {
+  stands: {fin: [-140, 110, -130, 190, -40, 176], barrierAt: {at: [-90, 168], turn: -0.05}},
+  strikes: {fin: [-40, 190, 90, 200, 170, 110], barrierAt: {at: [130, 110], turn: -0.2, size: 1.16}},
+  falls: {fin: [-140, 110, -170, 60, -160, 0], barrierAt: {at: [-190, 30], turn: -0.9}},
+};
+/** Its barrier comes down, or is used as a club. */
+function closes(own, how) {
+  const {fin, barrierAt} = CLOSES[poseOf(how)];
+  tail(own);
+  body(own, how);
+  barrier(own.in({size: 0.92, ...barrierAt}), how.strikes ? 6 : 8);
+  limb(own, fin, [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
+}
+
+const WINS = {
+  stands: {crystalAt: {at: [216, -130], turn: 0.2}, fin: [250, 90, 226, -50]},
+  strikes: {crystalAt: {at: [290, 20], turn: 1.3, size: 1.5}, fin: [210, 110, 250, 30]},
+  falls: {crystalAt: {at: [226, -130], turn: 0.5}, fin: [250, 90, 236, -50]},
+};
+function wins(own, how) {
+  const {crystalAt, fin} = WINS[poseOf(how)];
+  tail(own);
+  body(own, how);
+  crystal(own.in({size: 1.1, ...crystalAt}));
+  limb(own, [150, 170, ...fin], [84, 76, 50], BLUE, 'skin');
+  barrier(own.in({at: [-190, 200], turn: 0.2, size: 0.9}), 4);
+}
+
+export default fighter((cut, how) => {
+  const own = how.strikes
+    ? cut.in({at: [-90, 10], turn: 0.26, size: 0.94})
+    : cut.in(how.isEvolved ? {at: [0, 10], turn: -0.16} : {});
+  (how.isEvolved ? wins : closes)(own, how);
 });

@@ -1,5 +1,7 @@
 // Weatherstone Colossus: behind its arms, as behind a wall, its smallest friend is safe. Evolved, it has caught the
 // lightning.
+import {poseOf} from '../acting.mjs';
+import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
 
@@ -24,14 +26,23 @@ function head(own, how) {
   lay(own, 'paper', 'M-118 -44C-110 -100 -60 -140 0 -140C60 -140 104 -110 116 -60C90 -70 84 -100 50 -96C20 -92 10 -110 -20 -100C-50 -90 -60 -74 -80 -76C-100 -76 -110 -60 -118 -44Z', MOSS); // prettier-ignore
   lay(own, 'paper', 'M0 -136C-20 -190 -70 -190 -90 -170C-70 -140 -30 -130 0 -136ZM4 -136C10 -180 50 -200 86 -180C74 -150 40 -132 4 -136Z', MOSS); // prettier-ignore
   cheeks(own, [[-66, 36], [100, 32]], 24); // prettier-ignore
-  mouth(own, {at: [22, 64], size: isEvolved ? 1.1 : 0.9, kind: isEvolved ? 'laughs' : 'smirks'}, how);
+  mouth(
+    own,
+    {at: [22, 64], size: isEvolved ? 1.1 : 0.9, kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'smirks'},
+    how,
+  );
   eyes(own, {at: [[-30, -16], [70, -20]], r: [38, 36], anger: isEvolved ? 0.6 : 0.3, brow: MOSS, iris: '#c8781c'}, how); // prettier-ignore
   rock(own, [12, 0, 36, 0, 54, 38, 4, 42], '#a8bce8', 6);
 }
 
-function legs(own) {
-  rock(own, [-116, 150, -20, 150, -16, 240, -130, 240], DARK);
-  rock(own, [16, 150, 110, 150, 130, 240, 16, 240], DARK);
+function legs(own, how) {
+  const [rear, front] = {
+    stands: [{}, {}],
+    strikes: [{at: [-60, 30], turn: 0.3}, {at: [40, 0]}],
+    falls: [{at: [150, 70], turn: -0.6}, {at: [220, 80], turn: -1}],
+  }[poseOf(how)]; // prettier-ignore
+  rock(own.in(rear), [-116, 150, -20, 150, -16, 240, -130, 240], DARK);
+  rock(own.in(front), [16, 150, 110, 150, 130, 240, 16, 240], DARK);
 }
 
 /** A forearm of stones, 270 long. */
@@ -40,27 +51,63 @@ function wall(own) {
   lay(own, undefined, line([-130, 0, 130, 0], 8, 8) + line([-60, -38, -60, 0], 8, 8) + line([40, -38, 40, 0], 8, 8) + line([-14, 0, -14, 38], 8, 8) + line([88, 0, 88, 38], 8, 8), DARK, 0); // prettier-ignore
 }
 
+const PROTECTS = {
+  stands: {friendAt: {at: [116, 20]}, walls: {low: {at: [-30, 150], turn: 0.06}, high: {at: [70, 100], turn: -0.06}}},
+  strikes: {
+    friendAt: {at: [-130, -20], turn: -0.2},
+    walls: {low: {at: [160, 130], turn: 0.1}, high: {at: [190, 40], turn: -0.06}},
+  },
+  falls: {
+    friendAt: {at: [150, -20], turn: 0.3},
+    walls: {low: {at: [-150, 60], turn: 0.7}, high: {at: [180, 60], turn: -0.7}},
+  },
+};
+/** In a blow, the wall falls on the opponent. */
 function protects(own, how) {
-  legs(own);
+  const {friendAt, walls} = PROTECTS[poseOf(how)];
   rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], DARK, 12);
+  if (how.strikes) friend(own.in(friendAt), how);
   head(own.in({at: [0, -90]}), how);
   rock(own, [-190, 20, -120, -10, -90, 60, -110, 150, -190, 140]);
   rock(own, [190, 20, 120, -10, 90, 60, 110, 150, 190, 140]);
-  friend(own.in({at: [116, 20]}), how);
-  wall(own.in({at: [-30, 150], turn: 0.06}));
-  wall(own.in({at: [70, 100], turn: -0.06}));
+  if (!how.strikes) friend(own.in(friendAt), how);
+  wall(own.in(walls.low));
+  wall(own.in(walls.high));
 }
 
-function storms(own, how) {
-  legs(own);
-  rock(own, [-110, 30, -190, 10, -220, -80, -150, -90], DARK);
+const lightning = (own) =>
   lay(own, 'paper', 'M-210 -280L-90 -270L-150 -170L-80 -176L-250 60L-210 -100L-280 -90Z', '#ffe03a', 10);
-  rock(own, [-234, -130, -180, -160, -130, -130, -130, -70, -190, -50, -236, -76]);
-  rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], STONE, 12);
+const trunk = (own) => rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], STONE, 12);
+
+function storms(own, how) {
+  const thrower = own.in(how.isHurt ? {at: [-10, 10], turn: -0.3} : {});
+  rock(thrower, [-110, 30, -190, 10, -220, -80, -150, -90], DARK);
+  lightning(thrower);
+  rock(thrower, [-234, -130, -180, -160, -130, -130, -130, -70, -190, -50, -236, -76]);
+  trunk(own);
   head(own.in({at: [10, -70]}), how);
-  friend(own.in({at: [214, -20], size: 1.1}), how);
+  friend(own.in(how.isHurt ? {at: [220, -40], turn: 0.4, size: 1.1} : {at: [214, -20], size: 1.1}), how);
   rock(own, [110, 20, 160, 10, 200, 70, 170, 130, 100, 110], DARK);
   rock(own, [140, 66, 286, 50, 296, 90, 240, 130, 170, 126]);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? storms : protects)(cut, how));
+/** The lightning strikes, and its friend holds on behind its shoulder. */
+function stabs(own, how) {
+  friend(own.in({at: [-146, -30], turn: -0.3, size: 1.1}), how);
+  rock(own, [-150, 0, -90, -10, -90, 90, -160, 130, -200, 80], DARK);
+  trunk(own);
+  head(own.in({at: [10, -70]}), how);
+  lightning(own.in({at: [384, -120], turn: -1.5, size: 1.1}));
+  rock(own, [90, 20, 170, 0, 230, 20, 220, 90, 110, 110], DARK);
+  rock(own, [196, -10, 250, -26, 286, 10, 280, 70, 226, 90, 190, 56]);
+}
+
+export default fighter((all, how) => {
+  const {isEvolved, strikes} = how;
+  const cut = strikes ? all.in({at: [-110, 0]}) : all;
+  legs(cut, how);
+  const own = strikes ? leaning(cut, 0.24) : cut;
+  if (!isEvolved) protects(own, how);
+  else if (strikes) stabs(own, how);
+  else storms(own, how);
+});

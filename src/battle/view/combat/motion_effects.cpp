@@ -304,6 +304,16 @@ static void ShowWay(const BattleCardView& attacker, const BattleCardView& target
         tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
     }
 }
+// The counts on the opponent's deck are above everything on the table, also above an attacker that leaps over it.
+static void FadeCounts(const ShownBattle& battle) {
+    auto const& signs = battle.SideView(false).StatusParentPanel;
+    auto* const counts = signs ? signs->Find("panel/counts") : nullptr;
+    if (!counts) return;
+    counts->NeedComponent<engine::Widget>();
+    tween::Stop(*counts);
+    tween::AlphaTo(*counts, {.to = 0, .time = strikeTime / 2, .ease = Ease::Linear});
+    tween::AlphaTo(*counts, {.to = 1, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
+}
 // Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
@@ -316,6 +326,7 @@ static void DimAround(BattleCardView& target) {
                         auto const* const battle = ShownBattle::GetIns();
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
+    FadeCounts(battle);
     LiftLeader(battle, true, true);
     LiftLeader(battle, false, target.Card().IsClass() && !target.IsPlayer());
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});

@@ -13,15 +13,17 @@ public:
     static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);  // its stand in play
     // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
-    void SqueezeEyes(const BattleCardView&);         // until it returns
-    void Return();                                   // destroys this object
-    float Height() const { return height_; }         // in the parent's units
-    engine::Vec3 Middle() const { return middle_; }  // in the parent's units
+    void SqueezeEyes(const BattleCardView&);  // until it returns
+    void Return();                            // destroys this object
+    // In the parent's units.
+    float Width() const { return width_; }
+    float Height() const { return height_; }
+    engine::Vec3 Middle() const { return middle_; }
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
-    float height_ = 0;
+    float width_ = 0, height_ = 0;
     engine::Vec3 middle_{0};
     engine::Ref<engine::GameObject> land_;
     engine::Ref<StandingFigure> standing_;

@@ -146,10 +146,10 @@ static float SizeOnTable(const BattleCardView& view) { return std::max(view.Game
 static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
 // Where and how a figure strikes, from the attacker's card, in units of the table.
 struct Blow {
-    Vec3 place;       // of the figure's middle
-    float way;        // how far it bends over its target: degrees, counterclockwise
-    float grows = 1;  // by this factor
-    Vec3 back{0};     // where the figure ends, away from its target
+    Vec3 place;     // of the figure's middle
+    float degrees;  // how far it bends over its target, counterclockwise
+    float grows;    // by this factor
+    Vec3 back;      // where the figure ends, away from its target
 };
 // The player's figures strike from the left, the opponent's from the right, unless the button that ends the turn is there.
 static float SideOfBlow(const BattleCardView& target) {
@@ -247,7 +247,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     if (!LeapOut(
             attacker, target,
             {.place = attacker.GameObject->InverseTransformPoint(attacker.CardWrapObject().Position() + blow.place),
-             .degrees = blow.way,
+             .degrees = blow.degrees,
              .grows = blow.grows,
              .there = strikeTime,
              .stay = contactTime,

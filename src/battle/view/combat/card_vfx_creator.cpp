@@ -78,20 +78,13 @@ static Vfx RefreshHealth(BattleCardView& view) {
     auto const now = view.Card().CreateParameterChangeInfo();
     return RefreshHealthVfx(view, now.CurrentHealth, now.MaxHealth, now.BaseHealth);
 }
-// After damage in a fight, the next effect waits until the number could be read. A leader's life changes after the hit.
+// The life changes when the number appears, not while that is loaded. After damage in a fight, the next effect waits until
+// the number could be read.
 Vfx CardVfxCreator::CreateDamage(const Card& card, int damage, bool reflected, bool skillDamage) {
     auto& view = View(card);
-    Vfx number = HitEffects::Damage(view, damage, reflected);
-    if (card.IsClass()) {
-        Sequence all(std::move(number));
-        all.Add(RefreshHealth(view));
-        return all;
-    }
-    Parallel both = std::move(number);
-    both.Add(RefreshHealth(view));
-    Sequence all;
-    all.Add(std::move(both));
-    if (!skillDamage) all.Add(WaitVfx::Create(0.5f));
+    Sequence all(HitEffects::Damage(view, damage, reflected));
+    all.Add(RefreshHealth(view));
+    if (!card.IsClass() && !skillDamage) all.Add(WaitVfx::Create(0.5f));
     return all;
 }
 Vfx CardVfxCreator::CreateHealing(const Card& card, int amount) {

@@ -72,7 +72,10 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
     behind.SetSize(art->width, art->height);
     auto& figure = object.AddComponent<FreeFigure>();
     figure.land_ = behind.gameObject();
-    figure.height_ = object.LocalScale().y * (pixels.y * standing->Sharpness() + float(texture->height)) / 2;
+    figure.width_ = object.LocalScale().x * float(texture->width) * texture->solid.width;
+    figure.height_ =
+        object.LocalScale().y * (pixels.y * standing->Sharpness() / 2 +
+                                 float(texture->height) * (texture->solid.y + texture->solid.height - 0.5f));
     return &figure;
 }
 float FreeFigure::EndAt(const GameObject& space, float y, bool isRight) const {

@@ -17,14 +17,16 @@ public:
     void Strike(const BattleCardView&);
     void Fall(const BattleCardView&);
     void Stand();
-    void Return();                                   // destroys this object
-    float Height() const { return height_; }         // in the parent's units
-    engine::Vec3 Middle() const { return middle_; }  // in the parent's units
+    void Return();  // destroys this object
+    // In the parent's units.
+    float Width() const { return width_; }
+    float Height() const { return height_; }
+    engine::Vec3 Middle() const { return middle_; }
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
-    float height_ = 0;
+    float width_ = 0, height_ = 0;
     engine::Vec3 middle_{0};
     engine::Ref<engine::GameObject> land_;
     engine::Ref<StandingFigure> standing_;

@@ -146,10 +146,10 @@ static float SizeOnTable(const BattleCardView& view) { return std::max(view.Game
 static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
 // Where and how a figure strikes, from the attacker's card, in units of the table.
 struct Blow {
-    Vec3 place;       // of the figure's middle
-    float way;        // how far it bends over its target: degrees, counterclockwise
-    float grows = 1;  // by this factor
-    Vec3 back{0};     // where the figure ends, away from its target
+    Vec3 place;     // of the figure's middle
+    float degrees;  // how far it bends over its target, counterclockwise
+    float grows;    // by this factor
+    Vec3 back;      // where the figure ends, away from its target
 };
 // The player's figures strike from the left, the opponent's from the right, unless the button that ends the turn is there.
 static float SideOfBlow(const BattleCardView& target) {
@@ -246,7 +246,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     if (!LeapOut(
             attacker, target,
             {.place = attacker.GameObject->InverseTransformPoint(attacker.CardWrapObject().Position() + blow.place),
-             .degrees = blow.way,
+             .degrees = blow.degrees,
              .grows = blow.grows,
              .there = strikeTime,
              .stay = contactTime,
@@ -303,6 +303,16 @@ static void ShowWay(const BattleCardView& attacker, const BattleCardView& target
         tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
     }
 }
+// The counts on the opponent's deck are above everything on the table, also above an attacker that leaps over it.
+static void FadeCounts(const ShownBattle& battle) {
+    auto const& signs = battle.SideView(false).StatusParentPanel;
+    auto* const counts = signs ? signs->Find("panel/counts") : nullptr;
+    if (!counts) return;
+    counts->NeedComponent<engine::Widget>();
+    tween::Stop(*counts);
+    tween::AlphaTo(*counts, {.to = 0, .time = strikeTime / 2, .ease = Ease::Linear});
+    tween::AlphaTo(*counts, {.to = 1, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
+}
 // Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
@@ -315,6 +325,7 @@ static void DimAround(BattleCardView& target) {
                         auto const* const battle = ShownBattle::GetIns();
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
+    FadeCounts(battle);
     LiftLeader(battle, true, true);
     LiftLeader(battle, false, target.Card().IsClass() && !target.IsPlayer());
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});

@@ -173,7 +173,7 @@ static void PutBack(engine::GameObject& card) {
 // The evolved figure leaps out of its card, in front of the frame, and swings until it has found its balance.
 void EvolutionLight::StepOut(const BattleCardView& view) {
     static constexpr int aboveFrame = 4;
-    static constexpr float largest = 1.85f, leans = -8, swings = 30;
+    static constexpr float largest = 2.4f, widest = 424, leans = -8, swings = 30;
     static constexpr Vec3 lowerEdge{0, -125, 0};  // of the card. The figure grows from there
     static constexpr Vec3 landing{0, -158, 0};    // in front of the card
     auto const& card = view.CardTemplate().CardNormalTemp;
@@ -185,8 +185,8 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     ground.SetLayer(card->layer, false);
     ground.SetLocalPosition(lowerEdge);
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
-    if (!figure_) return;
-    float const size = std::min(largest, size_.highest / figure_->Height());
+    if (!figure_) return ground.Destroy();
+    float const size = std::min({largest, size_.highest / figure_->Height(), widest / figure_->Width()});
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
     MakeRoomForFigure();  // where it will stand
     MeasureFigure(*card, NameHeight(view));

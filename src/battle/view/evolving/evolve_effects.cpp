@@ -63,7 +63,7 @@ namespace {
 struct Staging {
     Vec3 liftPoint{-0.62f * unit, -0.4f * unit, -1.2f * unit};  // the leader stands at the right
     float scale = 1.62f, sun = 1.4f;
-    float highestFigure = 362;  // in the card's units, so that its head stays on the screen
+    float highestFigure = 354;  // in the card's units, so that its head stays on the screen
     int order = 170;
     Ease lift = Ease::InOutExpo;
     const char* lastBurst = "cmn_card_evo_3";

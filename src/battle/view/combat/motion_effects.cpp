@@ -170,7 +170,7 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent
                            curtain = 40;
     static constexpr float aboveRow = 300, belowRow = 130, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
-    float const side = SideOfBlow(target), degrees = isLong ? 22 : 48;
+    float const side = SideOfBlow(target), degrees = isLong ? 8 : 14;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     engine::Vec2 half =
         0.5f * engine::Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));

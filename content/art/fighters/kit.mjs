@@ -33,7 +33,8 @@ const FALLS = {turn: -0.5, at: [-10, -6]}; // backwards, away from the blow
  */
 export function fighter(draw) {
   const picture = (look, scale = 1) => {
-    const canvas = new Canvas(WIDTH * scale, HEIGHT * scale, {material: 'paper', light: LIGHT});
+    const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
+    const canvas = new Canvas(width, height, {material: 'paper', light: LIGHT});
     const place = {x: canvas.width / 2, y: canvas.height / 2, scale};
     const cut = cutter(canvas, place, {...LIGHT, strong: 0.45, wide: 4, shade: '#241046'});
     draw(look.isHurt ? cut.in(FALLS) : cut, look);

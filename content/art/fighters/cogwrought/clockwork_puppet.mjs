@@ -4,7 +4,7 @@ import {legs, poseOf} from '../acting.mjs';
 import {leaning} from '../blows.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
-import {arm, boot, leg, limb} from '../limbs.mjs';
+import {arm, boot, limb} from '../limbs.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const WOOD = '#ffd08c';

@@ -98,6 +98,6 @@ function throws(own, how) {
 }
 
 export default fighter((cut, how) => {
-  const own = how.strikes ? leaning(cut.in({at: [-90, 0]}), 0.22, [60, 230]) : cut;
+  const own = how.strikes ? leaning(cut.in({at: [-90, 0]}), 0.3, [60, 230]) : cut;
   (how.isEvolved ? throws : guards)(own, how);
 });

@@ -67,13 +67,13 @@ const jet = (own) => {
 
 const SHOOTS = {
   stands: {place: {at: [0, 0]}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
-  strikes: {jugAt: {at: [6, 110], turn: -0.04, size: 1.04}, hand: [0, 160, 80, 146]},
+  strikes: {jugAt: {at: [20, 132], turn: -0.04, size: 1.04}, hand: [-10, 170, 70, 180]},
   falls: {place: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
 };
 function shoots(own, how) {
   const {place, jugAt, hand} = SHOOTS[poseOf(how)];
   const she = own.in({at: [how.strikes ? -130 : -50, 0]});
-  const upper = how.strikes ? leaning(she, 0.16, [0, 230]) : she;
+  const upper = how.strikes ? leaning(she, 0.26, [0, 230]) : she;
   dress(upper, how);
   head(upper.in({at: [0, -54], turn: -0.05}), how);
   const held = own.in({size: 0.94, ...jugAt});

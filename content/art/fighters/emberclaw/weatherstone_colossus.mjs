@@ -38,7 +38,7 @@ function head(own, how) {
 function legs(own, how) {
   const [rear, front] = {
     stands: [{}, {}],
-    strikes: [{at: [-60, 30], turn: 0.3}, {at: [40, 0]}],
+    strikes: [{at: [-10, 0], turn: 0.2}, {at: [40, 0]}],
     falls: [{at: [150, 70], turn: -0.6}, {at: [220, 80], turn: -1}],
   }[poseOf(how)]; // prettier-ignore
   rock(own.in(rear), [-116, 150, -20, 150, -16, 240, -130, 240], DARK);

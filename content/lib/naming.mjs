@@ -43,7 +43,7 @@ export function bundleOf(path) {
   // Pictures and materials of a card share a bundle: 1000110100, 1000110101_M and so on are in card_1000110100.
   const card =
     /^Card\/(Field|Spell)\//.test(path) &&
-    /^(?:log_|top_|giant_|land_|figure_|backdrop_|leap_|hurt_)?(\d+)[01](?:_m)?$/.exec(name);
+    /^(?:log_|top_|giant_|land_|figure_|backdrop_|leap_|strike_|hurt_)?(\d+)[01](?:_m)?$/.exec(name);
   // everything that belongs to a stage or a box
   const whole = /^(?:Bg|PackBox)\/(3DField\d+|md_gachabox_\d+)\//.exec(path);
   const own = card ? `${card[1]}0` : whole ? whole[1].toLowerCase() : name;

@@ -41,6 +41,14 @@ Picture& AddPicture(GameObject& parent, std::string_view name, Texture& texture,
 }
 }  // namespace
 
+// The solid part of a picture, in its pixels.
+static Vec2 SizeOf(const Texture& figure) {
+    return Vec2(figure.width, figure.height) * Vec2(figure.solid.width, figure.solid.height);
+}
+static Vec2 MiddleOf(const Texture& figure) {
+    Vec2 const middle(figure.solid.x + figure.solid.width / 2, figure.solid.y + figure.solid.height / 2);
+    return (middle - 0.5f) * Vec2(figure.width, figure.height);
+}
 FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, int depth) {
     auto* const standing = view.FigureInPlay();
     if (!standing || standing->IsHidden() || !standing->Figure().mainTexture) return nullptr;
@@ -50,10 +58,7 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
     object.SetLocalEuler(Vec3(0));  // it leans no longer
     auto& figure = object.AddComponent<FreeFigure>();
     figure.standing_ = *standing;
-    figure.height_ = object.LocalScale().y * float(texture.height) * texture.solid.height;
-    Vec2 const middle(texture.solid.x + texture.solid.width / 2, texture.solid.y + texture.solid.height / 2);
-    figure.middle_ =
-        object.LocalPosition() + object.LocalScale() * Vec3((middle - 0.5f) * Vec2(texture.width, texture.height), 0);
+    figure.height_ = object.LocalScale().y * SizeOf(texture).y;
     standing->Hide(true);
     return &figure;
 }
@@ -138,6 +143,19 @@ Pose* Fall(const BattleCardView& view, Picture& figure) { return TakePose(view, 
 Picture& PictureOf(const FreeFigure& free) { return *free.gameObject().GetComponent<Picture>(); }
 }  // namespace
 
+Vec3 FreeFigure::Middle() const {
+    auto const* const pose = gameObject().GetComponentInChildren<Pose>();
+    auto const& shown = pose ? pose->gameObject() : gameObject();
+    Vec3 const middle(MiddleOf(*shown.GetComponent<Picture>()->mainTexture), 0);
+    return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * middle : middle);
+}
+Vec2 ExtentOfBlow(const BattleCardView& view) {
+    auto const* const standing = view.FigureInPlay();
+    auto const* const texture = ActingPicture(view, "strike");
+    if (!standing || !standing->Figure().mainTexture) return Vec2(0);
+    float const scale = standing->Extent().y / SizeOf(*standing->Figure().mainTexture).y;
+    return texture ? SizeOf(*texture) * standing->Sharpness() * scale : standing->Extent();
+}
 void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", 1); }
 void FreeFigure::Fall(const BattleCardView& view) { battle::Fall(view, PictureOf(*this)); }
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }

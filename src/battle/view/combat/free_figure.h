@@ -21,16 +21,16 @@ public:
     // In the parent's units.
     float Width() const { return width_; }
     float Height() const { return height_; }
-    engine::Vec3 Middle() const { return middle_; }
+    engine::Vec3 Middle() const;  // of what its pose shows
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
     float width_ = 0, height_ = 0;
-    engine::Vec3 middle_{0};
     engine::Ref<engine::GameObject> land_;
     engine::Ref<StandingFigure> standing_;
 };
 
+engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
 void KnockOver(const BattleCardView&);  // for a moment, on its stand or off it
 }  // namespace battle

@@ -35,7 +35,7 @@ struct LeapingFigure : engine::Component {
         float const there = std::min(age_ / (leap_.there - swings), 1.0f),
                     swing = std::clamp((age_ - leap_.there) / swings + 1, 0.0f, 1.0f),
                     back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
-        if (back == 1 || !view_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
+        if (back == 1 || !view_ || !figure_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
         Pose(swing > 0 && back == 0);
         float const drawsBackFirst = there * there * (3.2f * there - 2.2f), stays = 1 - back * back * (3 - 2 * back),
                     far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there)),
@@ -44,7 +44,7 @@ struct LeapingFigure : engine::Component {
         auto const turned =
             engine::FromEuler({0, 0, leap_.degrees * (struck - drawsBack * raised) * stays + tumble_ * inAir});
         float const size = 1 + (size_ - 1) * there * stays;
-        gameObject().SetLocalPosition(at - turned * (size * middle_));
+        gameObject().SetLocalPosition(at - turned * (size * figure_->Middle()));
         gameObject().SetLocalRotation(turned);
         gameObject().SetLocalScale(Vec3(size));
     }
@@ -82,7 +82,8 @@ private:
                               }});
     }
     void Pose(bool strikes) {
-        if (std::exchange(strikes_, strikes) == strikes || !figure_) return;
+        bool const isHit = tumble_ != 0;  // then it falls
+        if (isHit || std::exchange(strikes_, strikes) == strikes) return;
         if (strikes)
             figure_->Strike(*view_);
         else

@@ -241,7 +241,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     auto* const figure = attacker.FigureInPlay();
     if (!figure) return false;
     float const size = SizeOnTable(attacker);
-    Blow const blow = BlowOn(target, apart, figure->Extent() * (attacker.SizeInForm() * size));
+    Blow const blow = BlowOn(target, apart, ExtentOfBlow(attacker) * (attacker.SizeInForm() * size));
     figure->LookTo(apart.x > blow.place.x);
     if (!LeapOut(
             attacker, target,

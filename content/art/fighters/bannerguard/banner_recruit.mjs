@@ -1,7 +1,8 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#ffc09c';
@@ -31,16 +32,8 @@ function plate(own) {
   own(circle(10, 0, 50, 56), WHITE, flat);
 }
 
-function legs(own, {isEvolved, strikes}) {
-  if (strikes) {
-    lungingLegs(own, {tone: YELLOW, shoe: '#a84a38'});
-    return;
-  }
-  limb(own, [-30, 150, -80, 176, -110, 200], [52, 46, 40], YELLOW);
-  boot(own, {at: [-124, 226], turn: 0.5, tone: '#8a3c30'});
-  limb(own, [30, 150, 66, 180, 66, 210], [54, 48, 42], YELLOW);
-  boot(own, {at: [64, 236], turn: isEvolved ? 0 : -0.2, tone: '#a84a38'});
-}
+const LEGS = {tone: YELLOW, shoe: '#a84a38'};
+const RUNS = {rear: [-30, 150, -80, 176, -104, 182], front: [30, 150, 66, 170, 66, 186], turns: [0.5, 0]};
 
 function body(own, kind, how) {
   of(own, 'paper');
@@ -50,7 +43,7 @@ function body(own, kind, how) {
 
 function charges(own, how) {
   const {strikes} = how;
-  legs(own, how);
+  legs(strikes ? leaning(own, -0.3) : own, LEGS, how, RUNS);
   body(own, strikes ? 'roars' : 'smirks', how);
   if (!strikes) {
     of(own, 'skin');
@@ -64,7 +57,7 @@ function charges(own, how) {
 
 function hasBanner(own, how) {
   const {strikes} = how;
-  legs(own, how);
+  legs(strikes ? leaning(own, -0.3) : own, LEGS, how, RUNS);
   limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
   tablecloth(own.in({at: [-160, -10], turn: strikes ? -0.7 : -0.14}));
   fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});
@@ -76,7 +69,8 @@ function hasBanner(own, how) {
 
 function falls(own, how) {
   (how.isEvolved ? plate : spear)(own.in({at: [206, -60], turn: -1.1}));
-  flyingLimbs(own, {sleeve: YELLOW, skin: SKIN, shoe: '#a84a38'});
+  flyingArms(own, {sleeve: YELLOW, skin: SKIN});
+  legs(own, LEGS, how);
   body(own, 'wails', how);
 }
 

@@ -1,7 +1,8 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const COAT = '#7a3cc0';
@@ -63,13 +64,9 @@ const POSES = {
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.07, at: [-20, 0]});
-  if (isHurt) flyingLimbs(own.in({at: [0, -10]}), {sleeve: COAT, skin: PALE, shoe: '#a84a38'});
+  legs(strikes ? leaning(own, -0.3) : own, {tone: COAT, shoe: '#a84a38'}, how);
+  if (isHurt) flyingArms(own, {sleeve: COAT, skin: PALE});
   else {
-    if (strikes) lungingLegs(own, {tone: COAT, shoe: '#a84a38'});
-    else {
-      boot(own, {at: [-54, 240], tone: '#8a3c30'});
-      boot(own, {at: [40, 236], tone: '#a84a38'});
-    }
     limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
     fist(own, {at: [-100, 108], turn: 0.8, skin: PALE});
   }

@@ -1,7 +1,8 @@
 // Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#c87c4e';
@@ -64,11 +65,7 @@ const SHOE = '#a84a38';
 
 function serves(own, how) {
   const {strikes} = how;
-  if (strikes) lungingLegs(own, {tone: GREEN, shoe: SHOE});
-  else {
-    boot(own, {at: [-64, 240], tone: '#8a3c30'});
-    boot(own, {at: [40, 240], tone: SHOE});
-  }
+  legs(strikes ? leaning(own, -0.3) : own, {tone: GREEN, shoe: SHOE}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   limb(own, [-70, 54, -130, 90, -90, 130], [54, 48, 42], blend(GREEN, '#1c0c40', 0.1));
@@ -81,11 +78,7 @@ function serves(own, how) {
 
 function hasPot(all, how) {
   const {strikes} = how;
-  if (strikes) lungingLegs(all, {tone: GREEN, shoe: SHOE});
-  else {
-    boot(all, {at: [-64, 240], tone: '#8a3c30'});
-    boot(all, {at: [40, 240], tone: SHOE});
-  }
+  legs(strikes ? leaning(all, -0.3) : all, {tone: GREEN, shoe: SHOE}, how);
   dress(all.in({at: [0, 48], size: 0.8}));
   const hands = strikes ? [[116, -130], [176, 76]] : [[-110, -102], [118, -96]]; // prettier-ignore
   limb(all, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);
@@ -98,7 +91,8 @@ function hasPot(all, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: GREEN, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: GREEN, skin: SKIN});
+  legs(own, {tone: GREEN, shoe: SHOE}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   pot(own.in({at: [0, -206], turn: 2.8, size: 0.84}), () => {}); // it is on her head

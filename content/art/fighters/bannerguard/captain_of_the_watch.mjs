@@ -1,8 +1,9 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
 // done that.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffb898';
 const GREY = '#c8bcf0';
@@ -110,7 +111,8 @@ function isAwake(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: RED, skin: GLOVE, shoe: '#5a3474'});
+  flyingArms(own, {sleeve: RED, skin: GLOVE});
+  legs(own, {tone: RED, shoe: '#5a3474'}, how);
   body(own);
   head(own.in({at: [0, -74]}), how);
 }

@@ -1,8 +1,9 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#8a5038';
 const HAIR = '#f4f0ff';
@@ -98,7 +99,7 @@ function marches(own, how) {
 /** She swats with her map, or rams the flag into the ground, and into whoever stands there. */
 function strikes(own, how) {
   const {isEvolved} = how;
-  lungingLegs(own, {tone: TROUSERS, shoe: BOOT});
+  legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);
   if (!isEvolved)
     arm(own, [-60, 50, -130, 60, -170, 0], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN, open: true});
   body(own);
@@ -115,7 +116,8 @@ function strikes(own, how) {
 
 function falls(own, how) {
   map(own.in({at: [204, -50], turn: 0.7}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, tone: TROUSERS, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [0, -76], turn: 0.06}), how);
 }

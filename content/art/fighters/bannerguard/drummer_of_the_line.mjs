@@ -1,8 +1,9 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is as
 // angry as she is. Evolved, she beats it with both.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#8a5238';
 const HAIR = '#3a1a30';
@@ -73,7 +74,7 @@ function storms(own, how) {
 
 /** She beats the enemy like a drum, evolved with both sticks. */
 function beats(own, how) {
-  lungingLegs(own, {tone: BLUE, shoe: RED});
+  legs(leaning(own, -0.3), {tone: BLUE, shoe: RED}, how);
   if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
   body(own);
   head(own.in({at: [6, -86], turn: -0.14}), how);
@@ -85,7 +86,8 @@ function beats(own, how) {
 function falls(own, how) {
   stick(own, [-180, -20], [-230, -90]);
   drum(own.in({at: [200, -80], turn: 0.9, size: 0.8}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: RED});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: RED}, how);
   body(own);
   head(own.in({at: [6, -86]}), how);
 }

@@ -1,7 +1,8 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e89a68';
 const STEEL = '#8a9ae0';
@@ -65,8 +66,10 @@ const boots = (own) => {
 function hasGate(cut, how) {
   const {strikes, isHurt} = how;
   const own = strikes ? cut.in({at: [-150, 220], turn: 0.56}).in({at: [0, -240]}) : cut;
-  if (isHurt) flyingLimbs(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN, shoe: BOOT});
-  else {
+  if (isHurt) {
+    flyingArms(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN});
+    legs(own.in({size: 1.1}), {tone: BLUE, shoe: BOOT}, how);
+  } else {
     boots(own);
     const hand = strikes ? [224, 0] : [206, 70];
     limb(own, [90, 80, 170, strikes ? 60 : 100, ...hand], [56, 50, 42], BLUE);
@@ -84,7 +87,7 @@ const body = (own) => {
 function hasCheese(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-96, 0], turn: 0.3}) : cut;
-  if (strikes) lungingLegs(own, {tone: BLUE, shoe: BOOT});
+  if (strikes) legs(leaning(own, -0.3), {tone: BLUE, shoe: BOOT}, how);
   else {
     limb(own, [-30, 170, -70, 190, -80, 216], [54, 48, 42], BLUE);
     boots(own);
@@ -103,7 +106,8 @@ function hasCheese(cut, how) {
 
 function drops(own, how) {
   cheese(own.in({at: [190, -60], size: 0.9}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -82]}), how);
 }

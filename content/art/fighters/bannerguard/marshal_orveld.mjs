@@ -1,8 +1,9 @@
 // Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#f0b494';
@@ -109,7 +110,8 @@ function falls(own, how) {
   drift(own);
   sledge(own.in({at: [30, -20], turn: 0.2}));
   baton(own.in({at: [170, -60], turn: -1}));
-  flyingLimbs(own, {sleeve: RED, skin: WHITE, tone: '#fffaf0', shoe: '#7c4638'});
+  flyingArms(own, {sleeve: RED, skin: WHITE});
+  legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);
   of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, 44]});
   head(own.in({at: [0, -60], size: 0.96}), how);

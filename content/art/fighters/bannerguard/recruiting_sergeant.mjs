@@ -1,8 +1,9 @@
 // Recruiting Sergeant: he points at the enemy, who is to sign the shopping list. Evolved, he has done the shopping, and
 // strikes with the fish.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f8b48c';
 const HAIR = '#f2701e';
@@ -78,7 +79,7 @@ function points(own, how) {
 
 /** He slaps the enemy with his list, or with the fish. */
 function slaps(own, how) {
-  lungingLegs(own, {tone: TROUSERS, shoe: BOOT});
+  legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);
   arm(own, [-60, 50, -130, 70, -170, 20], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN});
   body(own);
   head(own.in({at: [-6, -64], turn: -0.1}), how);
@@ -91,7 +92,8 @@ function slaps(own, how) {
 function falls(own, how) {
   if (how.isEvolved) fish(own.in({at: [186, -20], turn: 0.7, size: 0.8}));
   else list(own.in({at: [200, -60], turn: 0.6}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, tone: TROUSERS, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -64]}), how);
 }

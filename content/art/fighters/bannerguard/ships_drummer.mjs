@@ -1,8 +1,9 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
 // enemy.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';
@@ -100,7 +101,8 @@ function inBoat(cut, how) {
 
 function falls(own, how) {
   (how.isEvolved ? oar : mallet)(own.in({at: [200, -100], turn: 0.5}));
-  flyingLimbs(own, {sleeve: WHITE, skin: SKIN, tone: BLUE, shoe: BOOT});
+  flyingArms(own, {sleeve: WHITE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   shirt(own);
   head(own.in({at: [0, -76]}), how);
 }

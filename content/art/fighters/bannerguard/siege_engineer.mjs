@@ -1,8 +1,9 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she rides
 // on it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffcdae';
 const HAIR = '#f07a24';
@@ -113,7 +114,8 @@ function onBall(cut, how) {
 
 function falls(cut, how) {
   const own = cut.in({at: [10, 0]});
-  flyingLimbs(own, {sleeve: TEAL, skin: SKIN, shoe: RED});
+  flyingArms(own, {sleeve: TEAL, skin: SKIN});
+  legs(own, {tone: TEAL, shoe: RED}, how);
   body(own.in({at: [26, 0]}));
   scarf(own.in({at: [20, 0]}));
   head(own.in({at: [0, -74]}), how);

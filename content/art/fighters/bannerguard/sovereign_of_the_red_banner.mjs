@@ -1,8 +1,9 @@
 // Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffc8a8';
 const CURLS = '#f6f0ff';
@@ -89,8 +90,10 @@ export default fighter((cut, how) => {
   const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-40, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
   const own = cut.in(lean);
   banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
-  if (isHurt) flyingLimbs(own, {sleeve: RED, skin: GLOVE, tone: '#fff4ec', shoe: BOOT});
-  else {
+  if (isHurt) {
+    flyingArms(own, {sleeve: RED, skin: GLOVE});
+    legs(own, {tone: '#fff4ec', shoe: BOOT}, how);
+  } else {
     boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : strikes ? 0.3 : 0.1});
     if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
     limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));

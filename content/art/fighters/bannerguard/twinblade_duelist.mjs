@@ -1,7 +1,8 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c47a52';
 const LIDS = blend(SKIN, '#5a2a6a', 0.3);
@@ -73,7 +74,7 @@ function threatens(own, how) {
 /** One blade thrusts. Evolved, both do. */
 function thrusts(own, how) {
   const {isEvolved} = how;
-  lungingLegs(own, {tone: ROBE, shoe: SASH, size: 1.1});
+  legs(leaning(own, -0.3), {tone: ROBE, shoe: SASH, size: 1.1}, how);
   const rear = isEvolved ? [60, -150, 150, -96] : [-130, 40, -176, -20];
   limb(own, [-50, 40, ...rear], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
   question(own.in({at: rear.slice(-2), turn: isEvolved ? 0 : -2.2, size: 1.1}));
@@ -88,7 +89,8 @@ function thrusts(own, how) {
 function falls(own, how) {
   question(own.in({at: [-190, -20], turn: -2}));
   answer(own.in({at: [186, -60], turn: -0.9, size: 0.9}));
-  flyingLimbs(own, {sleeve: ROBE, skin: SKIN, shoe: SASH});
+  flyingArms(own, {sleeve: ROBE, skin: SKIN});
+  legs(own, {tone: ROBE, shoe: SASH}, how);
   body(own);
   head(own.in({at: [0, -92]}), how);
 }

@@ -1,8 +1,9 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c8805c';
 const BEARD = '#f6f2ff';
@@ -95,7 +96,7 @@ function sits(cut, how) {
 function marches(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-110, 0], turn: 0.3}) : cut;
-  if (strikes) lungingLegs(own, {tone: CLOAK, shoe: BOOT});
+  if (strikes) legs(leaning(own, -0.3), {tone: CLOAK, shoe: BOOT}, how);
   else {
     tree(own.in({at: [-166, -40], turn: -0.12}));
     limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
@@ -120,7 +121,8 @@ function marches(cut, how) {
 
 function falls(own, how) {
   shield(own.in({at: [196, -50], turn: 0.4, size: 0.9}));
-  flyingLimbs(own, {sleeve: CLOAK, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: CLOAK, skin: SKIN});
+  legs(own, {tone: CLOAK, shoe: BOOT}, how);
   cloak(own, 190);
   head(own.in({at: [0, -76]}), how);
   robin(own.in({at: [-20, -196], turn: -0.4, size: 0.9}));

@@ -1,8 +1,9 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#9a5c3c';
 const HAIR = '#4c2430';
@@ -80,7 +81,7 @@ function hides(own, how) {
 function rams(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-60, 0], turn: 0.3});
-  lungingLegs(own.in({at: [-50, 10]}), {tone: BLUE, shoe: BOOT});
+  legs(leaning(own.in({at: [-50, 10]}), -0.3), {tone: BLUE, shoe: BOOT}, how);
   body(own);
   if (isEvolved) {
     limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);
@@ -94,7 +95,8 @@ function rams(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own.in({at: [50, 0]}));
   head(own.in({at: [0, -92]}), how);
   shield(own.in({at: [70, 116], turn: 0.6, size: 0.72}), how);

@@ -1,6 +1,5 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {fighter, GOLD, of, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -95,8 +94,7 @@ function wears(own, how, arms) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = strikes ? all.in({at: [isEvolved ? -90 : -50, 0]}) : all;
-  const stance = {rear: [-36, 150, -46, 190], front: [36, 150, 46, 190]};
-  legs(cut, stance, {tone: '#2f62d8', shoe: RED, wide: 50}, how);
+  legs(cut, {tone: '#2f62d8', shoe: RED, wide: 50}, how);
   const own = strikes ? leaning(cut, isEvolved ? 0.95 : 0.3) : cut;
   (isEvolved ? wears : carries)(own, how, {sleeve: SHIRT, skin: SKIN, wide: 44, size: 1.1});
 });

@@ -1,7 +1,6 @@
 // Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the
 // horse has a parachute.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, of, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';

@@ -1,7 +1,6 @@
 // Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
 import {arm, boot, limb} from '../limbs.mjs';
@@ -75,8 +74,7 @@ function sleeps(all, how) {
   const {rear, front, cupAt} = SLEEPS[poseOf(how)];
   const cut = how.strikes ? leaning(all.in({at: [-130, 0]}), 0.8, [30, 240]) : all;
   key(cut.in({at: [-40, 110], turn: -1.1}));
-  const stance = {rear: [-34, 150, -44, 190], front: [34, 150, 44, 190]};
-  legs(cut, stance, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt});
+  legs(cut, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt}); // they stand, even if it strikes
   body(cut);
   head(cut.in({at: [24, -96], turn: 0.22}), how);
   arm(cut, rear, ARMS);

@@ -1,6 +1,5 @@
 // Diving Suit with Ideas: an octopus drives it, and has an idea. Evolved, it has left the suit, and has more.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
@@ -95,8 +94,7 @@ const DIVES = {
 };
 function suit(cut, how) {
   const {rear, front, finger} = DIVES[poseOf(how)];
-  const stance = {rear: [-40, 140, -60, 182], front: [44, 140, 64, 182]};
-  legs(cut, stance, {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15}, how);
+  legs(cut, {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15}, how);
   const own = how.strikes ? leaning(cut, 0.32) : cut;
   arm(own, rear, {sleeve: SUIT, skin: BRICK, wide: 60, size: 1.25});
   of(own, 'paper');

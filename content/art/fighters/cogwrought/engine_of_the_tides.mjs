@@ -1,7 +1,6 @@
 // Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on
 // it.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -109,8 +108,10 @@ const CHARGES = {
 function charges(all, how) {
   const {rear, front, skull} = CHARGES[poseOf(how)];
   const cut = all.in({at: [how.strikes ? -70 : -10, 14], size: 0.94});
-  const stance = {rear: [-60, 150, -76, 180], front: [64, 150, 76, 180]};
-  legs(cut, stance, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how);
+  legs(cut, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how, {
+    rear: [-60, 150, -76, 180],
+    front: [64, 150, 76, 180],
+  });
   const own = how.strikes ? leaning(cut, 0.4) : cut;
   arm(own, rear, ARMS);
   body(own);

@@ -1,6 +1,5 @@
 // Foreman of Spare Parts: he shows whom to attack, with an arm that he had left over. Evolved, all spare arms join in.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
@@ -103,7 +102,6 @@ function hits(own, how) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = all.in({at: [strikes ? -80 : isEvolved ? 0 : -50, 0]});
-  const stance = {rear: [-36, 150, -50, 190], front: [36, 150, isEvolved ? 50 : 60, 190]};
-  legs(cut, stance, {tone: STEEL, shoe: THREAD, wide: 46}, how);
+  legs(cut, {tone: STEEL, shoe: THREAD, wide: 46}, how);
   (isEvolved ? hits : shows)(strikes ? leaning(cut, 0.3) : cut, how);
 });

@@ -1,10 +1,9 @@
 // Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a
 // bridge.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL} from './things.mjs';
 
 const IRON = '#5a50c8';
@@ -104,11 +103,6 @@ function lifts(own, how) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
-  const look = {tone: DARK, shoe: BRICK, wide: 48};
-  if (strikes || how.isHurt) legs(cut, {}, look, how);
-  else {
-    leg(cut, [-60, 150, -70, 190], look);
-    leg(cut, [56, 150, 66, 190], {...look, shoe: BRASS});
-  }
+  legs(cut, {tone: DARK, shoe: BRICK, wide: 48}, how, {rear: [-60, 150, -70, 190], front: [56, 150, 66, 190]});
   (isEvolved ? lifts : eats)(strikes ? leaning(cut, 0.26) : cut, how);
 });

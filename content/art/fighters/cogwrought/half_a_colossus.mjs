@@ -1,7 +1,6 @@
 // Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
 // complete, and bursts through the plan.
-import {poseOf} from '../acting.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {fighter, flat, line, of, ring} from '../kit.mjs';
 import {arm, boot, fist, leg, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
@@ -67,7 +66,7 @@ const HALF = {
 function half(all, how) {
   const {front, size} = HALF[poseOf(how)];
   const own = how.strikes ? leaning(all, 0.26) : all;
-  if (how.strikes || how.isHurt) wildLegs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how);
+  if (how.strikes || how.isHurt) legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how);
   else leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
   plannedHalf(own, how);
   of(own, 'paper');

@@ -1,6 +1,5 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -96,6 +95,6 @@ export default fighter((all, how) => {
   const stance = isEvolved
     ? {rear: [-46, 180, -56, 190], front: [46, 180, 40, 190]}
     : {rear: [-40, 180, -70, 190], front: [60, 170, 116, 190]};
-  legs(cut, stance, {tone: THREAD, shoe: BRICK, wide: 46}, how);
+  legs(cut, {tone: THREAD, shoe: BRICK, wide: 46}, how, stance);
   (isEvolved ? shields : fences)(strikes ? leaning(cut, 0.3) : cut, how);
 });

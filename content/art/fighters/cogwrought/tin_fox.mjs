@@ -1,7 +1,6 @@
 // Tin Fox: it has lost a cogwheel, and throws it at the opponent. Evolved, the cogwheel is back in its belly, and both
 // howl.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -84,7 +83,6 @@ export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = all.in({at: [strikes ? -90 : 20, 0]});
   tail(cut.in({at: [-60, 150], turn: strikes ? -0.5 : 0}));
-  const stance = {rear: [-40, 150, -56, 190], front: [44, 150, 60, 190]};
-  legs(cut, stance, {tone: TIN, shoe: THREAD, wide: 48}, how);
+  legs(cut, {tone: TIN, shoe: THREAD, wide: 48}, how);
   (isEvolved ? howls : throws)(strikes ? leaning(cut, 0.3) : cut, how);
 });

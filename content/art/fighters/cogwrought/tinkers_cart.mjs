@@ -1,7 +1,6 @@
 // Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';

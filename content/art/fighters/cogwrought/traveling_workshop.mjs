@@ -1,7 +1,6 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
 // wears its roof as a hat, and there are pancakes.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';

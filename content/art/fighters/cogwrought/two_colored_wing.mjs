@@ -1,10 +1,9 @@
 // Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
-import {poseOf} from '../acting.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#8a4c34';
@@ -61,17 +60,12 @@ const LANDS = {
 };
 function lands(all, how) {
   const {wings, rear, front} = LANDS[poseOf(how)];
-  const acts = how.strikes || how.isHurt;
   const cut = how.strikes ? all.in({at: [-80, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.3) : cut;
   const fists = how.strikes ? {...FISTS, size: 1.7} : FISTS;
   feathers(own.in({at: [-40, 50], turn: wings[0], size: 0.92}));
   plates(own.in({at: [44, 50], turn: wings[1], size: 0.92}));
-  if (acts) wildLegs(cut, LEGS, how);
-  else {
-    leg(cut, [-30, 140, -50, 190], LEGS);
-    leg(cut, [36, 130, 90, 160], {...LEGS, turn: -0.4});
-  }
+  legs(cut, LEGS, how, {rear: [-30, 140, -50, 190], front: [36, 130, 90, 160], turns: [0, -0.4]});
   if (!how.strikes) arm(own, [-50, 60, ...rear], {...fists, sleeve: WHITE});
   dress(own);
   if (how.strikes) arm(own, [-30, 50, ...rear], {...fists, sleeve: WHITE});
@@ -89,11 +83,8 @@ function swoops(cut, how) {
   const own = cut.in(place);
   feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
   plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
-  if (how.isHurt) wildLegs(own, LEGS, how);
-  else {
-    leg(own, [-26, 140, -50, 186], {...LEGS, turn: 0.4});
-    leg(own, [36, 140, 40, 180], {...LEGS, turn: 0.2});
-  }
+  const trailing = {rear: [-26, 140, -50, 186], front: [36, 140, 40, 180], turns: [0.4, 0.2]};
+  legs(own, LEGS, {isHurt: how.isHurt}, trailing); // they don't lunge, because she flies
   dress(own);
   head(own.in({at: [6, -70], turn: how.strikes ? -0.5 : -0.14}), how);
   arm(cut, front, {...FISTS, size, sleeve: TEAL});

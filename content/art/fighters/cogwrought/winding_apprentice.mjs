@@ -1,9 +1,8 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const SKIN = '#ffc8a0';
@@ -50,7 +49,6 @@ function body(own) {
 }
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
-const LEGS = {tone: BLUE, shoe: BRICK, wide: 50};
 
 const LIFTS = {
   stands: {rear: [-130, 50, -140, -10], front: [60, 150, 110, 180], load: {at: [140, 76]}},
@@ -84,10 +82,6 @@ function winds(own, how) {
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const cut = all.in({at: [strikes ? -110 : isHurt ? -40 : isEvolved ? -50 : -82, 0]});
-  if (isEvolved || strikes || isHurt) legs(cut, {rear: [-36, 150, -50, 190], front: [36, 150, 50, 190]}, LEGS, how);
-  else {
-    leg(cut, [-30, 150, -90, 184], {...LEGS, turn: 0.3});
-    leg(cut, [36, 150, 66, 190], LEGS);
-  }
+  legs(cut, {tone: BLUE, shoe: BRICK, wide: 50}, how);
   (isEvolved ? lifts : winds)(strikes ? leaning(cut, 0.28) : cut, how);
 });

@@ -1,7 +1,7 @@
 // Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
 // partner.
+import {leaning} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {limb} from '../limbs.mjs';

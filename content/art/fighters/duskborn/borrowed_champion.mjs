@@ -1,9 +1,9 @@
 // Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a cup,
 // and will use it.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#e08a4c';
 const HAIR = '#4a2438';
@@ -67,12 +67,7 @@ export default fighter((all, how) => {
   const {strikes, isHurt} = how;
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: SKIN, shoe: RED}, how);
-  else
-    for (const x of [-42, 42]) {
-      limb(cut, [x, 170, x * 1.2, 214], [50, 44], SKIN, 'skin');
-      boot(cut, {at: [x * 1.2, 240], tone: RED});
-    }
+  legs(still, {tone: SKIN, shoe: RED}, how);
   strongArm(cut, -1, strikes || isHurt ? [-230, -50] : [-176, -74]);
   if (!strikes) frontArm(cut, how);
   of(cut, 'skin');

@@ -1,7 +1,7 @@
 // Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
 // is there.
+import {leaning} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {limb} from '../limbs.mjs';

@@ -1,6 +1,6 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
 // boat, and she points at what it will swallow.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
@@ -66,7 +66,7 @@ function waiting(cut, how) {
 }
 function poking(cut, how) {
   const own = leaning(cut.in({at: [-100, 0]}), 0.3, [60, 230]);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   gown(own);
   head(own.in({at: [0, -54], turn: -0.16}), how);
   of(own, 'paper');
@@ -76,12 +76,12 @@ function poking(cut, how) {
   fist(own, {at: [166, 44], turn: -0.1, skin: SKIN});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: WHITE, shoe: RED, wide: 44}, how);
+  legs(cut, {tone: WHITE, shoe: RED, wide: 44}, how);
   gown(cut.in({at: [0, 10], size: 0.86}));
   of(cut, 'paper');
   cut(line([180, -40, 214, -120], 18, 18), GOLD, {shadow: 6});
   parasol(cut.in({at: [216, -110], turn: 0.6, size: 0.8}));
-  wildArm(cut, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   limb(cut, [56, 64, 140, 40, 176, -30], [46, 44, 40], SLEEVE);
   fist(cut, {at: [182, -44], turn: -1, skin: SKIN});
   head(cut.in({at: [0, -54], turn: -0.14}), how);

@@ -1,5 +1,5 @@
 // General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
@@ -81,17 +81,17 @@ function kickingTheDoor(cut, how) {
 function flying(cut, how) {
   const own = cut.in({at: [-100, 0], turn: -1.05});
   leg(own, [-30, 150, -40, 190, -40, 230], {tone: WHITE, shoe: '#5a3a7c', wide: 66, size: 1.4});
-  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   leg(own, [40, 150, 50, 200, 50, 250], {tone: WHITE, shoe: '#6a4690', wide: 68, size: 1.6});
-  wildArm(own, 1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [1]);
   headAndScarf(own, 0.7, how);
 }
 function smashing(cut, how) {
   const still = cut.in({at: [-80, 0]});
-  wildLegs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   const own = leaning(still, 0.3);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   headAndScarf(own, -0.1, how);
   chandelier(own.in({at: [210, 40], turn: 1.7, size: 0.96}));
@@ -99,9 +99,9 @@ function smashing(cut, how) {
   fist(own, {at: [166, 42], skin: WHITE});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   uniform(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndScarf(cut, -0.1, how);
 }
 

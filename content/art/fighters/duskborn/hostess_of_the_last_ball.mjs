@@ -1,6 +1,6 @@
 // Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown. Evolved,
 // she opens it.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
@@ -60,7 +60,7 @@ function receiving(cut, how) {
 /** Her guests help her. */
 function punching(all, how) {
   const cut = leaning(all.in({at: [-70, 0]}), 0.14, [120, 236]);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
   gown(cut, how.isEvolved);
   head(cut.in({at: [0, -56], turn: 0.1}), how);
   const fists = how.isEvolved ? [[44, 150, 250, 60, '#d04ab0'], [90, 214, 280, 176, '#8a5ae0']] : [[56, 196, 262, 130, '#8a5ae0']]; // prettier-ignore
@@ -70,9 +70,9 @@ function punching(all, how) {
   }
 }
 function falling(cut, how) {
-  wildLegs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
+  legs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
   gown(cut, how.isEvolved);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
   head(cut.in({at: [0, -56], turn: -0.14}), how);
 }
 

@@ -1,8 +1,8 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#9a5838';
 const HAIR = '#3a2040';
@@ -64,13 +64,8 @@ export default fighter((all, how) => {
   const {blade, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'stabs' : 'threatens'];
   const still = strikes ? all.in({at: [-120, 0]}) : all;
   const cut = strikes ? leaning(still, 0.34) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how);
-  else {
-    limb(cut, [-30, 140, -100, 180, -140, 216], [54, 48, 42], blend(HAIR, '#6a3a9c', 0.4));
-    boot(cut, {at: [-146, 238], tone: '#6a3a2c', turn: 0.16});
-    limb(cut, [30, 140, 100, 150, 92, 214], [58, 52, 44], '#6a4a9c');
-    boot(cut, {at: [96, 240], tone: '#8a4a2c'});
-  }
+  const onGuard = {rear: [-30, 140, -100, 176, -138, 190], front: [30, 140, 100, 150, 94, 190], turns: [0.16, 0]};
+  legs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how, onGuard);
   limb(cut, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
   fist(cut, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
   of(cut, 'paper');

@@ -1,6 +1,6 @@
 // Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the moon.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
@@ -78,7 +78,7 @@ function sneaking(cut, how) {
 /** What she stole is round and heavy. */
 function bowling(all, how) {
   const still = all.in({at: [-90, 0]});
-  wildLegs(still, {tone: PURPLE, shoe: GLOVE}, how);
+  legs(still, {tone: PURPLE, shoe: GLOVE}, how);
   const cut = leaning(still, 0.34);
   body(cut);
   head(cut.in({at: [0, -70], turn: -0.16}), how);
@@ -87,9 +87,9 @@ function bowling(all, how) {
   arm(cut, [56, 60, 110, 40, 164, 10], {sleeve: SLEEVE, skin: GLOVE, open: true});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: PURPLE, shoe: GLOVE}, how);
+  legs(cut, {tone: PURPLE, shoe: GLOVE}, how);
   body(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE});
   (how.isEvolved ? moon : pearl)(cut.in({at: [30, 130]})); // it falls on her
   head(cut.in({at: [0, -76], turn: -0.1}), how);
 }

@@ -1,7 +1,7 @@
 // Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
 // captain.
+import {leaning, legs} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
@@ -27,7 +27,7 @@ function catsHead(own, how) {
 }
 
 function captain(own, how) {
-  if (how.isHurt) wildLegs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
+  if (how.isHurt) legs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
   else for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
   of(own, 'paper');
   own('M-84 110C-40 90 50 90 92 110C120 150 120 180 116 214C50 226 -50 226 -112 214C-116 180 -112 150 -84 110Z', BLUE, {shadow: 10}); // prettier-ignore

@@ -1,10 +1,10 @@
 // Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
 // with it.
+import {leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const WHITE = '#f4f2ff';
@@ -73,11 +73,7 @@ export default fighter((cut, how) => {
   const {rear, front, glass: place} = POSES[isHurt ? 'falls' : strikes ? 'spills' : 'drinks'];
   const still = cut.in({at: [strikes ? -136 : -30, 0]});
   const own = strikes ? leaning(still, 0.26) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
-  else {
-    boot(own, {at: [-56, 236], turn: 0.14, tone: '#e0a02c'});
-    boot(own, {at: [44, 240], tone: '#e0a02c'});
-  }
+  legs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
   of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 110 150 116 208C50 226 -60 226 -124 208C-110 150 -90 90 -60 30Z', PURPLE, {shadow: 10}); // prettier-ignore
   own('M-104 150L100 204L110 180L-92 110Z', WINE, {shadow: 5});

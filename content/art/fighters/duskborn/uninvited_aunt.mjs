@@ -1,7 +1,7 @@
 // Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
 // be worn.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {catsMouth, ear} from '../beasts.mjs';
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -107,7 +107,7 @@ function greeting(cut, how) {
 /** She kisses her opponent, or pulls the knitting over it. */
 function striking(cut, how) {
   const still = cut.in({at: [-110, 0]});
-  wildLegs(still, {tone: WHITE, shoe: SHOES}, how);
+  legs(still, {tone: WHITE, shoe: SHOES}, how);
   const own = leaning(still, 0.4);
   coat(own);
   if (!how.isEvolved) reachOut(own, 60);
@@ -119,9 +119,9 @@ function striking(cut, how) {
   holdKnitting(own, [84, 50, 150, 0, 210, -40]);
 }
 function falling(cut, how) {
-  wildLegs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
+  legs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
   coat(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN, wide: 56});
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN, wide: 56});
   stole(cut, how);
   head(cut.in({at: [0, -68], turn: -0.1}), how);
 }

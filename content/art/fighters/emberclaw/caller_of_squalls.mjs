@@ -1,10 +1,9 @@
 // Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
 // fetched a tree.
-import {poseOf} from '../acting.mjs';
+import {legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#b8764c';
 const HAIR = '#eef0ff';
@@ -30,7 +29,7 @@ function head(own, how) {
 }
 
 function coat(own, how) {
-  boots(own, ['#c83a3c', RED], how);
+  legs(own, {tone: YELLOW, shoe: RED}, how);
   lay(own, 'paper', 'M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, 12);
   lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
 }
@@ -67,7 +66,7 @@ function dog(own, how) {
 const CALLS = {
   stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
   strikes: {
-    sheAt: {at: [-190, 0]},
+    sheAt: {at: [-160, 0]},
     dogAt: {at: [88, 94], turn: -0.06, size: 1.1},
     hand: [-70, 20, -100, -30, -90, -70],
   },

@@ -1,10 +1,8 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#9a5c3c';
 const WHITE = '#ffffff';
@@ -57,7 +55,7 @@ function head(own, how) {
 }
 
 function coat(own, how) {
-  boots(own, ['#4a2c6a', '#5c3a80'], how);
+  legs(how.strikes ? leaning(own, -0.24) : own, {tone: BLUE, shoe: '#5c3a80'}, how);
   lay(own, 'paper', 'M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, 12);
   lay(own, 'paper', circle(14, 140, 13) + circle(16, 184, 13), GOLD, 4);
 }

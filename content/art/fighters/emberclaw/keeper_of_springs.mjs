@@ -1,11 +1,9 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#a8643e';
 const ORANGE = '#ff8a1f';
@@ -44,7 +42,7 @@ function head(own, how) {
 }
 
 function dress(own, how) {
-  boots(own, [RED, '#f04a48'], how);
+  legs(how.strikes ? leaning(own, -0.28) : own, {tone: ORANGE, shoe: RED}, how);
   lay(own, 'paper', 'M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, 12);
   lay(
     own,

@@ -1,7 +1,6 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, lay, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';

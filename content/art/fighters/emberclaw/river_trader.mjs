@@ -1,6 +1,5 @@
 // River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, lay, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';

@@ -1,7 +1,6 @@
 // Weatherstone Colossus: behind its arms, as behind a wall, its smallest friend is safe. Evolved, it has caught the
 // lightning.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
 

@@ -1,7 +1,8 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
@@ -70,7 +71,7 @@ function standingLegs(cut, {isEvolved}) {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const own = strikes || isHurt ? inAction(cut, how, {tone: SUIT, shoe: BRASS, wide: 60}) : standingLegs(cut, how);
+  const own = strikes || isHurt ? bodyOnLegs(cut, {tone: SUIT, shoe: BRASS, wide: 60}, how) : standingLegs(cut, how);
   if (!strikes && !isHurt) ringingArm(own, how);
   of(own, 'paper');
   own('M-76 40C-70 0 76 0 84 40C100 100 92 160 70 182H-66C-92 160 -92 90 -76 40Z', SUIT, {shadow: 10});

@@ -1,7 +1,8 @@
 // Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 import {bone, boneHand, skull} from './things.mjs';
 
@@ -68,7 +69,7 @@ function carrying(own, how) {
 
 /** The porter lunges, and the skeleton on his back claws and bites. Evolved, it is the other way round. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE}, how);
   const far = {sleeve: blend(COAT, '#1c1050', 0.3), skin: SKIN};
   if (how.isEvolved) {
     bone(own, [-10, 20, 0, 150], 56);
@@ -96,7 +97,7 @@ function striking(cut, how) {
 
 /** They come apart. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: COAT, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: COAT, shoe: SHOE}, how);
   bone(own, [-60, 60, -130, -30, -120, -110], 40);
   bone(own, [-130, -20, -210, 0, -230, 70], 26);
   boneHand(own, {at: [-232, 84], turn: -2.8});

@@ -1,7 +1,8 @@
 // Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two more.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {candle} from '../things.mjs';
 
 const SKIN = '#ffc898';
@@ -34,7 +35,7 @@ const robe = (own) => {
 
 /** He swings his candles like clubs. If he is hurt, all of them are out. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: '#ffb02c'});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: '#ffb02c'}, how);
   const far = {sleeve: FAR_ROBE, skin: SKIN, wide: 54};
   const near = {...far, sleeve: LIGHT};
   robe(own.in({size: 0.86, at: [0, 16]}));

@@ -1,7 +1,8 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -53,7 +54,7 @@ const flatPan = (own) => {
 
 /** His pan comes down. Evolved, the wisp jumps out of it first. If he is hurt, it lands on his head. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_COAT, shoe: '#6c3cb4'});
+  const own = bodyOnLegs(cut, {tone: FAR_COAT, shoe: '#6c3cb4'}, how);
   body(own.in({size: 0.9, at: [0, 10]}));
   if (how.strikes && how.isEvolved) {
     head(own.in({at: [0, -54], size: 0.96}), how);

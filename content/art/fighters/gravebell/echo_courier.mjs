@@ -1,7 +1,8 @@
 // Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#c4703c';
@@ -66,7 +67,7 @@ const collar = (own) => {
 
 /** Her shout hits like a fist. Evolved, it comes out of the horn. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
   arm(own, [-50, 60, -120, 30, -190, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
   body(own);
   if (how.isEvolved) {
@@ -84,7 +85,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
   arm(own, [-50, 60, -130, 80, -180, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
   body(own);
   head(own.in({at: [6, how.isEvolved ? -64 : -92]}), how);

@@ -1,7 +1,8 @@
 // Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffb48c';
 const WHITE = '#fffaf4';
@@ -68,7 +69,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: SHOE}, how);
   of(own, 'paper');
   own(line([-210, 60, -170, 20, -170, -50], 32, 34, 30), STEM, {shadow: 8});
   rose(own.in({at: [-170, -100], turn: -0.4, size: how.isEvolved ? 1.1 : 0.84}), how);

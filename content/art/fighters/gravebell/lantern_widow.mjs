@@ -1,7 +1,8 @@
 // Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a tango.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, fist, limb, palm} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -41,7 +42,7 @@ function figure(own, top, how) {
 /** The wisp hits like a ball, or knocks her over. */
 function acting(cut, how) {
   const {isEvolved, isHurt} = how;
-  const own = inAction(cut, how, {tone: GOWN, shoe: VEIL});
+  const own = bodyOnLegs(cut, {tone: GOWN, shoe: VEIL}, how);
   arm(own, [-44, 50, -130, 50, -190, isHurt ? 0 : 60], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   figure(own.in({size: 0.84}), own.in({at: [-4, -94], turn: isHurt ? 0.1 : 0.5, size: 0.94}), how);
   if (isHurt) {

@@ -1,7 +1,8 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 import {bone, boneHand, skull} from './things.mjs';
 
@@ -79,7 +80,7 @@ function friend(own, how) {
 
 /** She closes her umbrella, and stabs with it. Evolved, the skeleton boxes beside her. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
   if (how.isEvolved) {
     const dead = own.in({at: [60, -10]});
     friend(dead, how);
@@ -94,7 +95,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
   if (how.isEvolved) friend(own.in({at: [-140, 10], turn: -0.9}), how);
   else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
   coat(own.in({size: 0.86, at: [0, 14]}));

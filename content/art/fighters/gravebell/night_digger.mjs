@@ -1,7 +1,8 @@
 // Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool wisp.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {arm, fist, inAction, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 import {wisp} from './things.mjs';
 
@@ -76,7 +77,7 @@ function striking(all, how) {
 
 /** He is pulled out of the ground like a carrot. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: '#3c6cf4', shoe: EARTH});
+  const own = bodyOnLegs(cut, {tone: '#3c6cf4', shoe: EARTH}, how);
   shovel(own.in({at: [-160, 30], turn: -1.1}));
   arm(own, [-60, 70, -110, 90, -150, 40], {sleeve: FAR_SHIRT, skin: SKIN});
   shirt(own.in({size: 0.94}));

@@ -1,7 +1,8 @@
 // Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b0683c';
 const HAIR = '#fbf6ff';
@@ -62,7 +63,7 @@ function monsterArm(own, points) {
 /** He knocks with all his might. Evolved, who lives behind the door helps him. */
 function striking(cut, how) {
   if (how.isEvolved) door(cut.in({at: [-150, 10], turn: 0.2, size: 0.94}), how);
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: SHOE}, how);
   if (how.isEvolved) monsterArm(own, [-60, -120, 110, -230, 250, -130]);
   robe(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [4, -84], size: 1.02}), how);
@@ -73,7 +74,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: SHOE}, how);
   key(own.in({at: [-180, 20], turn: -0.9}));
   arm(own, [-50, 60, -120, 80, -160, 30], {sleeve: FAR_ROBE, skin: SKIN, wide: 52});
   robe(own.in({size: 0.86, at: [0, 14]}));

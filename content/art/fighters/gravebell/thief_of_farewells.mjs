@@ -1,7 +1,8 @@
 // Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, star} from '../kit.mjs';
-import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e8a474';
 const HAIR = '#34204c';
@@ -44,7 +45,7 @@ const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#ffb41c');
 
 /** Hard words: the speech bubble is a club. If she is hurt, it lands on her. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: TEAL});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: TEAL}, how);
   if (how.strikes && how.isEvolved) {
     praise(own.in({at: [230, -150], size: 0.9, turn: -0.2}));
     arm(own, [50, 40, 90, -40, 140, -90], {sleeve: FAR_COAT, skin: SKIN});

@@ -1,7 +1,8 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#b46838';
 const HAIR = '#fbf6ff';
@@ -78,7 +79,7 @@ const scarf = (own) => {
 /** The lantern swings into a face. Evolved, her ghost flies ahead. If she is hurt, the lantern lands on her. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: '#fff4e4', shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: '#fff4e4', shoe: SHOE}, how);
   if (isEvolved) sailor(own.in(strikes ? {at: [160, -170], turn: 1.2} : {at: [-150, 0], turn: -0.5}), how);
   else scarf(own.in({turn: strikes ? 0.1 : -0.4, size: 1.1}));
   if (!strikes || !isEvolved)

@@ -1,7 +1,8 @@
 // Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul shine.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffdccc';
 const HAIR = '#fbf4ff';
@@ -61,7 +62,7 @@ const collar = (own) => {
 /** Her waving hand is a slap now. Evolved, the soul flies into a face. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: TEAL, shoe: GOLD});
+  const own = bodyOnLegs(cut, {tone: TEAL, shoe: GOLD}, how);
   hair(own.in({at: [-10, -70], turn: strikes ? 0.7 : 0.2, size: 0.9}), false);
   arm(own, [-50, 60, -120, 70, -180, 30], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   gown(own.in({size: 0.84, at: [0, 10]}));

@@ -1,7 +1,8 @@
 // Bell Ringer: she winds up, and the enemy is the bell. Evolved, she has brought a real one.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#d88c5c';
 const HAIR = '#5a2a3c';
@@ -58,7 +59,7 @@ const coat = (own) => {
 /** The hammer comes down, evolved onto the bell. If she is hurt, the bell comes down on her. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: WHITE, shoe: '#944a5a'});
+  const own = bodyOnLegs(cut, {tone: WHITE, shoe: '#944a5a'}, how);
   if (!strikes) {
     hammer(own.in({at: [-180, 30], turn: -1}));
     arm(own, [-60, 60, -130, 90, -170, 50], {sleeve: FAR, skin: SKIN});

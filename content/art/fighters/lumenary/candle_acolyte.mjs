@@ -1,7 +1,8 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const WAX = '#fff2dc';
 const FIRE = '#ff9a1c';
@@ -59,7 +60,7 @@ function striking(cut, how) {
   if (isEvolved) snail(cut.in({at: [-50, 236], size: 1.5, turn: -0.16}), how);
   const own = isEvolved
     ? cut.in({at: [-70, -40], size: 0.9, turn: 0.36})
-    : inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+    : bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
@@ -74,7 +75,7 @@ function striking(cut, how) {
 
 /** The snail sits down on his flame. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+  const own = bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 90, -170, 50], {sleeve: FAR, skin: WAX, wide: 42, open: true});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24]}), how);

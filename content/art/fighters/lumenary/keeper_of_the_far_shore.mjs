@@ -1,7 +1,8 @@
 // Keeper of the Far Shore: she is going to hug the enemy, and nobody can stop her. Evolved, she has caught two.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, limb, palm} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 import {wing} from './lights.mjs';
 
@@ -42,7 +43,7 @@ const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
 /** Her hug is like a trap. Evolved, two children box for her. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
   wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
   wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
@@ -54,7 +55,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
   wing(own.in({at: [-40, 60], turn: -0.6}), FEATHERS);
   wing(own.in({at: [50, 40], flip: -1, turn: -0.2}), FEATHERS);
   arm(own, [-50, 50, -130, 80, -190, 50], {...FAR, open: true});

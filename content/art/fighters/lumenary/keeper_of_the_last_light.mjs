@@ -1,7 +1,8 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
@@ -47,7 +48,7 @@ const collar = (own) => own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {sh
 /** Her candle spits fire. Evolved, a creature bites, too. If she is hurt, the candle is out after all. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: VEIL, shoe: '#a05a34'});
+  const own = bodyOnLegs(cut, {tone: VEIL, shoe: '#a05a34'}, how);
   const far = {sleeve: blend(GREEN, '#1c0c40', 0.2), skin: SKIN, open: true};
   arm(own, strikes && isEvolved ? [50, 40, 100, -20, 150, -60] : [-50, 50, -120, 60, -180, 30], far);
   if (strikes && isEvolved) creature(own.in({at: [226, -120], turn: 0.2, size: 1.2}));

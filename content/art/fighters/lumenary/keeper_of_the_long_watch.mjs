@@ -1,7 +1,8 @@
 // Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#ffcdb0';
@@ -60,7 +61,7 @@ const coat = (own) => {
 /** The spyglass jumps out, right into a face. Evolved, the horn bangs. If she is hurt, it is her own eye that aches. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: RED, shoe: '#4a4ab8'});
+  const own = bodyOnLegs(cut, {tone: RED, shoe: '#4a4ab8'}, how);
   const [near, far] = [{sleeve: LIGHT, skin: SKIN, wide: 54}, {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN}]; // prettier-ignore
   arm(own, [-50, 50, -130, 60, -190, strikes ? 90 : 30], {...far, open: true});
   coat(own.in({size: 0.86, at: [0, 14]}));

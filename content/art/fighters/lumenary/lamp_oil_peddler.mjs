@@ -1,7 +1,8 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#c88050';
@@ -62,7 +63,7 @@ function bottledNight(own) {
 /** Light or night: either bottle is a good club. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: SHIRT, shoe: '#8a3c30'});
+  const own = bodyOnLegs(cut, {tone: SHIRT, shoe: '#8a3c30'}, how);
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);

@@ -1,7 +1,8 @@
 // Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
 const CLAY = '#b8744c';
@@ -44,7 +45,7 @@ const LIGHT = blend(CLAY, '#ffffff', 0.1);
 /** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1});
+  const own = bodyOnLegs(cut, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1}, how);
   const far = {sleeve: blend(CLAY, '#5a2048', 0.3), skin: CLAY, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
   const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);

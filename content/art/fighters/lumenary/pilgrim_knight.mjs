@@ -1,7 +1,8 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const STEEL = '#dfe4ff';
@@ -92,7 +93,7 @@ const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
 
 /** The road is a whip. Evolved, the sword comes down as well. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
   cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
   armour(own);
   if (how.isEvolved) {
@@ -108,7 +109,7 @@ function striking(cut, how) {
 
 /** The road has tripped her up. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
   cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
   arm(own, [-60, 50, -130, 80, -180, 30], {...SLEEVE, open: true});
   armour(own);

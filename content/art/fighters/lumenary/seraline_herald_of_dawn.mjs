@@ -1,7 +1,8 @@
 // Seraline, Herald of Dawn: she is about to cut the night in two. Evolved, she has rolled it up and carries it away.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {wing} from './lights.mjs';
 
 const SKIN = '#a0603c';
@@ -51,7 +52,7 @@ const ARM = {sleeve: SKIN, skin: SKIN, wide: 48};
 
 /** The sword comes down. Evolved, the night is a club. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: GOLD});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: GOLD}, how);
   wing(own.in({at: [-30, 30], turn: 0.9, size: 1.1}));
   wing(own.in({at: [-40, 50], turn: -0.1, size: 1.1}));
   if (how.isEvolved) {
@@ -66,7 +67,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: GOLD});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: GOLD}, how);
   wing(own.in({at: [-40, 50], turn: -0.7}));
   wing(own.in({at: [50, 40], flip: -1, turn: -0.1}));
   sword(own.in({at: [-190, 10], turn: -1, size: 0.7}));

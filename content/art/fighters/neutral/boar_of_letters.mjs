@@ -1,8 +1,8 @@
 // Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const FUR = '#b8543c';
 const COAT = '#1c9c6c';
@@ -70,12 +70,9 @@ function poem(own) {
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const arms = {sleeve: COAT, skin: HOOF, wide: 50};
-  const legs = {tone: '#3c3478', shoe: HOOF, wide: 44};
   const cut = strikes ? all.in({at: [-70, 0]}) : all;
   const own = strikes ? cut.in({turn: 0.14}) : cut;
-  if (isHurt) flyingLegs(own, legs);
-  else if (strikes) lungingLegs(cut, legs);
-  else for (const [x, ankle] of [[-36, -50], [36, 40]]) leg(own, [x, 150, ankle, 190], legs); // prettier-ignore
+  legs(cut, {tone: '#3c3478', shoe: HOOF, wide: 44}, how);
   if (isHurt) {
     if (isEvolved) poem(own.in({at: [190, -40], turn: 0.4, size: 0.9}));
     else fork(own.in({at: [180, -40], turn: 0.5, size: 0.9}));

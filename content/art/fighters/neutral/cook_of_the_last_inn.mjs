@@ -1,8 +1,8 @@
 // Cook of the Last Inn: everybody gets soup, and who complains gets the ladle. Evolved, somebody already sits in it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f4b088';
 const GREEN = '#2cac7c';
@@ -52,25 +52,19 @@ function ladle(own, how) {
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const legs = {tone: WHITE, shoe: '#a84c2c', wide: 46};
   const arms = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
   const own = strikes ? cut.in({turn: 0.2}) : isEvolved && !isHurt ? cut.in({at: [-30, 30], size: 0.9}) : cut;
+  const stance = {rear: [-50, 160, -96, 176], front: [40, 160, 56, 190], turns: [0.4, 0]};
+  legs(cut, {tone: WHITE, shoe: '#a84c2c', wide: 46}, how, stance);
   if (isHurt) {
     ladle(cut.in({at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}), how);
-    flyingLegs(cut, legs);
     flyingArms(cut, arms);
-  } else if (strikes) {
-    lungingLegs(cut, legs);
-    arm(own, [-80, 80, -160, 60, -180, -10], arms);
-  } else {
-    leg(cut, [-50, 160, -96, 176], {...legs, turn: 0.4});
-    leg(cut, [40, 160, 56, 190], legs);
-    if (isEvolved) arm(own, [-80, 80, -150, 130, -100, 140], arms);
-    else {
-      ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}), how);
-      arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
-    }
+  } else if (strikes) arm(own, [-80, 80, -160, 60, -180, -10], arms);
+  else if (isEvolved) arm(own, [-80, 80, -150, 130, -100, 140], arms);
+  else {
+    ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}), how);
+    arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
   }
   of(own, 'cloth');
   own('M-90 30C-130 100 -140 150 -130 190H136C144 150 130 100 100 30Z', GREEN, {shadow: 12});

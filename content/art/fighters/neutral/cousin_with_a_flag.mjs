@@ -1,8 +1,8 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#ffc49c';
 const HAIR = '#ff7a1c';
@@ -58,7 +58,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) {
     flag(cut.in({at: [190, 0], flip: -1, turn: 0.4, size: 0.9}));
-    flyingLegs(cut, LEGS);
+    legs(cut, LEGS, how);
     flyingArms(cut, ARMS);
     shirt(cut);
     return head(cut.in({at: [0, -56]}), how);
@@ -66,7 +66,7 @@ export default fighter((cut, how) => {
   if (!isEvolved) return isDragged(cut, how);
   flag(cut.in(strikes ? {at: [70, 10], turn: 1, size: 1.02} : {at: [96, -20], turn: 0.06, size: 0.9}));
   const own = cut.in({at: [strikes ? -100 : -50, 0], turn: strikes ? 0.14 : 0});
-  if (strikes) lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  if (strikes) legs(cut.in({at: [-90, 0]}), LEGS, how);
   else for (const [x, ankle] of [[-34, -60], [36, 60]]) leg(own, [x, 150, ankle, 190], LEGS); // prettier-ignore
   arm(own, strikes ? [-60, 70, -140, 70, -170, 20] : [-60, 70, -130, 60, -140, 0], ARMS);
   shirt(own);

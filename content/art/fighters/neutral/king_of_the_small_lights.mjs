@@ -1,8 +1,8 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f6b48c';
 const RED = '#f03c34';
@@ -67,7 +67,7 @@ function strike(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-80, 0], turn: 0.2});
   if (isEvolved) wings(own.in({at: [-30, 40], turn: 0.3, size: 0.9}));
-  lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  legs(cut.in({at: [-70, 0]}), LEGS, how);
   if (!isEvolved) match(own.in({at: [-150, 40], turn: -0.5}), isEvolved);
   arm(own, [-60, 80, -120, 100, -150, 60], {...ARMS, open: isEvolved});
   robe(own);
@@ -79,7 +79,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   if (how.isEvolved) wings(cut.in({at: [0, 40]}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   robe(cut);
   head(cut.in({at: [-4, -6]}), how);

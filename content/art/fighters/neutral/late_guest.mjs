@@ -1,8 +1,8 @@
 // The Late Guest: whoever says no to those eyes gets the bowl on the head. Evolved, there was still soup.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#ffc09c';
 const CLOAK = '#8a58e0';
@@ -61,7 +61,7 @@ const ARMS = {sleeve: CLOAK, skin: GLOVE, wide: 62, size: 1.1};
 /** Somebody gets the bowl on the head, or the spoon. */
 function strike(cut, how) {
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (how.isEvolved) arm(own, [-90, 80, -170, 70, -190, 0], ARMS);
   else arm(own, [60, 40, 150, -40, 210, -70], ARMS);
   cloak(own);
@@ -73,7 +73,7 @@ function strike(cut, how) {
 
 /** Now the bowl is on his own head. */
 function fall(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   cloak(cut);
   head(cut.in({at: [0, -44]}), how);

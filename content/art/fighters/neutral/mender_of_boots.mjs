@@ -1,9 +1,9 @@
 // Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well that
 // it flies.
+import {flyingArms} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {flyingArms} from './people.mjs';
 
 const SKIN = '#f8b890';
 const PURPLE = '#8a4ce8';

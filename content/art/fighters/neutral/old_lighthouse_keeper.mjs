@@ -1,9 +1,9 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings the
 // lighthouse.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f0a27c';
 const BLUE = '#2f6ad0';
@@ -62,7 +62,7 @@ function holdsMug(own) {
 /** He shoves somebody away without spilling a drop, or hits them with the lighthouse. */
 function strike(cut, how) {
   const own = cut.in({at: [-90, 16], turn: 0.14, size: 0.94});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (how.isEvolved) arm(own, [-90, 60, -170, 60, -186, -10], ARMS);
   coat(own);
   head(own.in({at: [-6, -70]}), how);
@@ -76,7 +76,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   if (!how.isEvolved) mug(cut.in({at: [200, -86], turn: 0.9}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   if (how.isEvolved) lighthouse(cut.in({at: [190, 190], turn: -1.2, size: 0.9}));

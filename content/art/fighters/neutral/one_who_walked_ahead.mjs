@@ -1,8 +1,8 @@
 // One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright there.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#a8603c';
 const COAT = '#d8343c';
@@ -70,7 +70,7 @@ const ARMS = {sleeve: COAT, skin: SKIN, wide: 50, size: 1.1};
 function strike(cut, how) {
   const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.2});
   pack(own.in({at: [-104, 60], turn: -0.2, size: 0.86}));
-  if (how.isEvolved) lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  if (how.isEvolved) legs(cut.in({at: [-70, 0]}), LEGS, how);
   else leg(cut, [-110, 140, -120, 168], LEGS);
   coat(own);
   if (!how.isEvolved) leg(own, [30, 140, 110, 120, 170, 110], {...LEGS, wide: 90, size: 2.7, turn: -1.1});
@@ -83,7 +83,7 @@ function strike(cut, how) {
 function fall(cut, how) {
   pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
   if (how.isEvolved) lantern(cut.in({at: [210, -70], turn: 0.7, size: 0.9}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   headAndScarf(cut, how);

@@ -1,8 +1,8 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#f0a878';
 const TUNIC = '#3c78d8';
@@ -71,7 +71,7 @@ function rides(cut, how) {
 
 function throws(cut, how) {
   const own = cut.in({at: [-100, 0], turn: 0.18});
-  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  legs(cut.in({at: [-90, 0]}), LEGS, how);
   arm(own, [60, 30, 150, -30, 220, -40], {...ARMS, open: true});
   tunic(own);
   head(own.in({at: [-20, -46]}), how);
@@ -81,7 +81,7 @@ function throws(cut, how) {
 
 /** One of his friends has fallen on him. */
 function falls(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   tunic(cut);
   head(cut.in({at: [-20, -46]}), how);

@@ -1,8 +1,8 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {flyingArms, flyingLegs} from './people.mjs';
 
 const SKIN = '#ffc898';
 const HOOD = '#f05aa0';
@@ -60,7 +60,7 @@ export default fighter((cut, how) => {
   const light = () => (isEvolved ? lantern(own.in(lights.lantern)) : match(own.in(lights.match)));
   if (isHurt) {
     light();
-    flyingLegs(own.in({at: [40, 20]}), {tone: HAIR, shoe: HOOD});
+    legs(own.in({at: [40, 20]}), {tone: HAIR, shoe: HOOD}, how);
     flyingArms(own, arms);
   } else if (isEvolved || strikes) arm(own, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
   of(own, 'cloth');

@@ -1,8 +1,8 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#8a4c34';
 const ROPE = '#ffd08c';
@@ -53,7 +53,7 @@ const ARMS = {sleeve: WHITE, skin: SKIN, wide: 58, size: 1.15};
 /** The knot lands. Evolved, there are two. */
 function strike(cut, how) {
   const own = cut.in({at: [-100, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  legs(cut.in({at: [-90, 0]}), LEGS, how);
   if (how.isEvolved) {
     rope(own, [170, -60, 200, -110, 240, -110]);
     knot(own.in({at: [250, -120]}));
@@ -68,7 +68,7 @@ function strike(cut, how) {
 
 /** She has tied herself up. */
 function fall(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   shirt(cut);
   rope(cut, [-96, 70, 0, 120, 104, 150]);

@@ -1,8 +1,8 @@
 // Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
+import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#d88a54';
 const RED = '#e0344c';
@@ -47,7 +47,7 @@ const LEGS = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
 function strike(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (!isEvolved) bell(own.in({at: [-150, 50], turn: -0.1, size: 0.84}));
   arm(own, [-60, 90, -120, 90, -150, 50], ARMS);
   coat(own);
@@ -59,7 +59,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   bell(cut.in({at: [186, -50], turn: -0.5, size: 0.8}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   head(cut.in({at: [0, -44]}), how);

@@ -1,8 +1,8 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#b86a3c';
 const HAIR = '#ffc02c';
@@ -90,7 +90,7 @@ function flies(cut, how) {
 
 function swings(cut, how) {
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   dress(own);
   head(own.in({at: [10, -74]}), how);
   roll(own.in({at: [140, 60], turn: 1.4, size: 1.2}));
@@ -100,7 +100,7 @@ function swings(cut, how) {
 
 function falls(cut, how) {
   roll(cut.in({at: [186, -20], turn: 0.5, size: 0.8}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   dress(cut);
   head(cut.in({at: [10, -74]}), how);

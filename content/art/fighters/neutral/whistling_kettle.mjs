@@ -1,8 +1,8 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
-import {flyingArms, flyingLegs} from './people.mjs';
 
 const COPPER = '#ff7a24';
 const DARK = blend(COPPER, '#5a1048', 0.45);
@@ -64,7 +64,7 @@ function blows(cut, how) {
 
 export default fighter((cut, how) => {
   if (how.isHurt) {
-    flyingLegs(cut, LEGS);
+    legs(cut, LEGS, how);
     flyingArms(cut.in({size: 1.16}), ARMS);
     spout(cut);
     return pot(cut, how);

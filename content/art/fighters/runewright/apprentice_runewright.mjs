@@ -1,8 +1,9 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#f6c8a4';
@@ -57,7 +58,7 @@ function tames(own, how) {
 
 /** She holds the chair by its back, and hits with its legs. */
 function smashes(own, how) {
-  lungingLegs(own, {tone: PURPLE, shoe: SHOE});
+  legs(leaning(own, -0.3), {tone: PURPLE, shoe: SHOE}, how);
   limb(own, [-30, 70, 60, -60, 130, -70], [46, 44, 40], blend(PURPLE, '#2a0c50', 0.3));
   robe(own);
   head(own.in({at: [0, -48], turn: -0.1}), how);
@@ -69,7 +70,8 @@ function smashes(own, how) {
 
 function falls(own, how) {
   chair(own.in({at: [200, -70], turn: 0.9, size: 0.74}));
-  flyingLimbs(own, {sleeve: PURPLE, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: PURPLE, skin: SKIN});
+  legs(own, {tone: PURPLE, shoe: SHOE}, how);
   robe(own);
   head(own.in({at: [0, -48]}), how);
 }

@@ -1,8 +1,9 @@
 // Archivist Maelin: "Shh!" Those who go on talking get the book on their head. Evolved, she opens it, and a ghost comes
 // out.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffd4b0';
 const HAIR = '#e03c3c';
@@ -96,7 +97,7 @@ function reads(own, how) {
 
 /** Who is still talking gets the book on the head, or the ghost's fists. */
 function slams(own, how) {
-  lungingLegs(own, {tone: BLUE, shoe: SHOE, size: 0.9});
+  legs(leaning(own, -0.3), {tone: BLUE, shoe: SHOE, size: 0.9}, how);
   limb(own, [-30, 60, 60, -130, 150, -110], [46, 44, 38], blend(BLUE, '#140c50', 0.25));
   dress(own, true);
   head(own.in({at: [10, -56], turn: -0.1, size: 1.04}), how);
@@ -108,7 +109,8 @@ function slams(own, how) {
 
 function falls(own, how) {
   closedBook(own.in({at: [196, -80], turn: 0.5, size: 0.8}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: SHOE}, how);
   dress(own, true);
   head(own.in({at: [10, -56]}), how);
 }

@@ -1,8 +1,9 @@
 // Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
 // and his hair and beard burn.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#ffc498';
@@ -78,7 +79,7 @@ function keepsAway(own, how) {
 /** The jar opens, or he throws the spark that he has caught. */
 function letsGo(own, how) {
   const {isEvolved} = how;
-  lungingLegs(own, {tone: ROBE, shoe: SHOE});
+  legs(leaning(own, -0.3), {tone: ROBE, shoe: SHOE}, how);
   arm(own, [-46, 80, -120, 80, -160, 20], {sleeve: blend(ROBE, '#04304a', 0.3), skin: GLOVE, open: true});
   robe(own);
   head(own.in({at: [-4, -60], turn: -0.14}), how);
@@ -92,7 +93,8 @@ function letsGo(own, how) {
 
 function falls(own, how) {
   jar(own.in({at: [204, -80], turn: 0.9, size: 0.76}), how);
-  flyingLimbs(own, {sleeve: ROBE, skin: GLOVE, shoe: SHOE});
+  flyingArms(own, {sleeve: ROBE, skin: GLOVE});
+  legs(own, {tone: ROBE, shoe: SHOE}, how);
   robe(own);
   head(own.in({at: [0, -60]}), how);
 }

@@ -1,7 +1,8 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a86a48';
 const WHITE = '#fbf6ff';
@@ -59,7 +60,7 @@ function aims(own, how) {
 /** The plane has just left his fingers. */
 function throws(cut, how) {
   const own = cut.in({at: [-130, 0], turn: 0.3});
-  lungingLegs(own, {tone: COAT, shoe: SHOE});
+  legs(leaning(own, -0.3), {tone: COAT, shoe: SHOE}, how);
   arm(own, [-46, 90, -130, 90, -170, 40], {sleeve: blend(COAT, '#3a0840', 0.25), skin: SKIN});
   coat(own);
   head(own.in({at: [14, -28], turn: -0.12, size: 0.94}), how);
@@ -84,7 +85,8 @@ function rides(cut, how) {
 
 function falls(own, how) {
   plane(own.in({at: [190, -90], turn: -0.4, size: 0.8}));
-  flyingLimbs(own, {sleeve: COAT, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: COAT, skin: SKIN});
+  legs(own, {tone: COAT, shoe: SHOE}, how);
   coat(own);
   head(own.in({at: [14, -28], size: 0.94}), how);
 }

@@ -1,7 +1,8 @@
 // Reader of Tides: she turns the sea's page, and it falls on the opponent. Evolved, she rides on it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, many} from '../kit.mjs';
-import {fist, flyingLimbs, leg, limb, palm} from '../limbs.mjs';
+import {fist, leg, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#d8925c';
 const HAIR = '#3a2458';
@@ -91,7 +92,8 @@ function rides(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: TOP, skin: SKIN, tone: SKIN, shoe: STRAW});
+  flyingArms(own, {sleeve: TOP, skin: SKIN});
+  legs(own, {tone: SKIN, shoe: STRAW}, how);
   shirt(own);
   head(own.in({at: [0, -40]}), how);
   lay(own, 'paper', 'M-170 250C-160 190 -110 160 -60 170C-20 130 50 140 70 180C110 180 140 210 130 250C40 280 -90 280 -170 250Z', SEA, 10); // prettier-ignore

@@ -1,8 +1,9 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
+import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
-import {arm, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f0c498';
 const HAIR = '#a04ae0';
@@ -87,7 +88,8 @@ function falls(own, how) {
   const broken = own.in({at: [170, -50], turn: 0.5, size: 0.7});
   string(broken, 10);
   bow(broken);
-  flyingLimbs(own, {sleeve: GOWN, skin: SKIN, shoe: STARLIGHT});
+  flyingArms(own, {sleeve: GOWN, skin: SKIN});
+  legs(own, {tone: GOWN, shoe: STARLIGHT}, how);
   gown(own.in({size: 0.9}));
   head(own.in({at: [-14, -46]}), how);
 }

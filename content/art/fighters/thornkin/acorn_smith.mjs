@@ -1,8 +1,8 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c87a48';
 const HAIR = '#f05a1c';
@@ -58,13 +58,8 @@ export default fighter((cut, how) => {
   const still = cut.in({at: [strikes ? -60 : isEvolved && !isHurt ? -40 : 44, 0]});
   const own = strikes ? leaning(still, 0.3) : still;
   if (!strikes) hammer(own.in(place), isEvolved);
-  if (strikes || isHurt) wildLegs(still, {tone: '#6a5ab0', shoe: '#7a4a2c'}, how);
-  else {
-    limb(own, [-30, 160, -66, 186, -82, 216], [52, 48, 42], '#5a4a9c');
-    boot(own, {at: [-90, 238], turn: 0.16, tone: '#7a4a2c'});
-    limb(own, [40, 160, 66, 190, 60, 216], [52, 48, 42], '#6a5ab0');
-    boot(own, {at: [64, 240], tone: '#7a4a2c'});
-  }
+  const stance = {rear: [-30, 150, -66, 180, -82, 190], front: [40, 150, 66, 180, 62, 190], turns: [0.16, 0]};
+  legs(still, {tone: '#6a5ab0', shoe: '#7a4a2c'}, how, stance);
   of(own, 'paper');
   own('M-66 40C-30 20 50 20 74 40C96 90 92 150 80 196C30 210 -30 210 -72 196C-90 150 -86 90 -66 40Z', GREEN, {shadow: 10}); // prettier-ignore
   own('M-34 70C0 60 50 60 70 70C86 110 84 160 74 194C30 206 -10 206 -44 194C-50 150 -48 110 -34 70Z', APRON, {

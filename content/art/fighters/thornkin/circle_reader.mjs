@@ -1,6 +1,6 @@
 // Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring is
 // golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
@@ -65,9 +65,9 @@ function reading(cut, how) {
   else fist(cut, {at: [108, 42], turn: -1.4, skin: SKIN, size: 0.9});
 }
 function punching(cut, how) {
-  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
+  legs(cut, {tone: BLUE, shoe: GOLD}, how);
   const own = leaning(cut.in({at: [-70, 0]}), 0.24);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   robe(own);
   head(own.in({at: [-20, -50], turn: -0.04}), how);
   limb(own, [52, 60, 120, 70, 180, 40], [50, 50, 46], SLEEVE);
@@ -76,8 +76,8 @@ function punching(cut, how) {
   fist(own, {at: [240, 40], skin: SKIN, size: 2});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN});
+  legs(cut, {tone: BLUE, shoe: GOLD}, how);
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN});
   robe(cut);
   head(cut.in({at: [-20, -50], turn: -0.1}), how);
 }

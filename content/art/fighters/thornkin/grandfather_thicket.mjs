@@ -1,7 +1,7 @@
 // Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
 // bird has a house in it, and he has a lantern for a club.
+import {leaning} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {limb} from '../limbs.mjs';

@@ -1,6 +1,6 @@
 // Heron of Three Ponds: on one leg, it waits for its opponent like a master of kung fu. Evolved, it has a sword and a
 // shield, too.
-import {leaning} from '../blows.mjs';
+import {leaning} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';

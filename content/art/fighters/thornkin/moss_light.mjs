@@ -1,5 +1,5 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -62,7 +62,7 @@ function riding(cut, how) {
 export default fighter((cut, how) => {
   if (how.isEvolved) return riding(cut, how);
   if (how.strikes || how.isHurt) {
-    wildLegs(cut, {tone: DEEP, shoe: SHOES, wide: 38, size: 0.9}, how);
+    legs(cut, {tone: DEEP, shoe: SHOES, wide: 38, size: 0.9}, how);
     light(cut.in(how.strikes ? {at: [10, 20], turn: 0.2} : {at: [-10, 26]}), how);
     return;
   }

@@ -1,6 +1,6 @@
 // Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one rides
 // on her head.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, fighter, line, of, stroke, xy} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -68,7 +68,7 @@ function aiming(own, how) {
   head(own.in({at: [-20, -104], turn: 0.03}), how);
 }
 function shooting(own, how) {
-  wildLegs(own, {tone: TROUSERS, shoe: BOOTS}, how);
+  legs(own, {tone: TROUSERS, shoe: BOOTS}, how);
   const leant = leaning(own, 0.2);
   arm(leant, [-44, 50, -130, 60, -196, 0], {sleeve: SLEEVE, skin: SKIN, open: true, flip: -1, size: 0.8});
   body(leant);
@@ -78,8 +78,8 @@ function shooting(own, how) {
   head(leant.in({at: [-10, -104], turn: -0.06}), how);
 }
 function falling(own, how) {
-  wildLegs(own, {tone: TROUSERS, shoe: BOOTS}, how);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN, size: 0.8});
+  legs(own, {tone: TROUSERS, shoe: BOOTS}, how);
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN, size: 0.8}, [-1]);
   body(own);
   const dropped = own.in({at: [60, -120], turn: 0.9, size: 0.9});
   string(dropped, [126, 30]);

@@ -1,9 +1,9 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
 // key to all doors.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
-import {arm, boot, fist, limb, pointingHand} from '../limbs.mjs';
+import {arm, fist, limb, pointingHand} from '../limbs.mjs';
 
 import {crownOfLeaves, spots} from './things.mjs';
 
@@ -66,7 +66,7 @@ function atHome(all, how) {
     arm(cut, [40, 120, 110, 110, 150, 60], {sleeve: SLEEVE, skin: SKIN, open: true, size: 1.1});
   } else if (isHurt) {
     door(cut.in({at: [-60, 20], turn: 0.3}));
-    for (const side of [-1, 1]) wildArm(cut.in({at: [12, 50]}), side, {sleeve: SLEEVE, skin: SKIN});
+    flyingArms(cut.in({at: [12, 50]}), {sleeve: SLEEVE, skin: SKIN});
   } else {
     door(cut);
     fist(cut, {at: [-86, 110], turn: 3, skin: SKIN, flip: -1});
@@ -93,11 +93,11 @@ const POSES = {
 function onHerWay(all, how) {
   const {strikes, isHurt} = how;
   const {key: place, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'walks'];
-  const cut = strikes ? leaning(all.in({at: [-80, 0]}), 0.26) : all;
+  const still = strikes ? all.in({at: [-80, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.26) : still;
   of(cut, 'paper');
   cut('M-70 20C-120 60 -180 130 -196 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
-  if (strikes || isHurt) wildLegs(strikes ? all.in({at: [-80, 0]}) : all, {tone: HAIR, shoe: BARK}, how);
-  else for (const x of [-40, 50]) boot(cut, {at: [x, 240], tone: BARK});
+  legs(still, {tone: HAIR, shoe: BARK}, how);
   of(cut, 'paper');
   cut('M-60 30C-30 6 50 6 76 30C100 100 110 150 118 206C50 222 -40 222 -96 206C-90 150 -84 90 -60 30Z', GREEN, {shadow: 10}); // prettier-ignore
   key(cut.in(place));

@@ -1,9 +1,9 @@
 // Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
 // flown off, and a Moss Light clings to the bulrush.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 import {bulrush, mossLight} from './things.mjs';
 
@@ -53,13 +53,8 @@ export default fighter((all, how) => {
   const {rush, hands} = POSES[isHurt ? 'falls' : strikes ? 'cuts' : isEvolved ? 'threatens' : 'waits'];
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how);
-  else {
-    limb(cut, [-30, 150, -110, 160, -112, 214], [60, 56, 44], blend(BLUE, '#1c1050', 0.4));
-    boot(cut, {at: [-120, 240], tone: '#e0583c'});
-    limb(cut, [30, 150, 100, 170, 92, 214], [62, 58, 46], blend(BLUE, '#1c1050', 0.25));
-    boot(cut, {at: [96, 240], tone: '#e0583c'});
-  }
+  const onGuard = {rear: [-30, 150, -110, 160, -116, 190], front: [30, 150, 100, 166, 94, 190]};
+  legs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how, onGuard);
   of(cut, 'paper');
   cut('M-70 30C-30 10 50 10 76 30C100 80 100 130 92 176C30 190 -40 190 -90 176C-100 130 -96 80 -70 30Z', BLUE, {
     shadow: 10,

@@ -1,9 +1,9 @@
 // Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
 // each hand.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 import {leaf, spots} from './things.mjs';
 
@@ -73,12 +73,7 @@ const POSES = {
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {hands, roots} = POSES[(isHurt ? 'falls' : strikes ? 'smashes' : 'lifts') + (isEvolved ? (isHurt ? 'WithBoth' : 'Both') : '')]; // prettier-ignore
-  if (strikes || isHurt) wildLegs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
-  else
-    for (const x of [-50, 44]) {
-      limb(all, [x, 170, x, 214], [56, 50], '#6a3a7c');
-      boot(all, {at: [x, 240], tone: '#b0502c'});
-    }
+  legs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
   const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
   of(cut, 'paper');
   cut('M-80 50C-60 20 60 20 80 50C116 110 120 160 104 200C50 216 -60 216 -108 200C-122 160 -116 110 -80 50Z', GREEN, {shadow: 10}); // prettier-ignore

@@ -1,5 +1,5 @@
 // Three-Wish Sprite: it grants its opponent a wish, by throwing it. Evolved, it has one for each hand.
-import {leaning} from '../blows.mjs';
+import {leaning} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';

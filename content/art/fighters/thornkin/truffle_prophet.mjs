@@ -1,6 +1,6 @@
 // Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved, a Moss
 // Light has enlightened him.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -60,7 +60,7 @@ export default fighter((all, how) => {
   const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'throwsBoth' : 'throws') : isEvolved ? 'knows' : 'meditates';
   const pose = POSES[kind];
   const cut = strikes ? leaning(all.in({at: [-70, 0]}), 0.26, [60, 230]) : all;
-  if (isHurt) wildLegs(cut.in({at: [30, 20]}), {tone: FUR, shoe: '#5a3050', wide: 60}, how);
+  if (isHurt) legs(cut.in({at: [30, 20]}), {tone: FUR, shoe: '#5a3050', wide: 60}, how);
   of(cut, 'paper');
   cut('M-90 40C-40 10 60 10 100 40C150 110 160 170 186 222C80 246 -80 246 -180 222C-160 170 -140 110 -90 40Z', ROBE, {shadow: 12}); // prettier-ignore
   cut('M-180 222C-130 180 -60 190 0 208C60 190 130 180 186 222C100 246 -90 246 -180 222Z', blend(ROBE, '#ffffff', 0.16), {shadow: 8}); // prettier-ignore

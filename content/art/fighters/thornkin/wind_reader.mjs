@@ -1,9 +1,9 @@
 // Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
 // throws lightning.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb, pointingHand} from '../limbs.mjs';
+import {fist, limb, pointingHand} from '../limbs.mjs';
 
 import {leaf} from './things.mjs';
 
@@ -75,14 +75,13 @@ export default fighter((all, how) => {
   const still = strikes ? all.in({at: [-60, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;
   if (isEvolved) whirlwind(isHurt ? still.in({turn: -0.3, at: [30, 10]}) : still);
-  else if (strikes || isHurt) wildLegs(still, {tone: HAIR, shoe: '#b0502c'}, how);
-  else for (const x of [-44, 44]) boot(cut, {at: [x, 240], tone: '#b0502c'});
+  else legs(still, {tone: HAIR, shoe: '#b0502c'}, how);
   of(cut, 'paper');
   const hem = isEvolved ? 130 : 206;
   cut(`M-60 30C-30 10 50 10 72 30C100 80 ${hem - 80} ${hem - 40} 116 ${hem}C50 ${hem + 20} -50 ${hem + 20} -116 ${hem}C-110 ${hem - 50} -90 80 -60 30Z`, YELLOW, {shadow: 10}); // prettier-ignore
   scarf(cut);
   const sleeve = blend(YELLOW, '#ff7a1c', 0.3);
-  if (isHurt) for (const side of [-1, 1]) wildArm(cut, side, {sleeve, skin: SKIN});
+  if (isHurt) flyingArms(cut, {sleeve, skin: SKIN});
   else {
     const {rear, front, bolt} = POSES[strikes ? (isEvolved ? 'hurls' : 'blows') : isEvolved ? 'threatens' : 'tests'];
     limb(cut, [-56, 70, ...rear.slice(0, 4)], [50, 46, 40], sleeve);

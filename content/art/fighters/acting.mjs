@@ -3,12 +3,20 @@
 import {blend} from './kit.mjs';
 import {arm, leg} from './limbs.mjs';
 
-/** The name of a look's pose, for tables: "stands", "strikes" or "falls" */
-export const poseOf = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
+const nameOfPose = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
+
+/**
+ * What a table says about a look's pose. Its keys are "stands", "strikes" and "falls". With the same keys, its `evolved`
+ * says what is different then.
+ */
+export function poseOf(table, how) {
+  const name = nameOfPose(how);
+  return {...table[name], ...(how.isEvolved && table.evolved?.[name])};
+}
 
 /**
  * The place of a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. Legs
- * don't lean, so a negative `turn` takes them back.
+ * don't lean: in the place of a body that does, `leaning(own, -turn)` is theirs.
  */
 export function leaning(own, turn, [x, y] = [0, 150]) {
   const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
@@ -33,7 +41,7 @@ const LEGS = {
  * darker; stance: how they stand, as in LEGS
  */
 export function legs(own, {rearTone, ...look}, how, stance) {
-  const pose = poseOf(how);
+  const pose = nameOfPose(how);
   const {size = 1, tone} = look;
   const {rear, front, turns = [0, 0]} = (pose === 'stands' && stance) || LEGS[pose](240 - 50 * size);
   leg(own, rear, {...look, tone: rearTone ?? farther(tone), turn: turns[0]});

@@ -1,4 +1,5 @@
 // Shadow of the Regiment: he sneaks up on tiptoe, and nobody must tell. Evolved, he doesn't hide any more.
+import {poseOf} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -54,15 +55,14 @@ const foot = (own, at, turn) => {
 
 /** Ankles, hands, and where his sword points. */
 const POSES = {
-  sneaks: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3}, // prettier-ignore
-  pounces: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
+  stands: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3}, // prettier-ignore
+  strikes: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
   falls: {lean: {at: [0, 0]}, legs: [[40, 224, 120, 236], [130, 160, 196, 130]], rear: [-150, 70, -190, 0], front: [140, 40, 186, -50], blade: 0.2}, // prettier-ignore
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? 'pounces' : 'sneaks';
-  const {lean, legs, rear, front, blade} = POSES[pose];
+  const {lean, legs, rear, front, blade} = poseOf(POSES, how);
   const own = cut.in(lean);
   of(own, 'paper');
   if (isEvolved) own('M60 20C-60 -40 -130 60 -250 10C-230 60 -240 100 -260 140C-210 130 -180 150 -170 190C-120 160 -60 190 20 180Z', '#8a34b8', {shadow: 9}); // prettier-ignore

@@ -1,4 +1,5 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -68,15 +69,17 @@ const leg = (own, points, tone) => {
 
 /** The horse's legs from its belly, those behind first, how both heads are held, and the lance with its hand. */
 const POSES = {
-  trots: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
-  gallops: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
-  tramples: {legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
+  stands: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
+  strikes: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
   falls: {legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+  evolved: {
+    strikes: {legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {legs, horse, lance: held} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'tramples' : 'gallops') : 'trots'];
+  const {legs, horse, lance: held} = poseOf(POSES, how);
   const lean = strikes
     ? {turn: isEvolved ? -0.3 : 0.1, at: [-90, -20]}
     : isEvolved && !isHurt

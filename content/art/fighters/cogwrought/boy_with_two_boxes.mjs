@@ -60,7 +60,7 @@ const CARRIES = {
   },
 };
 function carries(own, how, arms) {
-  const {rearBox, frontBox, out, rear, front} = CARRIES[poseOf(how)];
+  const {rearBox, frontBox, out, rear, front} = poseOf(CARRIES, how);
   of(own, 'paper');
   own('M-64 -20C-80 80 -76 150 -70 170H72C80 150 82 80 68 -20Z', BRICK, {shadow: 11});
   const face = own.in({at: [-10, -92], turn: -0.06});
@@ -80,7 +80,7 @@ const WEARS = {
   falls: {rear: [-90, 90, -170, 60, -190, -10], front: [90, 90, 170, 60, 200, 0], hat: {at: [-10, -160], turn: -0.3}},
 };
 function wears(own, how, arms) {
-  const {rear, front, hat} = WEARS[poseOf(how)];
+  const {rear, front, hat} = poseOf(WEARS, how);
   arm(own, rear, arms);
   box(own.in({at: [0, 112]}), [210, 140], ORANGE);
   of(own, 'paper');

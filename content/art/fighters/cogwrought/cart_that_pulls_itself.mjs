@@ -68,7 +68,7 @@ const PULLS = {
   falls: {rider: {at: [-50, -80], turn: -0.3}, hat: {at: [-40, 0], turn: -0.35}, fist: [140, 96, 210, 90, 220, 10]},
 };
 function pulls(all, how) {
-  const {rider, hat, fist} = PULLS[poseOf(how)];
+  const {rider, hat, fist} = poseOf(PULLS, how);
   const cut = all.in({at: [-34, 0]});
   const own = how.strikes ? leaning(cut.in({at: [-50, 0]}), 0.26, [96, 240]) : cut.in({turn: -0.05});
   const horseAndHat = own.in({size: 1.08, ...rider});
@@ -88,7 +88,7 @@ const DROPS = {
   falls: {canopy: {at: [40, -170], turn: 0.4}, load: {at: [0, 18], turn: -0.2}, rider: {at: [-50, -50], turn: -0.3}},
 };
 function drops(cut, how) {
-  const {canopy, load, rider} = DROPS[poseOf(how)];
+  const {canopy, load, rider} = poseOf(DROPS, how);
   parachute(cut.in(canopy));
   const own = cut.in({size: 0.9, ...load});
   horse(own.in({size: 0.86, ...rider}), how);

@@ -71,7 +71,7 @@ const SLEEPS = {
 };
 /** Stiff as it is, it falls on the opponent from head to foot. */
 function sleeps(all, how) {
-  const {rear, front, cupAt} = SLEEPS[poseOf(how)];
+  const {rear, front, cupAt} = poseOf(SLEEPS, how);
   const cut = how.strikes ? leaning(all.in({at: [-130, 0]}), 0.8, [30, 240]) : all;
   key(cut.in({at: [-40, 110], turn: -1.1}));
   legs(cut, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt}); // they stand, even if it strikes
@@ -88,7 +88,7 @@ const RUNS = {
   falls: {turn: -0.1, rear: [-50, 60, -130, 30, -170, -40], front: [54, 80, 140, 60, 190, 0]},
 };
 function runs(cut, how) {
-  const {turn, rear, front} = RUNS[poseOf(how)];
+  const {turn, rear, front} = poseOf(RUNS, how);
   const own = cut.in({at: [0, -14], turn, size: 0.94});
   key(own.in({at: [-50, 100], turn: -1.1}));
   arm(own, rear, ARMS);

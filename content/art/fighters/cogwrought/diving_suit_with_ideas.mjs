@@ -56,7 +56,7 @@ const SWIMS = {
   },
 };
 function octopus(all, how) {
-  const {rear, front, ends, feet} = SWIMS[poseOf(how)];
+  const {rear, front, ends, feet} = poseOf(SWIMS, how);
   const cut = how.strikes ? leaning(all.in({at: [-70, 0]}), 0.2, [0, 200]) : all;
   const mirrored = (points, side) => points.map((at, i) => (i % 2 ? at : side * at));
   for (const side of [-1, 1]) limb(cut, mirrored([50, 120, 136, 130, ...ends], side), [64, 54, 36], DARK, 'skin');
@@ -93,7 +93,7 @@ const DIVES = {
   falls: {rear: [-70, 70, -160, 50, -190, -30], front: [76, 80, 160, 80, 200, 10], finger: {at: [214, -20], turn: -1}},
 };
 function suit(cut, how) {
-  const {rear, front, finger} = DIVES[poseOf(how)];
+  const {rear, front, finger} = poseOf(DIVES, how);
   legs(cut, {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15}, how);
   const own = how.strikes ? leaning(cut, 0.32) : cut;
   arm(own, rear, {sleeve: SUIT, skin: BRICK, wide: 60, size: 1.25});

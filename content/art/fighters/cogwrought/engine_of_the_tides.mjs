@@ -77,7 +77,7 @@ const RIDES = {
   },
 };
 function rides(all, how) {
-  const {rear, front, passenger} = RIDES[poseOf(how)];
+  const {rear, front, passenger} = poseOf(RIDES, how);
   const cut = how.strikes ? all.in({at: [-50, 0]}) : all;
   const own = cut.in({at: [0, 50], turn: how.strikes ? 0.24 : 0, size: 0.86});
   clothHead(own.in({size: 0.66, ...passenger}), {kind: 'laughs', anger: 0.3}, how);
@@ -106,7 +106,7 @@ const CHARGES = {
   },
 };
 function charges(all, how) {
-  const {rear, front, skull} = CHARGES[poseOf(how)];
+  const {rear, front, skull} = poseOf(CHARGES, how);
   const cut = all.in({at: [how.strikes ? -70 : -10, 14], size: 0.94});
   legs(cut, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how, {
     rear: [-60, 150, -76, 180],

@@ -53,7 +53,7 @@ const SHOWS = {
 };
 /** His spare arm points at the opponent, or slaps them. */
 function shows(own, how) {
-  const {rear, spare} = SHOWS[poseOf(how)];
+  const {rear, spare} = poseOf(SHOWS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -74], turn: 0.04}), how);
@@ -89,7 +89,7 @@ const HITS = {
   },
 };
 function hits(own, how) {
-  const {spare, other, rear, front} = HITS[poseOf(how)];
+  const {spare, other, rear, front} = poseOf(HITS, how);
   const look = {wide: 46, size: how.strikes ? 1.4 : 1.15, open: !how.strikes};
   arm(own, [-60, 60, ...spare], {...look, sleeve: BRICK, skin: '#ffc49c'});
   arm(own, [60, 60, ...other], {...look, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});

@@ -72,7 +72,7 @@ const EATS = {
   },
 };
 function eats(own, how) {
-  const {rear, front, spoonAt} = EATS[poseOf(how)];
+  const {rear, front, spoonAt} = poseOf(EATS, how);
   chimney(own);
   arm(own, rear, ARMS);
   stove(own, how);
@@ -91,7 +91,7 @@ const LIFTS = {
 };
 /** What it strikes with is a bridge. */
 function lifts(own, how) {
-  const {rear, front, load} = LIFTS[poseOf(how)];
+  const {rear, front, load} = poseOf(LIFTS, how);
   const put = own.in({at: [0, 34], size: 0.92});
   if (!how.strikes) bridge(own.in(load));
   stove(put, how);

@@ -2,17 +2,13 @@
 // complete, and bursts through the plan.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {fighter, flat, line, of, ring} from '../kit.mjs';
-import {arm, boot, fist, leg, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
 const PLAN = '#2c6cf0';
 const CHALK = '#ffffff';
 
 function plannedHalf(cut, how) {
-  if (poseOf(how) === 'stands') {
-    limb(cut, [-50, 130, -56, 190], [70, 66], PLAN, 'paper');
-    boot(cut, {at: [-60, 240], size: 1.1, tone: PLAN, sole: CHALK});
-  }
   const [elbow, hand] = how.isHurt ? [[-160, 40], [-200, -20]] : [[-150, 70], [-164, 120]]; // prettier-ignore
   limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN, 'paper');
   fist(cut, {at: [hand[0] - 2, hand[1] + (how.isHurt ? -26 : 26)], turn: 1.6, size: 1.2, skin: PLAN});
@@ -32,7 +28,7 @@ const COMPLETE = {
   falls: {rear: [-90, 60, -190, 50, -220, -20], front: [90, 60, 190, 20, 210, -60]},
 };
 function complete(all, how) {
-  const {rear, front} = COMPLETE[poseOf(how)];
+  const {rear, front} = poseOf(COMPLETE, how);
   const {strikes} = how;
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3, [0, 200]) : all;
   const arms = {wide: 66, size: strikes ? 1.9 : 1.5};
@@ -64,10 +60,10 @@ const HALF = {
   falls: {front: [80, 70, 170, 50, 200, -30], size: 1.5},
 };
 function half(all, how) {
-  const {front, size} = HALF[poseOf(how)];
+  const {front, size} = poseOf(HALF, how);
   const own = how.strikes ? leaning(all, 0.26) : all;
-  if (how.strikes || how.isHurt) legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how);
-  else leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
+  const stance = {rear: [-50, 130, -60, 180], front: [50, 130, 66, 180]};
+  legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how, stance);
   plannedHalf(own, how);
   of(own, 'paper');
   own('M0 20H106C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL, {shadow: 12});

@@ -27,7 +27,7 @@ const WINS = {
   falls: {kick: [50, 100, 130, 110], rear: [-130, 0, -190, 10, -210, -50], front: [130, 0, 190, -10, 204, -70]},
 };
 function wins(cut, how) {
-  const {kick, rear, front} = WINS[poseOf(how)];
+  const {kick, rear, front} = poseOf(WINS, how);
   leg(cut, [-40, 110, -66, 190], LEGS);
   leg(cut, kick, how.strikes ? {...LEGS, size: 1.6, turn: -1.3} : {...LEGS, turn: -0.5});
   arm(cut, rear, ARMS);
@@ -55,7 +55,7 @@ const BOXES = {
   },
 };
 function boxes(cut, how) {
-  const {legs, arms, turn} = BOXES[poseOf(how)];
+  const {legs, arms, turn} = poseOf(BOXES, how);
   leg(cut, legs.rear, {...LEGS, turn: legs.turns[0]});
   leg(cut, legs.front, {...LEGS, turn: legs.turns[1]});
   arm(cut, arms.rear, ARMS);

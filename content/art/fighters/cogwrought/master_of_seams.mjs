@@ -66,7 +66,7 @@ const SHIELDS = {
 };
 /** Her shield laughs. */
 function shields(own, how) {
-  const {rear, needleAt, front, shield} = SHIELDS[poseOf(how)];
+  const {rear, needleAt, front, shield} = poseOf(SHIELDS, how);
   needle(own.in({size: 0.9, ...needleAt}));
   arm(own, [-56, 60, ...rear], ARMS);
   dress(own);
@@ -81,7 +81,7 @@ const FENCES = {
   falls: {rear: [-140, 40, -180, -20], front: [130, 60, 160, 0], needleAt: {at: [170, -20], turn: 0.3}},
 };
 function fences(own, how) {
-  const {rear, front, needleAt} = FENCES[poseOf(how)];
+  const {rear, front, needleAt} = poseOf(FENCES, how);
   arm(own, [-50, 60, ...rear], {...ARMS, open: true});
   dress(own);
   head(own.in({at: [6, -62], turn: 0.08}), how);

@@ -39,13 +39,12 @@ const GUARDS = {
     smith: [180, 0, 200, -90],
     shieldAt: {at: [170, 90], turn: 0.7},
   },
+  evolved: {stands: {baker: [-170, 30, -176, -100], smith: [170, 20, 176, -100]}},
 };
-const HIGH = {baker: [-170, 30, -176, -100], smith: [170, 20, 176, -100]};
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = poseOf(how);
-  const {baker, tailor, smith, shieldAt} = {...GUARDS[pose], ...(isEvolved && pose === 'stands' && HIGH)};
+  const {baker, tailor, smith, shieldAt} = poseOf(GUARDS, how);
   const cut = all.in({at: [strikes ? -80 : 0, isEvolved ? 34 : 0], size: isEvolved ? 0.86 : 1});
   const stance = {rear: [-60, 140, -70, 180], front: [56, 140, 60, 180]};
   legs(cut, {wide: 80, size: 1.2, tone: TEAL, rearTone: SACK, shoe: BRICK}, how, stance);

@@ -59,7 +59,7 @@ const WAVES = {
 };
 /** His hands wave, or clap together around the opponent. */
 function waves(own, how) {
-  const {rear, front, birdAt} = WAVES[poseOf(how)];
+  const {rear, front, birdAt} = poseOf(WAVES, how);
   limb(own, [-70, 60, ...rear.to], [60, 56, 50], BLUE);
   limb(own, [70, 60, ...front.to], [60, 56, 50], BLUE);
   body(own);
@@ -83,7 +83,7 @@ const BOXES = {
   },
 };
 function boxes(own, how) {
-  const {rear, front} = BOXES[poseOf(how)];
+  const {rear, front} = poseOf(BOXES, how);
   limb(own, [-70, 60, ...rear.to], [60, 56, 50], BLUE);
   fist(own, {size: 2, skin: SKIN, ...rear.hand});
   body(own);

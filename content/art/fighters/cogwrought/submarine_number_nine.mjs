@@ -57,7 +57,7 @@ const SURFACES = {
 };
 /** The cogwheel is her mate, and also her saw. */
 function surfaces(cut, how) {
-  const {boat, mate, hand} = SURFACES[poseOf(how)];
+  const {boat, mate, hand} = poseOf(SURFACES, how);
   const own = cut.in({size: 0.98, ...boat});
   const saw = () => cog(own.in({size: 0.66, ...mate}), {}, how);
   if (!how.strikes) saw();
@@ -72,7 +72,7 @@ const DIVES = {
   falls: {boat: {at: [0, 10], turn: 0}, place: {at: [-30, -16], turn: -0.35}},
 };
 function dives(cut, how) {
-  const {boat, place} = DIVES[poseOf(how)];
+  const {boat, place} = poseOf(DIVES, how);
   const own = cut.in({size: 0.98, ...boat});
   const put = own.in(place);
   crew(put, how, () => {

@@ -66,13 +66,13 @@ const DEMANDS = {
 };
 /** Paid, it uses both claws. */
 function demands(cut, how) {
-  const {turn, rear, front, claws} = DEMANDS[poseOf(how)];
+  const {turn, rear, front, claws} = poseOf(DEMANDS, how);
   const own = cut.in({at: [how.strikes ? -80 : 0, 22], turn, size: 0.87});
   legs(own, [[-100, -190], [-60, -110], [60, 110], [100, 190]], how); // prettier-ignore
   if (!how.strikes) limb(own, [-130, 60, ...rear], [48, 46, 42], DEEP, 'paper');
   limb(own, [136, 60, ...front], [48, 46, 42], DEEP, 'paper');
   shell(own, how);
-  if (poseOf(how) === 'stands') coin(own.in({at: [180, -150]}));
+  if (!how.strikes && !how.isHurt) coin(own.in({at: [180, -150]}));
   claw(own.in(claws.rear));
   claw(own.in(claws.front));
 }
@@ -98,7 +98,7 @@ const PINCHES = {
   },
 };
 function pinches(cut, how) {
-  const {turn, mate, front, clawAt} = PINCHES[poseOf(how)];
+  const {turn, mate, front, clawAt} = poseOf(PINCHES, how);
   const own = cut.in({at: [how.strikes ? -90 : -10, 22], turn, size: 0.87});
   legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]], how); // prettier-ignore
   limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');

@@ -49,7 +49,7 @@ const HOWLS = {
   falls: {rear: [-150, 30, -180, -40], front: [150, 50, 180, -20], face: {at: [-6, -82], turn: -0.2}},
 };
 function howls(own, how) {
-  const {rear, front, face} = HOWLS[poseOf(how)];
+  const {rear, front, face} = poseOf(HOWLS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   cog(own.in({at: [4, 118], size: 0.62}), {kind: 'roars'}, how);
@@ -64,7 +64,7 @@ const THROWS = {
 };
 /** What it throws is afraid. */
 function throws(own, how) {
-  const {rear, front, wheel} = THROWS[poseOf(how)];
+  const {rear, front, wheel} = poseOf(THROWS, how);
   const missile = () => cog(own.in({size: 0.78, ...wheel}), {kind: 'wails', anger: -1});
   if (!how.strikes) missile();
   arm(own, [-60, 70, ...rear], ARMS);

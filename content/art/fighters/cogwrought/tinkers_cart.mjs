@@ -81,7 +81,7 @@ const RIDES = {
   },
 };
 function rides(all, how) {
-  const {flagAt, rear, front, mount} = RIDES[poseOf(how)];
+  const {flagAt, rear, front, mount} = poseOf(RIDES, how);
   const cut = how.strikes ? all.in({at: [-70, 0]}) : all;
   const own = cut.in({at: [how.strikes ? 30 : 0, -116], turn: how.strikes ? 0.3 : 0, size: 0.74});
   if (!how.strikes) flag(own.in(flagAt));
@@ -110,7 +110,7 @@ const GRABS = {
   },
 };
 function grabs(all, how) {
-  const {friend, she, hand, size} = GRABS[poseOf(how)];
+  const {friend, she, hand, size} = poseOf(GRABS, how);
   const cut = how.strikes ? leaning(all.in({at: [-100, 0]}), 0.2, [100, 240]) : all.in({at: [-36, 0]});
   bear(cut.in(friend), how);
   upperBody(cut.in(she), how);

@@ -73,7 +73,7 @@ const GROWN = {
   },
 };
 function grown(own, how) {
-  const {hat, rear, front, panAt} = GROWN[poseOf(how)];
+  const {hat, rear, front, panAt} = poseOf(GROWN, how);
   arm(own, [-100, 100, ...rear], ARMS);
   house(own, 140, 50);
   head(own.in({at: [0, -40]}), how);
@@ -103,7 +103,7 @@ const LEANS_OUT = {
   },
 };
 function leansOut(own, how) {
-  const {face, top, front, panAt} = LEANS_OUT[poseOf(how)];
+  const {face, top, front, panAt} = poseOf(LEANS_OUT, how);
   house(own, 164, -80);
   of(own, 'paper');
   own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});

@@ -59,7 +59,7 @@ const LANDS = {
   falls: {wings: [0.1, -0.1], rear: [-130, 50, -170, -10], front: [130, 60, 170, 0]},
 };
 function lands(all, how) {
-  const {wings, rear, front} = LANDS[poseOf(how)];
+  const {wings, rear, front} = poseOf(LANDS, how);
   const cut = how.strikes ? all.in({at: [-80, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.3) : cut;
   const fists = how.strikes ? {...FISTS, size: 1.7} : FISTS;
@@ -79,7 +79,7 @@ const SWOOPS = {
   falls: {place: {at: [0, 0], turn: 0}, front: [50, 70, 130, 50, 160, -20], size: 1.5},
 };
 function swoops(cut, how) {
-  const {place, front, size} = SWOOPS[poseOf(how)];
+  const {place, front, size} = poseOf(SWOOPS, how);
   const own = cut.in(place);
   feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
   plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));

@@ -57,7 +57,7 @@ const LIFTS = {
 };
 /** She throws the moon. */
 function lifts(own, how) {
-  const {rear, front, load} = LIFTS[poseOf(how)];
+  const {rear, front, load} = poseOf(LIFTS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -86], turn: -0.08}), how);
@@ -71,7 +71,7 @@ const WINDS = {
   falls: {rear: [-140, 40, -170, -20], front: [110, 90, 140, 40], keyAt: {at: [120, 90], turn: 0.5}},
 };
 function winds(own, how) {
-  const {rear, front, keyAt} = WINDS[poseOf(how)];
+  const {rear, front, keyAt} = poseOf(WINDS, how);
   body(own);
   head(own.in({at: [10, -86], turn: 0.08}), how);
   key(own.in({size: 1.2, ...keyAt}), 160);

@@ -1,6 +1,6 @@
 // Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
 // partner.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -44,16 +44,18 @@ function partner(own, how) {
 
 /** The free leg with its paw, the arms without their shoulders, and the partner. */
 const POSES = {
-  asks: {leg: [-120, 180, -176, 150], rear: [-166, -20, -160, -130], front: [140, 76, 186, 30]},
-  lifts: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [6, -196], turn: -0.04, size: 0.94}}, // prettier-ignore
-  grabs: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
-  hurls: {leg: [-130, 130, -230, 90], rear: [20, 30, 120, 20], front: [130, 90, 190, 100], partner: {at: [206, 50], turn: 0.04, size: 0.9, flip: -1}}, // prettier-ignore
+  stands: {leg: [-120, 180, -176, 150], rear: [-166, -20, -160, -130], front: [140, 76, 186, 30]},
+  strikes: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
   falls: {leg: [80, 190, 150, 120], rear: [-170, 20, -216, -60], front: [160, 20, 200, -70], partner: {at: [50, 150], turn: 0.3, size: 0.9}}, // prettier-ignore
+  evolved: {
+    stands: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [6, -196], turn: -0.04, size: 0.94}}, // prettier-ignore
+    strikes: {leg: [-130, 130, -230, 90], rear: [20, 30, 120, 20], front: [130, 90, 190, 100], partner: {at: [206, 50], turn: 0.04, size: 0.9, flip: -1}}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'hurls' : 'grabs') : isEvolved ? 'lifts' : 'asks'];
+  const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-86, 0]}) : all;
   const cut = strikes ? leaning(still, 0.46, [10, 160]) : still;
   const {leg, partner: held} = pose;

@@ -1,6 +1,6 @@
 // Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
 // is there.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -59,7 +59,7 @@ function pouncing(all, how) {
 
 /** Where its tail's lightning is, the arms without their shoulders, and how far their paws are turned. */
 const POSES = {
-  storms: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15]}, // prettier-ignore
+  stands: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15]}, // prettier-ignore
   strikes: {
     bolt: {at: [236, 46], size: 1.4, turn: 2.2},
     rear: [10, 100, 150, 110, 0.2],
@@ -74,7 +74,7 @@ const POSES = {
 
 function storming(all, how) {
   const {strikes, isHurt} = how;
-  const {bolt, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'strikes' : 'storms'];
+  const {bolt, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
   const frontLegs = () =>

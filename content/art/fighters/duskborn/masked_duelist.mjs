@@ -1,5 +1,5 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -54,14 +54,14 @@ function head(own, how) {
 
 /** The rapier, and the arms without their shoulders. */
 const POSES = {
-  threatens: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
-  stabs: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
+  stands: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
+  strikes: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
   falls: {blade: {at: [184, -50], turn: 0.8}, rear: [-140, 40, -186, -40], front: [134, 40, 174, -30]},
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {blade, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'stabs' : 'threatens'];
+  const {isEvolved, strikes} = how;
+  const {blade, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-120, 0]}) : all;
   const cut = strikes ? leaning(still, 0.34) : still;
   const onGuard = {rear: [-30, 140, -100, 176, -138, 190], front: [30, 140, 100, 150, 94, 190], turns: [0.16, 0]};

@@ -1,6 +1,6 @@
 // Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
 // captain.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
@@ -49,14 +49,14 @@ function captain(own, how) {
 
 /** The cat's place, its forepaws, and how far they are turned. */
 const RIDES = {
-  orders: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
-  leaps: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
+  stands: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
+  strikes: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
   falls: {place: {at: [0, -24], turn: 0.1}, rear: [-170, -110, -2.4], front: [170, -120, -0.8]},
 };
 
 function riding(all, how) {
   const {strikes, isHurt} = how;
-  const {place = {}, rear, front} = RIDES[isHurt ? 'falls' : strikes ? 'leaps' : 'orders'];
+  const {place = {}, rear, front} = poseOf(RIDES, how);
   const still = strikes ? all.in({at: [-70, 0]}) : all;
   captain(strikes ? leaning(still, -0.1, [0, 240]) : still, how);
   const cut = still.in(place);
@@ -90,14 +90,14 @@ function wheel(own) {
 
 /** The feet, the arms without their shoulders, and the wheel. */
 const POSES = {
-  steers: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
-  rams: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
+  stands: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
+  strikes: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
   falls: {feet: [[90, 246], [160, 180]], rear: [-150, 30, -200, -50], front: [140, 20, 180, -50], wheel: {at: [230, -90], turn: 0.6, size: 0.9}},
 }; // prettier-ignore
 
 function commanding(all, how) {
   const {strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'steers'];
+  const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-90, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
   of(cut, 'paper');

@@ -1,6 +1,6 @@
 // Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
 // with it.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
@@ -63,14 +63,14 @@ function cap(own) {
 
 /** The arms without their shoulders, and the glass. */
 const POSES = {
-  drinks: {rear: [-130, 100, -92, 172], front: [130, 110, 188, 20], glass: {at: [198, -40], turn: 0.2}},
-  spills: {rear: [-140, 60, -200, 10], front: [120, 70, 176, 50], glass: {at: [184, 44], turn: 1.3}},
+  stands: {rear: [-130, 100, -92, 172], front: [130, 110, 188, 20], glass: {at: [198, -40], turn: 0.2}},
+  strikes: {rear: [-140, 60, -200, 10], front: [120, 70, 176, 50], glass: {at: [184, 44], turn: 1.3}},
   falls: {rear: [-140, 40, -186, -40], front: [140, 40, 186, -40], glass: {at: [214, -90], turn: 0.8}},
 };
 
 export default fighter((cut, how) => {
-  const {strikes, isHurt} = how;
-  const {rear, front, glass: place} = POSES[isHurt ? 'falls' : strikes ? 'spills' : 'drinks'];
+  const {strikes} = how;
+  const {rear, front, glass: place} = poseOf(POSES, how);
   const still = cut.in({at: [strikes ? -136 : -30, 0]});
   const own = strikes ? leaning(still, 0.26) : still;
   legs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);

@@ -72,7 +72,7 @@ const GUARDS = {
   falls: {claws: [-190, 20, -210, -50], clawsAt: {at: [-216, -78], turn: -0.3}, cheeseAt: {at: [150, 60], turn: 0.8}},
 };
 function guards(own, how) {
-  const {claws, clawsAt, cheeseAt} = GUARDS[poseOf(how)];
+  const {claws, clawsAt, cheeseAt} = poseOf(GUARDS, how);
   if (!how.strikes) reach(own, [-100, 50, ...claws], clawsAt, DARK);
   body(own);
   head(own.in({at: [0, -90]}), how);
@@ -87,7 +87,7 @@ const THROWS = {
   falls: {rear: [-190, 30, -210, -50], front: [180, 70, 200, 0], cheeseAt: {at: [150, -130], turn: -0.5}},
 };
 function throws(own, how) {
-  const {rear, front, cheeseAt} = THROWS[poseOf(how)];
+  const {rear, front, cheeseAt} = poseOf(THROWS, how);
   const aboveHand = ([x, y]) => [x + 4, y - 28];
   reach(own, [-100, 50, ...rear], {at: aboveHand(rear.slice(-2)), turn: -0.2}, DARK);
   body(own);

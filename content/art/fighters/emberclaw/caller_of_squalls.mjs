@@ -78,7 +78,7 @@ const CALLS = {
 };
 /** Her whistle sends the dog. */
 function calls(own, how) {
-  const {sheAt, dogAt, hand} = CALLS[poseOf(how)];
+  const {sheAt, dogAt, hand} = poseOf(CALLS, how);
   const she = own.in(sheAt);
   coat(she, how);
   head(she.in({at: [0, -54], turn: -0.08}), how);
@@ -106,7 +106,7 @@ const RIDES = {
   falls: {sheAt: {at: [-116, -90], turn: -0.3}, stormAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
 };
 function rides(own, how) {
-  const {sheAt, stormAt, treeAt} = RIDES[poseOf(how)];
+  const {sheAt, stormAt, treeAt} = poseOf(RIDES, how);
   const she = own.in({size: 0.84, ...sheAt});
   limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});

@@ -57,21 +57,21 @@ const POSES = {
   stands: {turn: 0.1, rear: [-160, 20, -184, -40], front: [170, 66, 196, 0]},
   strikes: {turn: 0.34, rear: [100, -120, 230, -110], front: [170, 110, 240, 60]},
   falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40]},
-};
-const EVOLVED_POSES = {
-  stands: {turn: -0.08, rear: [-170, 60, -196, -30], front: [190, 70, 206, 10], houseAt: {at: [204, -94], turn: 0.2}},
-  strikes: {
-    turn: 0.28,
-    rear: [-170, 20, -196, -60],
-    front: [170, 40, 206, 10],
-    houseAt: {at: [260, 0], turn: 1.5, size: 1.4},
+  evolved: {
+    stands: {turn: -0.08, rear: [-170, 60, -196, -30], front: [190, 70, 206, 10], houseAt: {at: [204, -94], turn: 0.2}},
+    strikes: {
+      turn: 0.28,
+      rear: [-170, 20, -196, -60],
+      front: [170, 40, 206, 10],
+      houseAt: {at: [260, 0], turn: 1.5, size: 1.4},
+    },
+    falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40], houseAt: {at: [180, -150], turn: -0.5}},
   },
-  falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40], houseAt: {at: [180, -150], turn: -0.5}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
-  const {turn, rear, front, houseAt} = (isEvolved ? EVOLVED_POSES : POSES)[poseOf(how)];
+  const {turn, rear, front, houseAt} = poseOf(POSES, how);
   const own = cut.in({at: [strikes ? -80 : 0, 0], turn});
   const reach = (side, [x, y, u, v], tone) => {
     limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone, 'skin');

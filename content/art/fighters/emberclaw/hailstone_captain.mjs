@@ -102,7 +102,7 @@ const TRIUMPHS = {
   falls: {rear: [-150, 50, -180, -20], front: [150, 60, 180, -10], slingAt: {at: [200, -80], turn: 0.6, size: 1.1}},
 };
 function triumphs(own, how) {
-  const {rear, front, slingAt} = TRIUMPHS[poseOf(how)];
+  const {rear, front, slingAt} = poseOf(TRIUMPHS, how);
   const he = how.strikes ? leaning(own.in({at: [-100, 0]}), 0.26, [0, 230]) : own.in({at: [-20, 0]});
   limb(he, [-60, 80, ...rear], [52, 48, 42], DARK);
   fist(he, {at: [rear[2] - 2, rear[3] - 26], turn: -1.4, skin: SKIN});

@@ -69,7 +69,7 @@ const SHOOTS = {
   falls: {place: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
 };
 function shoots(own, how) {
-  const {place, jugAt, hand} = SHOOTS[poseOf(how)];
+  const {place, jugAt, hand} = poseOf(SHOOTS, how);
   const she = own.in({at: [how.strikes ? -130 : -50, 0]});
   const upper = how.strikes ? leaning(she, 0.26, [0, 230]) : she;
   dress(upper, how);

@@ -53,7 +53,7 @@ const SINGS = {
   falls: {rear: [-190, 90, -210, 20], front: [190, 130, 220, 60], face: {at: [0, 70], turn: -0.1}},
 };
 function sings(all, how) {
-  const {rear, front, face} = SINGS[poseOf(how)];
+  const {rear, front, face} = poseOf(SINGS, how);
   const cut = how.strikes ? all.in({at: [-110, 0]}) : all;
   if (!how.isHurt) for (const x of [-96, -10, 84]) fire(cut, {at: [x, 244], size: how.strikes ? 1.3 : 0.9});
   const own = how.strikes ? leaning(cut, 0.3, [30, 230]) : cut;
@@ -81,7 +81,7 @@ const POURS = {
 };
 /** The opponent gets its tea all at once. */
 function pours(all, how) {
-  const {rear, front, cupAt} = POURS[poseOf(how)];
+  const {rear, front, cupAt} = poseOf(POURS, how);
   const own = how.strikes ? leaning(all.in({at: [-60, 0]}), 0.2, [0, 230]) : all;
   feet(own, how, [-110, 30]);
   if (!how.strikes) lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), TEA, 0);

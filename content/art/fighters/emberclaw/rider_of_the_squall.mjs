@@ -70,16 +70,15 @@ const POSES = {
     rear: [190, 90, 220, 20],
     front: [130, 170, 200, 130],
   },
+  evolved: {stands: {horse: {at: [-30, -6], turn: -0.2}, neck: {at: [140, -16], turn: -0.1}, she: {turn: -0.24}}},
 };
-const EVOLVED = {horse: {at: [-30, -6], turn: -0.2}, neck: {at: [140, -16], turn: -0.1}, she: {turn: -0.24}};
 
 /** The rider holds it. In a blow, her horse spits it. */
 const bolt = (own) => lay(own, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const pose = poseOf(how);
-  const places = {...POSES[pose], ...(isEvolved && pose === 'stands' && EVOLVED)};
+  const places = poseOf(POSES, how);
   const tones = isEvolved ? ['#7a6af0', '#4a34b0'] : ['#e8f2ff', '#ffffff'];
   const [coat, mane] = tones;
   const shade = blend(coat, '#4a5ac0', 0.4);

@@ -64,7 +64,7 @@ const SWINGS = {
   },
 };
 function swings(all, how) {
-  const {fishAt, rear, front, skull} = SWINGS[poseOf(how)];
+  const {fishAt, rear, front, skull} = poseOf(SWINGS, how);
   const cut = how.strikes ? all.in({at: [-100, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.24) : cut;
   const swing = () => {
@@ -97,7 +97,7 @@ const SELLS = {
 };
 /** Its wing is full of fish. Those who don't buy get its bill. */
 function sells(all, how) {
-  const {neck, skull, coat, rear} = SELLS[poseOf(how)];
+  const {neck, skull, coat, rear} = poseOf(SELLS, how);
   const own = how.strikes ? all.in({at: [-30, 0]}) : all;
   legs(own, how);
   lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);

@@ -70,7 +70,7 @@ const POSES = {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
-  const {body, wings, claws} = POSES[poseOf(how)];
+  const {body, wings, claws} = poseOf(POSES, how);
   const own = cut.in(isEvolved ? {at: [-20, -20]} : {}).in(body);
   const size = isEvolved && !strikes ? 0.9 : 0.76;
   wing(own.in({at: [-20, 50], flip: -1, size, turn: wings[0]}), isEvolved);

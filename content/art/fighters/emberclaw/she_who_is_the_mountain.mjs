@@ -61,7 +61,7 @@ const HOLDS = {
   falls: {houses: {at: [-140, 60], turn: -1}, arm: [200, 90, 220, 10], hand: {at: [228, -30], turn: 0.3, size: 1.3}},
 };
 function holds(cut, own, how) {
-  const {houses, arm, hand} = HOLDS[poseOf(how)];
+  const {houses, arm, hand} = poseOf(HOLDS, how);
   body(cut);
   head(own.in({at: [0, -50]}), how);
   village(own.in({size: 1.05, ...houses}));
@@ -75,7 +75,7 @@ const BREATHES = {
   falls: {fistArm: [-210, 60, -230, -40], skull: {at: [-10, -50], turn: -0.1}, handAt: {at: [0, -20], turn: -0.2}},
 };
 function breathes(cut, own, how) {
-  const {fistArm, skull, handAt} = BREATHES[poseOf(how)];
+  const {fistArm, skull, handAt} = poseOf(BREATHES, how);
   limb(own, [-130, 110, ...fistArm], [84, 78, 60], blend(ROCK, '#5a1c50', 0.3), 'skin');
   fist(own, {at: [fistArm[2] - 2, fistArm[3] - 30], turn: -1.4, skin: ROCK, size: 1.4});
   body(cut);

@@ -53,15 +53,6 @@ const POSES = {
     ],
     skull: {at: [130, 30], turn: 0.16},
   },
-  runs: {
-    legs: [
-      [-110, 90, -190, 130, -230, 190],
-      [50, 110, 130, 170, 190, 170],
-      [-130, 120, -170, 180, -150, 220],
-      [20, 130, 70, 190, 130, 210],
-    ],
-    skull: {at: [130, 30]},
-  },
   strikes: {
     legs: [
       [-110, 90, -200, 100, -250, 150],
@@ -80,12 +71,22 @@ const POSES = {
     ],
     skull: {at: [130, 20], turn: -0.2},
   },
+  evolved: {
+    stands: {
+      legs: [
+        [-110, 90, -190, 130, -230, 190],
+        [50, 110, 130, 170, 190, 170],
+        [-130, 120, -170, 180, -150, 220],
+        [20, 130, 70, 190, 130, 210],
+      ],
+      skull: {at: [130, 30]},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = poseOf(how);
-  const {legs, skull} = POSES[pose === 'stands' && isEvolved ? 'runs' : pose];
+  const {legs, skull} = poseOf(POSES, how);
   const own = strikes ? cut.in({at: [-60, 10], turn: 0.3, size: 0.94}) : cut.in({turn: isEvolved ? -0.12 : 0});
   const leg = (i, widths, tone) => limb(own, legs[i], widths, tone, 'skin');
   const dark = blend(HIDE, '#3a0c3a', 0.4);

@@ -62,7 +62,7 @@ const CLOSES = {
 };
 /** Its barrier comes down, or is used as a club. */
 function closes(own, how) {
-  const {fin, barrierAt} = CLOSES[poseOf(how)];
+  const {fin, barrierAt} = poseOf(CLOSES, how);
   tail(own);
   body(own, how);
   barrier(own.in({size: 0.92, ...barrierAt}), how.strikes ? 6 : 8);
@@ -75,7 +75,7 @@ const WINS = {
   falls: {crystalAt: {at: [226, -130], turn: 0.5}, fin: [250, 90, 236, -50]},
 };
 function wins(own, how) {
-  const {crystalAt, fin} = WINS[poseOf(how)];
+  const {crystalAt, fin} = poseOf(WINS, how);
   tail(own);
   body(own, how);
   crystal(own.in({size: 1.1, ...crystalAt}));

@@ -34,12 +34,13 @@ function head(own, how) {
   rock(own, [12, 0, 36, 0, 54, 38, 4, 42], '#a8bce8', 6);
 }
 
+const LEGS = {
+  stands: {rear: {}, front: {}},
+  strikes: {rear: {at: [-10, 0], turn: 0.2}, front: {at: [40, 0]}},
+  falls: {rear: {at: [150, 70], turn: -0.6}, front: {at: [220, 80], turn: -1}},
+};
 function legs(own, how) {
-  const [rear, front] = {
-    stands: [{}, {}],
-    strikes: [{at: [-10, 0], turn: 0.2}, {at: [40, 0]}],
-    falls: [{at: [150, 70], turn: -0.6}, {at: [220, 80], turn: -1}],
-  }[poseOf(how)]; // prettier-ignore
+  const {rear, front} = poseOf(LEGS, how);
   rock(own.in(rear), [-116, 150, -20, 150, -16, 240, -130, 240], DARK);
   rock(own.in(front), [16, 150, 110, 150, 130, 240, 16, 240], DARK);
 }
@@ -63,7 +64,7 @@ const PROTECTS = {
 };
 /** In a blow, the wall falls on the opponent. */
 function protects(own, how) {
-  const {friendAt, walls} = PROTECTS[poseOf(how)];
+  const {friendAt, walls} = poseOf(PROTECTS, how);
   rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], DARK, 12);
   if (how.strikes) friend(own.in(friendAt), how);
   head(own.in({at: [0, -90]}), how);

@@ -1,4 +1,5 @@
 // Last Ship In: a ship with a face bears down on its opponent. Evolved, it laughs so wide that its passengers look out.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, line, of} from '../kit.mjs';
 
@@ -38,14 +39,14 @@ function laugh(own, how) {
 
 /** It rams, or a wave turns it over. */
 const COURSES = {
-  sails: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}},
-  rams: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}}, // prettier-ignore
-  sinks: {ship: {turn: -0.3, size: 0.92}, rig: {at: [-70, 10], turn: 0.5}, light: {at: [-230, -40], turn: -0.5}},
+  stands: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}},
+  strikes: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}}, // prettier-ignore
+  falls: {ship: {turn: -0.3, size: 0.92}, rig: {at: [-70, 10], turn: 0.5}, light: {at: [-230, -40], turn: -0.5}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {ship, rig, light} = COURSES[strikes ? 'rams' : isHurt ? 'sinks' : 'sails'];
+  const {ship, rig, light} = poseOf(COURSES, how);
   const own = cut.in(ship);
   sails(own.in(rig), isEvolved ? '#ffb83c' : SAIL);
   lantern(own.in(light));

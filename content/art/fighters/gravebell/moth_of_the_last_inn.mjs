@@ -1,4 +1,5 @@
 // Moth of the Last Inn: it attacks with the quill of the guest book. Evolved, it has found a lamp, and sees stars.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -62,37 +63,39 @@ function lamp(own) {
 
 /** How its wings are turned, rear and front, where it is, and what it does with its arms and with quill or lamp. */
 const FLIGHTS = {
-  flutters: {
+  stands: {
     wings: [0.1, -0.1],
     body: {},
     arms: [[-54, 70, -76, 130, -20, 136], [50, 76, 90, 120, 144, 98]], // prettier-ignore
     quill: {at: [142, 96], turn: 0.12, size: 1.05},
   },
-  hugs: {
-    wings: [-0.1, 0.1],
-    body: {},
-    arms: [[-54, 70, -76, 130, -20, 136], [60, 70, 120, 80, 84, 140]], // prettier-ignore
-    lamp: {at: [30, 130], turn: 0.08},
-  },
-  dives: {
+  strikes: {
     wings: [-1.2, -0.3],
     body: {at: [-60, -30], turn: 0.4},
     arms: [[-40, 70, 0, 130, 90, 70], [50, 70, 130, 90, 210, 10]], // prettier-ignore
     quill: {at: [236, -10], turn: -0.6, size: 1.1},
     lamp: {at: [220, 10], turn: -0.7, size: 1.4},
   },
-  tumbles: {
+  falls: {
     wings: [0.8, -0.7],
     body: {at: [20, 20]},
     arms: [[-54, 70, -120, 100, -170, 60], [50, 76, 130, 70, 170, 0]], // prettier-ignore
     quill: {at: [-170, 50], turn: -0.9, size: 0.9},
     lamp: {at: [-10, -230], turn: -0.2},
   },
+  evolved: {
+    stands: {
+      wings: [-0.1, 0.1],
+      body: {},
+      arms: [[-54, 70, -76, 130, -20, 136], [60, 70, 120, 80, 84, 140]], // prettier-ignore
+      lamp: {at: [30, 130], turn: 0.08},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const flight = FLIGHTS[strikes ? 'dives' : isHurt ? 'tumbles' : isEvolved ? 'hugs' : 'flutters'];
+  const {isEvolved} = how;
+  const flight = poseOf(FLIGHTS, how);
   const own = cut.in(flight.body);
   wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(BLUE, '#7c2cf0', 0.3));
   wings(own.in({at: [-20, 20], turn: flight.wings[1]}), blend(BLUE, '#ffffff', 0.2));

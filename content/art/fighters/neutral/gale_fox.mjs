@@ -1,4 +1,5 @@
 // Gale Fox: it is so fast that its ears lie flat. Evolved, it has become the storm itself.
+import {poseOf} from '../acting.mjs';
 import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
@@ -78,15 +79,15 @@ function storm(all, how) {
 
 /** Its place, its legs from the farthest to the nearest, and how its head and tail are turned. */
 const POSES = {
-  runs: {place: {at: [10, 24], turn: -0.12, size: 0.94}, far: [[-90, 90, -150, 120, -190, 160], [50, 90, 130, 130, 190, 110]], near: [[-90, 100, -100, 160, -150, 176], [20, 100, 80, 170, 150, 180]], nod: 0.1, wag: -0.1}, // prettier-ignore
-  leaps: {place: {at: [-10, 0], turn: 0.3, size: 0.9}, far: [[-90, 80, -150, 50, -200, 70], [60, 70, 150, 70, 216, 50]], near: [[-90, 100, -140, 130, -180, 160], [30, 100, 110, 130, 180, 120]], nod: -0.2, wag: -0.5}, // prettier-ignore
+  stands: {place: {at: [10, 24], turn: -0.12, size: 0.94}, far: [[-90, 90, -150, 120, -190, 160], [50, 90, 130, 130, 190, 110]], near: [[-90, 100, -100, 160, -150, 176], [20, 100, 80, 170, 150, 180]], nod: 0.1, wag: -0.1}, // prettier-ignore
+  strikes: {place: {at: [-10, 0], turn: 0.3, size: 0.9}, far: [[-90, 80, -150, 50, -200, 70], [60, 70, 150, 70, 216, 50]], near: [[-90, 100, -140, 130, -180, 160], [30, 100, 110, 130, 180, 120]], nod: -0.2, wag: -0.5}, // prettier-ignore
   falls: {place: {at: [-20, 10], turn: -0.9, size: 0.94}, far: [[-120, 100, -170, 150, -180, 200], [40, 90, 30, 170, 50, 220]], near: [[-80, 110, -80, 170, -70, 220], [60, 90, 110, 140, 150, 170]], nod: 0.8, wag: 0.4}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isEvolved && !isHurt) return storm(all, how);
-  const {place, far, near, nod, wag} = POSES[isHurt ? 'falls' : strikes ? 'leaps' : 'runs'];
+  const {place, far, near, nod, wag} = poseOf(POSES, how);
   const own = all.in(place);
   const foreleg = strikes ? strike : leg;
   tail(own.in({at: [-80, 90], turn: wag}));

@@ -1,4 +1,5 @@
 // Gatecrasher Boar: he runs head first through everything, most of all through walls. Evolved, he wears the gate.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, many, of, polygon, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -53,13 +54,13 @@ function gate(own) {
 
 /** His place, his legs from the farthest to the nearest, and the places of his head and of the gate. */
 const POSES = {
-  runs: {place: {at: [0, -10], turn: 0.12}, far: [[-110, 100, -180, 100, -214, 160], [70, 110, 140, 140, 180, 130]], near: [[-110, 120, -130, 180, -176, 214], [20, 130, 80, 180, 130, 176]], face: {at: [36, -34], size: 1.08}, gate: {at: [24, -10], turn: 0.05}}, // prettier-ignore
-  rams: {place: {at: [-10, -40], turn: 0.9, size: 0.94}, far: [[-120, 60, -190, 30, -240, 70], [40, 110, 70, 170, 50, 210]], near: [[-120, 110, -190, 130, -240, 170], [0, 130, 0, 180, -30, 220]], face: {at: [130, -40], size: 1.3, turn: -0.7}, gate: {at: [90, 10], turn: 0.4}}, // prettier-ignore
+  stands: {place: {at: [0, -10], turn: 0.12}, far: [[-110, 100, -180, 100, -214, 160], [70, 110, 140, 140, 180, 130]], near: [[-110, 120, -130, 180, -176, 214], [20, 130, 80, 180, 130, 176]], face: {at: [36, -34], size: 1.08}, gate: {at: [24, -10], turn: 0.05}}, // prettier-ignore
+  strikes: {place: {at: [-10, -40], turn: 0.9, size: 0.94}, far: [[-120, 60, -190, 30, -240, 70], [40, 110, 70, 170, 50, 210]], near: [[-120, 110, -190, 130, -240, 170], [0, 130, 0, 180, -30, 220]], face: {at: [130, -40], size: 1.3, turn: -0.7}, gate: {at: [90, 10], turn: 0.4}}, // prettier-ignore
   falls: {place: {at: [-20, 10], turn: -0.8}, far: [[-120, 100, -170, 170, -170, 220], [50, 110, 60, 180, 90, 230]], near: [[-80, 130, -80, 200, -60, 240], [70, 90, 130, 150, 170, 170]], face: {at: [36, -34], turn: 0.8}, gate: {at: [20, 60], turn: -0.6}}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
-  const {place, far, near, face, gate: arch} = POSES[how.isHurt ? 'falls' : how.strikes ? 'rams' : 'runs'];
+  const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
   of(cut, 'skin');

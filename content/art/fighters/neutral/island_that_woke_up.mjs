@@ -1,4 +1,5 @@
 // Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it flies.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, INK, line, of, rect} from '../kit.mjs';
 
@@ -61,17 +62,18 @@ const flipper = (own) => {
 
 /** It slaps with a flipper. Evolved, it falls from the sky. */
 const POSES = {
-  lies: {flippers: (flip) => ({at: [flip * 60, 190], flip, size: 0.84})},
-  flies: {flippers: (flip) => ({at: [flip * 96, 110], flip, turn: flip * -0.6})},
-  slaps: {place: {at: [-70, 0], turn: 0.26, size: 0.9}, flippers: (flip) => (flip > 0 ? {at: [130, 110], turn: 0.1, size: 1.24} : {at: [-96, 130], flip, turn: 0.5})}, // prettier-ignore
-  dives: {place: {at: [0, 0], turn: 0.75, size: 0.94}, flippers: (flip) => ({at: [flip * 110, 80], flip, turn: flip * 0.6})}, // prettier-ignore
+  stands: {flippers: (flip) => ({at: [flip * 60, 190], flip, size: 0.84})},
+  strikes: {place: {at: [-70, 0], turn: 0.26, size: 0.9}, flippers: (flip) => (flip > 0 ? {at: [130, 110], turn: 0.1, size: 1.24} : {at: [-96, 130], flip, turn: 0.5})}, // prettier-ignore
   falls: {place: {size: 0.94}, flippers: (flip) => ({at: [flip * 120, 90], flip, turn: flip * -0.8})},
+  evolved: {
+    stands: {flippers: (flip) => ({at: [flip * 96, 110], flip, turn: flip * -0.6})},
+    strikes: {place: {at: [0, 0], turn: 0.75, size: 0.94}, flippers: (flip) => ({at: [flip * 110, 80], flip, turn: flip * 0.6})}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'dives' : 'slaps') : isEvolved ? 'flies' : 'lies';
-  const {place = {}, flippers} = POSES[pose];
+  const {isHurt} = how;
+  const {place = {}, flippers} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const flip of [-1, 1]) flipper(cut.in(flippers(flip)));
   of(cut, 'paper');

@@ -1,6 +1,6 @@
 // Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well that
 // it flies.
-import {flyingArms} from '../acting.mjs';
+import {flyingArms, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -53,18 +53,19 @@ function hammer(own) {
 
 /** Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot. */
 const POSES = {
-  hops: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
-  flies: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
-  hammers: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
-  kicks: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  stands: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+  strikes: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
   falls: {place: {}, boot: {at: [40, 236], turn: -0.2}, hammer: {at: [196, -70], turn: 0.6}},
+  evolved: {
+    stands: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+    strikes: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
+  const {isEvolved, isHurt} = how;
   const arms = {sleeve: SHIRT, skin: SKIN, wide: 50, size: 1.1};
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'kicks' : 'hammers') : isEvolved ? 'flies' : 'hops';
-  const {place, boot = {at: [0, 236]}, hammer: tool, front, nod = 0} = POSES[pose];
+  const {place, boot = {at: [0, 236]}, hammer: tool, front, nod = 0} = poseOf(POSES, how);
   const own = cut.in(place);
   if (isEvolved) wing(own.in({at: [-96, 130]}));
   if (isHurt) {

@@ -1,5 +1,6 @@
 // Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head shows
 // him the way.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -54,21 +55,12 @@ const STANDS = {
 };
 const POSES = {
   stands: STANDS,
-  shows: {...STANDS, rearArm: [-176, 30, -180, -90]},
-  stamps: {
+  strikes: {
     body: {at: [-70, -10], turn: 0.2},
     rearLeg: {ankle: [-150, 196], foot: {at: [-160, 234]}},
     frontLeg: {ankle: [90, 150], foot: {at: [110, 236], size: 1.7}},
     rearArm: [-220, 0, -250, -110],
     frontArm: [170, -20, 210, -120],
-  },
-  punches: {
-    body: {at: [-70, -10], turn: 0.2},
-    rearLeg: {ankle: [-170, 196], foot: {at: [-180, 234]}},
-    frontLeg: {ankle: [10, 180], foot: {at: [0, 236]}},
-    rearArm: [-220, 0, -250, -110],
-    frontArm: [130, 50, 226, 60],
-    fist: 2.8,
   },
   falls: {
     body: {},
@@ -77,11 +69,22 @@ const POSES = {
     rearArm: [-180, 0, -220, -110],
     frontArm: [190, -10, 220, -110],
   },
+  evolved: {
+    stands: {...STANDS, rearArm: [-176, 30, -180, -90]},
+    strikes: {
+      body: {at: [-70, -10], turn: 0.2},
+      rearLeg: {ankle: [-170, 196], foot: {at: [-180, 234]}},
+      frontLeg: {ankle: [10, 180], foot: {at: [0, 236]}},
+      rearArm: [-220, 0, -250, -110],
+      frontArm: [130, 50, 226, 60],
+      fist: 2.8,
+    },
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'punches' : 'stamps') : isEvolved ? 'shows' : 'stands'];
+  const pose = poseOf(POSES, how);
   const cut = isEvolved ? all.in({at: [0, 40], size: 0.84}) : all;
   limb(cut, [-60, 140, ...pose.rearLeg.ankle], [96, 90], DARK, 'paper');
   foot(cut.in(pose.rearLeg.foot), DARK);

@@ -1,5 +1,6 @@
 // The One Who Answers: something very large has risen from the sea, to throw letters back. Evolved, she has found her
 // other eye, and writes the last answer.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
 
@@ -43,7 +44,7 @@ function face(own, {isEvolved, strikes, isHurt}) {
 
 /** Her four tentacles, the last of which is in front of her, and where the letter and the quill are. */
 const POSES = {
-  rises: {
+  stands: {
     rear: [[-100, 110, -150, 170, -130, 218, -190, 220], [100, 110, 150, 170, 130, 218, 190, 220], [-120, 90, -180, 80, -196, 10, -150, -40]], // prettier-ignore
     front: [120, 140, 184, 150, 220, 130, 200, 84],
     letter: {at: [190, 44], turn: 0.3},
@@ -65,7 +66,7 @@ const POSES = {
 };
 
 export default fighter((all, how) => {
-  const {place = {}, rear, front, ...props} = POSES[how.isHurt ? 'falls' : how.strikes ? 'strikes' : 'rises'];
+  const {place = {}, rear, front, ...props} = poseOf(POSES, how);
   const cut = all.in(place);
   const prop = () => (how.isEvolved ? quill(cut.in(props.quill)) : letter(cut.in(props.letter)));
   if (how.isHurt) prop();

@@ -1,5 +1,6 @@
 // Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the letter
 // rides with them.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -74,15 +75,17 @@ const leg = (own, points, tone) => {
 
 /** Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves. */
 const POSES = {
-  runs: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
-  leaps: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore
-  rears: {place: {at: [-36, 10], turn: -0.3, size: 0.94}, far: [[-90, 130, -120, 180, -110, 220], [60, 130, 160, 150, 230, 130]], near: [[-90, 150, -50, 190, -50, 236], [40, 150, 130, 190, 220, 210]]}, // prettier-ignore
+  stands: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
+  strikes: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore
   falls: {place: {size: 0.94}, far: [[-90, 130, -30, 190, 20, 220], [60, 100, 180, 80, 220, 10]], near: [[-60, 150, 30, 200, 90, 210], [40, 150, 150, 170, 210, 120]]}, // prettier-ignore
+  evolved: {
+    strikes: {place: {at: [-36, 10], turn: -0.3, size: 0.94}, far: [[-90, 130, -120, 180, -110, 220], [60, 130, 160, 150, 230, 130]], near: [[-90, 150, -50, 190, -50, 236], [40, 150, 130, 190, 220, 210]]}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {place = {}, far, near} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'rears' : 'leaps') : 'runs'];
+  const {isEvolved, strikes} = how;
+  const {place = {}, far, near} = poseOf(POSES, how);
   const cut = all.in(place);
   of(cut, 'hair');
   cut(line([-130, 90, -190, 70, -220, 120, -210, 180], 30, 56, 56, 12), MANE, {shadow: 9});

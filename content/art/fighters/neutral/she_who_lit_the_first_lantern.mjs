@@ -1,5 +1,5 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
-import {flyingArms, legs} from '../acting.mjs';
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -55,7 +55,7 @@ const POSES = {
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const arms = {sleeve: HOOD, skin: SKIN, wide: 50, size: 1.1};
-  const {place, front, ...lights} = POSES[isHurt ? 'falls' : strikes ? 'strikes' : 'stands'];
+  const {place, front, ...lights} = poseOf(POSES, how);
   const own = cut.in(place);
   const light = () => (isEvolved ? lantern(own.in(lights.lantern)) : match(own.in(lights.match)));
   if (isHurt) {

@@ -1,5 +1,5 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -46,15 +46,17 @@ function acornCap(own) {
 
 /** Where the hammer and both hands are, and the elbows. */
 const POSES = {
-  swings: {hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
-  threatens: {hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
-  smashes: {hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
+  stands: {hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
+  strikes: {hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
   falls: {hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
+  evolved: {
+    stands: {hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
+  },
 }; // prettier-ignore
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {hammer: place, hands, elbows} = POSES[isHurt ? 'falls' : strikes ? 'smashes' : isEvolved ? 'threatens' : 'swings']; // prettier-ignore
+  const {hammer: place, hands, elbows} = poseOf(POSES, how);
   const still = cut.in({at: [strikes ? -60 : isEvolved && !isHurt ? -40 : 44, 0]});
   const own = strikes ? leaning(still, 0.3) : still;
   if (!strikes) hammer(own.in(place), isEvolved);

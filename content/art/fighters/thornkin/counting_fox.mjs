@@ -1,6 +1,6 @@
 // Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each with a
 // blue flame.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {ear, hindPaw} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -56,14 +56,14 @@ function two(own) {
 
 /** Where the legs, the paw with two fingers and the tails are. */
 const POSES = {
-  shows: {legs: [[-34, 214], [56, 214]], paw: [120, 96, 162, 60], turn: 0.16, tails: 0},
-  pokes: {legs: [[-130, 214], [120, 214]], paw: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // into the eyes
+  stands: {legs: [[-34, 214], [56, 214]], paw: [120, 96, 162, 60], turn: 0.16, tails: 0},
+  strikes: {legs: [[-130, 214], [120, 214]], paw: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // into the eyes
   falls: {legs: [[60, 220], [136, 140]], paw: [140, 30, 180, -60], turn: 0.3, tails: -0.3},
 }; // prettier-ignore
 
 export default fighter((stage, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? 'pokes' : 'shows'];
+  const pose = poseOf(POSES, how);
   const all = strikes ? stage.in({at: [-80, 0]}) : stage;
   const own = strikes ? leaning(all, 0.26) : all;
   if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));

@@ -1,6 +1,6 @@
 // Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
 // bird has a house in it, and he has a lantern for a club.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -93,16 +93,17 @@ function lantern(own) {
 /** Both arms without their shoulders, what is in the front one, and the hind paws. */
 const POSES = {
   stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -6], held: {at: [184, -34], turn: 0.1}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
-  threatens: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
   strikes: {rear: [-196, 0, -220, -90], front: [180, 40, 230, 30], held: {at: [254, 40], turn: 1.3, size: 1.3}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
-  smashes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
   falls: {rear: [-190, 10, -230, -60], front: [180, 0, 216, -80], held: {at: [230, -130], turn: 0.5}, feet: [[90, 246], [180, 180]]}, // prettier-ignore
+  evolved: {
+    stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
+    strikes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'strikes') : isEvolved ? 'threatens' : 'stands';
-  const {rear, front, held, feet} = POSES[kind];
+  const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
   of(cut, 'paper');

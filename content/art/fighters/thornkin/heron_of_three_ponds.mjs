@@ -1,6 +1,6 @@
 // Heron of Three Ponds: on one leg, it waits for its opponent like a master of kung fu. Evolved, it has a sword and a
 // shield, too.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -56,23 +56,17 @@ function shield(own) {
 
 /** The legs, the wings, and the arms that it has when it is evolved. */
 const POSES = {
-  waits: {
+  stands: {
     lifted: [100, 130, 108, 196],
     foot: {at: [110, 210], turn: 0.3},
     rearWing: {at: [-56, 40], turn: -2.1, size: 1.1},
     wing: {at: [40, 84], turn: -0.36, size: 0.9},
   },
-  kicks: {
+  strikes: {
     lifted: [110, 90, 236, 90],
     foot: {at: [262, 92], turn: -1.3, size: 1.5},
     rearWing: {at: [-40, 50], turn: -2.5, size: 1.2},
     wing: {at: [10, 70], turn: -0.9, size: 0.9},
-  },
-  stabs: {
-    lifted: [120, 150, 130, 200],
-    foot: {at: [132, 220]},
-    rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
-    wing: {at: [20, 84], turn: -0.1, size: 0.96},
   },
   falls: {
     lifted: [120, 120, 180, 50],
@@ -80,11 +74,19 @@ const POSES = {
     rearWing: {at: [-56, 40], turn: -2.6, size: 1.2},
     wing: {at: [40, 70], turn: -0.7, size: 1.1},
   },
+  evolved: {
+    strikes: {
+      lifted: [120, 150, 130, 200],
+      foot: {at: [132, 220]},
+      rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
+      wing: {at: [20, 84], turn: -0.1, size: 0.96},
+    },
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'stabs' : 'kicks') : 'waits'];
+  const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-74, 0]}) : all;
   const cut = strikes ? leaning(still, isEvolved ? 0.3 : -0.16) : still;
   wing(cut, pose.rearWing);

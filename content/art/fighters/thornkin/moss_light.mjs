@@ -1,5 +1,5 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -11,14 +11,14 @@ const SHOES = blend(DEEP, '#106a50', 0.5);
 
 /** Elbow and fist of both arms, and how large the front fist is. */
 const ARMS = {
-  threaten: {rear: [-160, 60, -150, -14], front: [150, 100, 192, 36], size: 1.06},
-  punch: {rear: [-190, 60, -210, -10], front: [180, 70, 252, 30], size: 1.9},
-  fly: {rear: [-170, 20, -200, -60], front: [160, 50, 196, -40], size: 1.06},
+  stands: {rear: [-160, 60, -150, -14], front: [150, 100, 192, 36], size: 1.06},
+  strikes: {rear: [-190, 60, -210, -10], front: [180, 70, 252, 30], size: 1.9},
+  falls: {rear: [-170, 20, -200, -60], front: [160, 50, 196, -40], size: 1.06},
 };
 
 function light(own, how) {
   const {isEvolved, strikes, isHurt} = how;
-  const {rear, front, size} = ARMS[isHurt ? 'fly' : strikes ? 'punch' : 'threaten'];
+  const {rear, front, size} = poseOf(ARMS, how);
   limb(own, [-100, 50, ...rear], [36, 34, 32], DEEP);
   fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});

@@ -1,6 +1,6 @@
 // Path Cat: fat, tired, and bored, it stretches out a paw to push the opponent off the table. Evolved, it is wide awake,
 // and the signpost on its tail shows at its prey.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -12,11 +12,13 @@ const CREAM = '#fff4dc';
 
 /** The tail, the signpost on it, and where the forepaw is. */
 const POSES = {
-  lies: {tail: [-186, 110, -180, 10], paw: {at: [170, 92], turn: -0.1}},
-  wakes: {tail: [-186, 110, -200, -140], post: {at: [-186, -176], turn: -0.1}, paw: {at: [166, 24], turn: -0.7}},
-  pushes: {tail: [-210, 120, -250, 40], paw: {at: [232, 76], turn: 0.3, size: 1.6}},
-  smashes: {tail: [-290, -20, -170, -240, 20, -276, 160, -200], post: {at: [226, -150], turn: 2}, paw: {at: [190, 150], turn: 0.3}}, // prettier-ignore
+  stands: {tail: [-186, 110, -180, 10], paw: {at: [170, 92], turn: -0.1}},
+  strikes: {tail: [-210, 120, -250, 40], paw: {at: [232, 76], turn: 0.3, size: 1.6}},
   falls: {tail: [-230, 140, -290, 60], post: {at: [-296, 20], turn: -0.9}, paw: {at: [190, -10], turn: -0.9}},
+  evolved: {
+    stands: {tail: [-186, 110, -200, -140], post: {at: [-186, -176], turn: -0.1}, paw: {at: [166, 24], turn: -0.7}},
+    strikes: {tail: [-290, -20, -170, -240, 20, -276, 160, -200], post: {at: [226, -150], turn: 2}, paw: {at: [190, 150], turn: 0.3}}, // prettier-ignore
+  },
 };
 
 function tail(own, points) {
@@ -53,7 +55,7 @@ function head(own, how) {
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'pushes') : isEvolved ? 'wakes' : 'lies'];
+  const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-70, 0]}), 0.34, [100, 236]) : all;
   tail(cut, pose.tail);
   if (strikes || isHurt) hindPaw(cut, {at: isHurt ? [190, 200] : [-130, 250], turn: isHurt ? -1 : 0.7, tone: FUR, size: 1.1}); // prettier-ignore

@@ -1,6 +1,6 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
 // key to all doors.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, fist, limb, pointingHand} from '../limbs.mjs';
@@ -85,14 +85,14 @@ function key(own) {
 
 /** Where the key is, and the arms without their shoulders. */
 const POSES = {
-  walks: {key: {at: [172, -74], turn: 0.14}, rear: [-106, 110, -46, 150], front: [126, 90, 168, -4]},
-  rams: {key: {at: [190, 50], turn: 1.4, size: 1.1}, rear: [-10, 110, 90, 70], front: [120, 40, 160, 56]},
+  stands: {key: {at: [172, -74], turn: 0.14}, rear: [-106, 110, -46, 150], front: [126, 90, 168, -4]},
+  strikes: {key: {at: [190, 50], turn: 1.4, size: 1.1}, rear: [-10, 110, 90, 70], front: [120, 40, 160, 56]},
   falls: {key: {at: [196, -110], turn: 0.7}, rear: [-134, 40, -180, -40], front: [140, 40, 176, -50]},
 };
 
 function onHerWay(all, how) {
   const {strikes, isHurt} = how;
-  const {key: place, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'walks'];
+  const {key: place, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;
   of(cut, 'paper');

@@ -1,6 +1,6 @@
 // Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
 // flown off, and a Moss Light clings to the bulrush.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -42,15 +42,17 @@ function head(own, how) {
 
 /** The bulrush, and where both hands are on it. */
 const POSES = {
-  waits: {rush: {at: [110, 96], turn: 0.52}, hands: [[76, 118], [126, 92]]},
-  threatens: {rush: {at: [126, 56], turn: 0.24}, hands: [[104, 90], [134, 50]]},
-  cuts: {rush: {at: [100, 70], turn: 1.5}, hands: [[66, 66], [114, 68]]},
+  stands: {rush: {at: [110, 96], turn: 0.52}, hands: [[76, 118], [126, 92]]},
+  strikes: {rush: {at: [100, 70], turn: 1.5}, hands: [[66, 66], [114, 68]]},
   falls: {rush: {at: [176, -30], turn: 0.5}, hands: [[-180, -20], [180, -30]]},
+  evolved: {
+    stands: {rush: {at: [126, 56], turn: 0.24}, hands: [[104, 90], [134, 50]]},
+  },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {rush, hands} = POSES[isHurt ? 'falls' : strikes ? 'cuts' : isEvolved ? 'threatens' : 'waits'];
+  const {rush, hands} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24) : still;
   const onGuard = {rear: [-30, 150, -110, 160, -116, 190], front: [30, 150, 100, 166, 94, 190]};

@@ -1,6 +1,6 @@
 // Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
 // each hand.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -44,35 +44,37 @@ function head(own, how) {
 
 /** Both hands, and the roots that she has if she is plain and evolved. */
 const POSES = {
-  lifts: {
+  stands: {
     hands: [[-122, -142], [112, -150]],
     roots: [{at: [-16, -196], turn: -0.05, size: 1.16, face: 0}],
   },
-  liftsBoth: {
-    hands: [[-170, -40], [178, -30]],
-    roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
-  },
-  smashes: {
+  strikes: {
     hands: [[142, -8], [178, 50]],
     roots: [{at: [232, 62], turn: 0.84, size: 1.2, face: -0.6}],
-  },
-  smashesBoth: {
-    hands: [[120, 100], [166, -40]],
-    roots: [{at: [210, 118], turn: 0.2, size: 1, face: 0}, {at: [248, -22], turn: 0.2, size: 1, face: 0}],
   },
   falls: {
     hands: [[-190, 10], [190, -10]],
     roots: [{at: [30, -206], turn: 2.7, size: 1.16, face: -2.6}],
   },
-  fallsWithBoth: {
+  evolved: {
+    stands: {
+      hands: [[-170, -40], [178, -30]],
+      roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
+  },
+  strikes: {
+    hands: [[120, 100], [166, -40]],
+    roots: [{at: [210, 118], turn: 0.2, size: 1, face: 0}, {at: [248, -22], turn: 0.2, size: 1, face: 0}],
+  },
+  falls: {
     hands: [[-190, 10], [190, -10]],
     roots: [{at: [-206, -60], turn: -2.3, size: 0.94, face: 2.2}, {at: [226, -80], turn: -0.8, size: 0.94, face: 0.8}],
+  },
   },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hands, roots} = POSES[(isHurt ? 'falls' : strikes ? 'smashes' : 'lifts') + (isEvolved ? (isHurt ? 'WithBoth' : 'Both') : '')]; // prettier-ignore
+  const {isEvolved, strikes} = how;
+  const {hands, roots} = poseOf(POSES, how);
   legs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
   const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
   of(cut, 'paper');

@@ -1,5 +1,5 @@
 // Three-Wish Sprite: it grants its opponent a wish, by throwing it. Evolved, it has one for each hand.
-import {leaning} from '../acting.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
@@ -41,16 +41,18 @@ function head(own, how) {
 const RAISED = {rear: [-120, 50, -150, -10, -0.2], wishes: [[-168, -100]]};
 /** The arms without their shoulders, how far their hands are turned, and where the wishes are. */
 const POSES = {
-  offers: {...RAISED, front: [104, 90, 146, 60, 1.1]},
-  offersTwo: {...RAISED, front: [130, 50, 160, -10, 0.2], wishes: [[-168, -100], [180, -100]]},
-  throws: {rear: [-130, 80, -190, 60, -1], front: [130, 60, 196, 40, 1.4], wishes: [[270, 34]]},
-  throwsTwo: {rear: [20, 110, 140, 120, 1.6], front: [130, 10, 180, -20, 1.2], wishes: [[226, 124], [264, -34]]},
+  stands: {...RAISED, front: [104, 90, 146, 60, 1.1]},
+  strikes: {rear: [-130, 80, -190, 60, -1], front: [130, 60, 196, 40, 1.4], wishes: [[270, 34]]},
   falls: {rear: [-130, 40, -180, -30, -0.7], front: [130, 40, 176, -30, 0.6], wishes: [[-236, -90], [230, -100]]},
+  evolved: {
+    stands: {...RAISED, front: [130, 50, 160, -10, 0.2], wishes: [[-168, -100], [180, -100]]},
+    strikes: {rear: [20, 110, 140, 120, 1.6], front: [130, 10, 180, -20, 1.2], wishes: [[226, 124], [264, -34]]},
+  },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : (strikes ? 'throws' : 'offers') + (isEvolved ? 'Two' : '')];
+  const {isEvolved, strikes} = how;
+  const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3) : all;
   of(cut, 'glow');
   cut('M-62 80C-40 150 60 140 10 178C-20 200 -70 186 -116 222C-40 250 90 252 120 186C134 140 100 110 72 76Z', FLAME, {

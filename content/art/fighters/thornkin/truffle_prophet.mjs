@@ -1,6 +1,6 @@
 // Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved, a Moss
 // Light has enlightened him.
-import {leaning, legs} from '../acting.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -48,17 +48,23 @@ function head(own, how) {
 
 /** The arms without their shoulders, how far their hooves are turned, the truffle, and the Moss Light. */
 const POSES = {
-  meditates: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, 12, -1.4]},
-  knows: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, -6, -1.4], light: [186, -88]},
-  throws: {rear: [-180, 60, -220, 0, -2.2], truffle: [284, 50], front: [160, 60, 222, 50, 0]},
-  throwsBoth: {rear: [20, 130, 130, 140, 0.1], truffle: [206, 140], front: [150, 10, 206, 10, 0], light: [282, 6]},
+  stands: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, 12, -1.4]},
+  strikes: {rear: [-180, 60, -220, 0, -2.2], truffle: [284, 50], front: [160, 60, 222, 50, 0]},
   falls: {rear: [-170, 40, -216, -30, -2], truffle: [-250, -80], front: [160, 40, 206, -40, -1], light: [240, -120]},
+  evolved: {
+    stands: {
+      rear: [-170, 80, -178, -6, -1.57],
+      truffle: [-186, -62],
+      front: [170, 90, 190, -6, -1.4],
+      light: [186, -88],
+    },
+    strikes: {rear: [20, 130, 130, 140, 0.1], truffle: [206, 140], front: [150, 10, 206, 10, 0], light: [282, 6]},
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'throwsBoth' : 'throws') : isEvolved ? 'knows' : 'meditates';
-  const pose = POSES[kind];
+  const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-70, 0]}), 0.26, [60, 230]) : all;
   if (isHurt) legs(cut.in({at: [30, 20]}), {tone: FUR, shoe: '#5a3050', wide: 60}, how);
   of(cut, 'paper');

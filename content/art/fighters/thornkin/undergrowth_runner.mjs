@@ -1,5 +1,6 @@
 // Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it has a
 // leaf in each paw as a blade.
+import {poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -37,14 +38,14 @@ function head(own, how) {
 
 /** Both hind legs from hip to ankle, both forelegs, and how far the paws are turned. */
 const POSES = {
-  leaps: {hind: [[-40, 180, -84, 210], [-130, 190, -176, 214]], fore: [[124, 90, 140, 126], [110, 54, 150, 62]], turn: [0.3, 0.2, 0.5, 0.1]}, // prettier-ignore
-  bites: {hind: [[-100, 170, -190, 196], [-180, 130, -268, 130]], fore: [[150, 120, 196, 160], [150, 60, 232, 60]], turn: [1.3, 1.7, 0.7, 0]}, // prettier-ignore
+  stands: {hind: [[-40, 180, -84, 210], [-130, 190, -176, 214]], fore: [[124, 90, 140, 126], [110, 54, 150, 62]], turn: [0.3, 0.2, 0.5, 0.1]}, // prettier-ignore
+  strikes: {hind: [[-100, 170, -190, 196], [-180, 130, -268, 130]], fore: [[150, 120, 196, 160], [150, 60, 232, 60]], turn: [1.3, 1.7, 0.7, 0]}, // prettier-ignore
   falls: {hind: [[40, 190, 110, 176], [-40, 220, 30, 240]], fore: [[140, 40, 190, -40], [-30, -40, -150, -70]], turn: [-0.9, -0.7, -1, -2.7]}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hind, fore, turn} = POSES[isHurt ? 'falls' : strikes ? 'bites' : 'leaps'];
+  const {isEvolved, strikes} = how;
+  const {hind, fore, turn} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-10, -30], turn: 0.2}) : all;
   const hindLeg = (i, hip, tone) => {
     limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone, 'paper');

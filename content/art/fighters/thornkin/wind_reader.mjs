@@ -1,6 +1,6 @@
 // Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
 // throws lightning.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
@@ -60,13 +60,15 @@ function gust(own) {
 
 /** The arms without their shoulders, and how far the hands are turned. */
 const POSES = {
-  tests: {rear: [-130, 100, -154, 126, 1.6], front: [130, 100, 166, 16, -1.45]},
-  threatens: {rear: [-130, 100, -154, 22, -1.2], front: [130, 100, 172, 14, -0.6], bolt: {at: [186, -56], turn: 0.12, size: 0.9}}, // prettier-ignore
-  blows: {rear: [-140, 60, -206, 20, -2.6], front: [-10, 150, -80, 170, 2.8]},
-  hurls: {
-    rear: [-140, 60, -206, 20, -2.6],
-    front: [130, 60, 180, 40, 0.2],
-    bolt: {at: [256, 70], turn: -1.1, size: 1.3},
+  stands: {rear: [-130, 100, -154, 126, 1.6], front: [130, 100, 166, 16, -1.45]},
+  strikes: {rear: [-140, 60, -206, 20, -2.6], front: [-10, 150, -80, 170, 2.8]},
+  evolved: {
+    stands: {rear: [-130, 100, -154, 22, -1.2], front: [130, 100, 172, 14, -0.6], bolt: {at: [186, -56], turn: 0.12, size: 0.9}}, // prettier-ignore
+    strikes: {
+      rear: [-140, 60, -206, 20, -2.6],
+      front: [130, 60, 180, 40, 0.2],
+      bolt: {at: [256, 70], turn: -1.1, size: 1.3},
+    },
   },
 };
 
@@ -83,7 +85,7 @@ export default fighter((all, how) => {
   const sleeve = blend(YELLOW, '#ff7a1c', 0.3);
   if (isHurt) flyingArms(cut, {sleeve, skin: SKIN});
   else {
-    const {rear, front, bolt} = POSES[strikes ? (isEvolved ? 'hurls' : 'blows') : isEvolved ? 'threatens' : 'tests'];
+    const {rear, front, bolt} = poseOf(POSES, how);
     limb(cut, [-56, 70, ...rear.slice(0, 4)], [50, 46, 40], sleeve);
     fist(cut, {at: rear.slice(2, 4), turn: rear[4], skin: SKIN, size: 0.9});
     if (bolt) cut(BOLT, '#fff08a', {...bolt, shadow: 8});

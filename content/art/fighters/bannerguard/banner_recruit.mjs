@@ -50,7 +50,12 @@ function charges(own, how) {
     own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
   }
   const hand = strikes ? [96, 118] : [-12, 142];
-  limb(own, [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1)); // prettier-ignore
+  limb(
+    own,
+    [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4],
+    [52, 48, 42],
+    blend(YELLOW, '#ffffff', 0.1),
+  );
   spear(own.in({at: strikes ? [212, 92] : [96, 136], turn: strikes ? -0.2 : -0.06, size: strikes ? 1.1 : 1}));
   fist(own, {at: hand, turn: -0.06, skin: SKIN});
 }

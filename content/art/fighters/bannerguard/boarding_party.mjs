@@ -19,9 +19,9 @@ function lookout(own, how) {
   own(circle(-66, 10, 40, 56), '#5a2a34', {shadow: 8});
   of(own, 'skin');
   own(face, PALE, {shadow: 9});
-  cheeks(own, [[-46, 36], [86, 32]]); // prettier-ignore
+  cheeks(own, [-46, 36, 86, 32]);
   mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [[-20, -12], [62, -16]], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how); // prettier-ignore
+  eyes(own, {at: [-20, -12, 62, -16], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how);
   nose(own, [28, 18], [26, 18], PALE);
   const hat = onHead(own, how);
   of(hat, 'paper');
@@ -35,7 +35,7 @@ function boss(own, how) {
   of(own, 'skin');
   own(face, DARK, {shadow: 8});
   mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [[-22, -8]], r: [37], anger: 0.7, brow: '#4a2434'}, how);
+  eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
   of(own, 'paper');
   own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
   own(circle(62, -10, 38, 36), '#3a2450', {shadow: 6});

@@ -11,7 +11,7 @@ const RED = '#e2303c';
 const CAP = '#d4dcff';
 const STRIPE = '#3f78e4';
 const GLOVE = '#f4f0ff';
-const EYES = {at: [[-22, -6], [66, -10]], r: [35, 32]}; // prettier-ignore
+const EYES = {at: [-22, -6, 66, -10], r: [35, 32]};
 
 function cap(own, {isEvolved, strikes, isHurt}) {
   const hat = onHead(own, {isHurt});
@@ -32,16 +32,15 @@ function head(own, how) {
   own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-50, 30],
-    [88, 26],
-  ]);
+  cheeks(own, [-50, 30, 88, 26]);
   const isAwake = isEvolved || isHurt;
   mouth(own, {at: [26, 74], size: isEvolved ? 0.9 : 0.62, kind: isEvolved ? 'roars' : 'oh'}, how);
   if (isAwake) eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
   else {
     own(line([-56, -6, -22, 14, 10, -8], 8, 14, 8) + line([40, -10, 68, 8, 94, -14], 8, 14, 8), INK, flat);
-    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {shadow: 4}); // prettier-ignore
+    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {
+      shadow: 4,
+    });
   }
   of(own, 'beard');
   own(

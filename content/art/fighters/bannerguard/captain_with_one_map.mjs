@@ -26,9 +26,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
   braid(own, -88, -6);
   of(own, 'skin');
   own('M-80 -40C-50 -76 74 -80 90 -40C108 20 96 84 26 94C-40 92 -92 40 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-46, 36], [86, 32]], 15); // prettier-ignore
+  cheeks(own, [-46, 36, 86, 32], 15);
   mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-18, -10], [62, -14]], r: [37, 34], look: isEvolved || strikes ? [0.6, -0.2] : [0.75, 0.7], anger: isEvolved || strikes ? 0.8 : -0.5, brow: '#d8ccf4'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-18, -10, 62, -14],
+      r: [37, 34],
+      look: isEvolved || strikes ? [0.6, -0.2] : [0.75, 0.7],
+      anger: isEvolved || strikes ? 0.8 : -0.5,
+      brow: '#d8ccf4',
+    },
+    {isHurt},
+  );
   nose(own, [30, 20], [20, 16], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');

@@ -50,7 +50,7 @@ function bird(own, {isEvolved, strikes, isHurt}) {
     turn: strikes ? -0.36 : 0,
     at: strikes ? [0, 12] : [0, 0],
   });
-  eyes(own, {at: [[-16, -22], [60, -26]], r: [38, 34], anger: 0.9, brow: '#a84a14'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14'}, {isHurt});
 }
 
 /** Her middle, and where the bird is. It darts forward to peck, on a long neck. */
@@ -67,7 +67,9 @@ export default fighter((cut, how) => {
   sail(own.in({at: [-70, -20], turn: isHurt ? -0.24 : strikes ? 0.14 : 0}), isEvolved || strikes);
   if (isEvolved) wing(own.in({at: [100, 20], turn: strikes ? -0.4 : 0}));
   const crew = isHurt ? ['wails', 'wails'] : isEvolved || strikes ? ['roars', 'laughs'] : ['laughs', 'oh'];
-  crew.forEach((kind, i) => recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how)); // prettier-ignore
+  crew.forEach((kind, i) =>
+    recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how),
+  );
   hull(own);
   if (strikes) {
     of(own, 'paper');

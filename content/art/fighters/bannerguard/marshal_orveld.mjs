@@ -18,12 +18,9 @@ function head(own, how) {
   own(line([-40, 84, -130, 60, -200, 84, -250, 40], 56, 60, 52, 30), SCARF, {shadow: 8});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 90 -34C104 10 90 72 26 84C-40 80 -92 30 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-48, 30],
-    [86, 26],
-  ]);
+  cheeks(own, [-48, 30, 86, 26]);
   mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-20, -6], [64, -10]], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how); // prettier-ignore
+  eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
   of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
   nose(own, [36, 14], [24, 19], SKIN);

@@ -24,11 +24,8 @@ function head(own, {isEvolved, isHurt}) {
     own(circle(x, y, r), CURLS, {shadow: 7});
   of(own, 'skin');
   own('M-78 -40C-50 -76 74 -80 92 -40C112 20 100 92 30 102C-44 100 -94 40 -78 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-46, 46],
-    [88, 42],
-  ]);
-  const [at, r] = [[[-20, -6], [66, -10]], [38, 34]]; // prettier-ignore
+  cheeks(own, [-46, 46, 88, 42]);
+  const [at, r] = [[-20, -6, 66, -10], [38, 34]]; // prettier-ignore
   eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
   own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
   if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
@@ -53,7 +50,13 @@ function cup(own, isStormy) {
   of(own, 'paper');
   if (isStormy) {
     own('M-16 -30C-40 -60 -60 -90 -66 -130C-80 -160 -90 -190 -84 -214C-30 -240 50 -240 100 -214C100 -170 80 -130 70 -110C60 -80 30 -50 16 -30Z', '#3f9ce8', {shadow: 8}); // prettier-ignore
-    own(line([-36, -72, 0, -60, 42, -78], 14, 26, 14) + line([-62, -124, 0, -104, 70, -130], 18, 32, 18) + line([-84, -190, 0, -160, 96, -196], 24, 42, 24), '#fffdf6', {shadow: 6}); // prettier-ignore
+    own(
+      line([-36, -72, 0, -60, 42, -78], 14, 26, 14) +
+        line([-62, -124, 0, -104, 70, -130], 18, 32, 18) +
+        line([-84, -190, 0, -160, 96, -196], 24, 42, 24),
+      '#fffdf6',
+      {shadow: 6},
+    );
   }
   own(circle(50, 4, 24) + circle(50, 4, -12), CUP, {holes: true, shadow: 6});
   own('M-50 -30H50C50 20 28 40 0 40C-28 40 -50 20 -50 -30Z', CUP, {shadow: 8});
@@ -87,7 +90,11 @@ const CUPS = {
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pours = isEvolved && strikes;
-  const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-40, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
+  const lean = pours
+    ? {turn: 0.2, at: [-90, 0]}
+    : strikes
+      ? {turn: -0.3, at: [-40, 0]}
+      : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]};
   const own = cut.in(lean);
   banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
   if (isHurt) {

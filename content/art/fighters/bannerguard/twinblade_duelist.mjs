@@ -16,10 +16,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-40, 36], [80, 30]], 15); // prettier-ignore
-  const [at, r] = [[[-14, -4], [62, -8]], [35, 31]]; // prettier-ignore
+  cheeks(own, [-40, 36, 80, 30], 15);
+  const [at, r] = [[-14, -4, 62, -8], [35, 31]]; // prettier-ignore
   if (isEvolved && !isHurt)
-    own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore
+    own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat);
   else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
   mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   nose(own, [36, 24], [15, 13], SKIN);
@@ -47,7 +47,7 @@ function question(own) {
 
 const body = (own) => {
   of(own, 'paper');
-  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
+  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11});
   own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
   own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
 };

@@ -20,12 +20,9 @@ function head(own, {isHurt}) {
   );
   of(own, 'skin');
   own('M-72 -40C-40 -70 70 -70 84 -30C98 20 80 74 24 78C-40 76 -86 30 -72 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-34, 34],
-    [78, 28],
-  ]);
+  cheeks(own, [-34, 34, 78, 28]);
   mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-14, -4], [60, -8]], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
   nose(own, [32, 18], [22, 17], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -56,8 +53,12 @@ function horsesHead(own, {isEvolved, strikes, isHurt}) {
   own(circle(92, -2, 7, 9), INK, flat);
   if (isAwake || isHurt) mouth(own, {at: [66, 26], size: 0.56, kind: 'laughs'}, {isHurt});
   else own(line([44, 36, 70, 28, 96, 34], 6, 9, 6), INK, flat);
-  const [at, r] = [[[-26, -22], [32, -28]], [31, 27]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK}, {isHurt}); // prettier-ignore
+  const [at, r] = [[-26, -22, 32, -28], [31, 27]]; // prettier-ignore
+  eyes(
+    own,
+    {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK},
+    {isHurt},
+  );
 }
 
 const leg = (own, points, tone) => {
@@ -101,7 +102,12 @@ export default fighter((cut, how) => {
   head(rider.in({at: [-34, -104], turn: 0.04}), how);
   lance(own.in(held));
   const hand = [held.at[0] - 36, held.at[1] + 8];
-  limb(rider, [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25)); // prettier-ignore
+  limb(
+    rider,
+    [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12],
+    [46, 42, 36],
+    blend(STEEL, '#ffffff', 0.25),
+  );
   fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
 });

@@ -23,9 +23,19 @@ function head(own, {isEvolved, isHurt}) {
   own('M-108 30C-130 -60 -80 -100 4 -100C90 -100 134 -60 114 30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -40C-70 -70 80 -74 102 -40C112 40 74 92 8 92C-60 92 -100 40 -92 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-56, 38], [80, 34]], 24); // prettier-ignore
+  cheeks(own, [-56, 38, 80, 34], 24);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], anger: isEvolved ? 0.8 : 0.3, brow: HAIR, look: isEvolved ? undefined : [0.8, 0.3]}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-32, -8, 58, -12],
+      r: [38, 35],
+      anger: isEvolved ? 0.8 : 0.3,
+      brow: HAIR,
+      look: isEvolved ? undefined : [0.8, 0.3],
+    },
+    {isHurt},
+  );
   nose(own, [18, 20], [16, 13], SKIN);
 }
 

@@ -21,7 +21,7 @@ function horse(own, {isEvolved, isHurt}) {
   of(own, undefined);
   own(circle(132, -24, 9, 11), MANE, flat);
   if (isHurt) {
-    eyes(own, {at: [[-36, -46], [32, -50]], r: [32, 30], anger: null}, {isHurt}); // prettier-ignore
+    eyes(own, {at: [-36, -46, 32, -50], r: [32, 30], anger: null}, {isHurt});
     mouth(own, {at: [100, 22], size: 0.6}, {isHurt});
   } else {
     mouth(own, {at: [102, 22], size: 0.7, turn: -0.1, kind: isEvolved ? 'laughs' : 'smirks'});
@@ -51,7 +51,17 @@ function cart(own, {isEvolved, strikes, isHurt}) {
   limb(own, [-180, 54, 190, 54], [30, 30], STRAW, 'paper');
   wheels(own);
   mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : strikes ? 'roars' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-26, 92], [60, 90]], r: [36, 34], anger: isEvolved ? -1 : 0.8, look: isEvolved ? [0.2, 0.7] : undefined, brow: '#0c3c5c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, 92, 60, 90],
+      r: [36, 34],
+      anger: isEvolved ? -1 : 0.8,
+      look: isEvolved ? [0.2, 0.7] : undefined,
+      brow: '#0c3c5c',
+    },
+    {isHurt},
+  );
 }
 
 function parachute(own) {

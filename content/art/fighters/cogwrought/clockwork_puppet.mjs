@@ -23,13 +23,13 @@ function head(own, how) {
   const {isEvolved, isHurt} = how;
   of(own, 'skin');
   own(circle(0, 0, 124, 114), WOOD, {shadow: 12});
-  cheeks(own, [[-72, 40], [96, 36]], 26); // prettier-ignore
+  cheeks(own, [-72, 40, 96, 36], 26);
   if (isHurt) mouth(own, {at: [10, 68], size: 0.8}, how);
   else jaw(own, isEvolved ? 22 : 0);
   const mood = isEvolved
     ? {anger: 0.7}
     : {anger: null, look: [0.3, 0.7], lids: 0.6, skin: blend(WOOD, '#d0604c', 0.35)};
-  eyes(own, {at: [[-40, -10], [64, -14]], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how); // prettier-ignore
+  eyes(own, {at: [-40, -10, 64, -14], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how);
   nose(own, [14, 22], [20, 16], WOOD);
   of(own, 'hair');
   own(

@@ -10,13 +10,13 @@ const DARK = blend(PINK, '#6a1c9c', 0.35);
 const SUIT = '#f0b870';
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-66, 30], [86, 26]], 22); // prettier-ignore
+  cheeks(own, [-66, 30, 86, 26], 22);
   mouth(
     own,
     {at: [16, 50], size: isEvolved ? 1 : 0.7, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
     {isHurt},
   );
-  eyes(own, {at: [[-32, -18], [54, -22]], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c'}, {isHurt});
 }
 
 function helmet(own, how) {

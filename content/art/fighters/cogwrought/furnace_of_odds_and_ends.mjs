@@ -48,8 +48,12 @@ function stove(own, {isEvolved, isHurt}) {
   own('M-140 60C-150 -60 -90 -150 8 -150C106 -150 160 -60 152 60C146 150 90 176 6 176C-80 176 -134 150 -140 60Z', IRON, {shadow: 14}); // prettier-ignore
   brush(own)(line([-112, 10, -96, -60, -56, -104], 6, 20, 6), '#b8b8ff', 6, 0.8);
   door(own, isHurt);
-  cheeks(own, [[-92, 0], [118, -4]], 24); // prettier-ignore
-  eyes(own, {at: [[-34, -56], [66, -60]], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'}, {isHurt}); // prettier-ignore
+  cheeks(own, [-92, 0, 118, -4], 24);
+  eyes(
+    own,
+    {at: [-34, -56, 66, -60], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'},
+    {isHurt},
+  );
 }
 
 const ARMS = {sleeve: DARK, skin: TEAL, wide: 40, size: 1.2};

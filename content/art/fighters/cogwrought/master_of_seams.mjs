@@ -23,9 +23,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, -24, 108, 92), HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 44], [78, 40]], 20); // prettier-ignore
+  cheeks(own, [-54, 44, 78, 40], 20);
   mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
-  const face = {at: [[-34, -6], [58, -10]], r: [36, 34]}; // prettier-ignore
+  const face = {at: [-34, -6, 58, -10], r: [36, 34]};
   eyes(
     own,
     {...face, lids: isEvolved ? 0 : 0.4, skin: '#7a3c38', anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0.1]},

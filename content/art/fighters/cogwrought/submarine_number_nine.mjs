@@ -17,9 +17,9 @@ function captain(own, {isEvolved, isHurt}) {
   own('M-104 70C-130 -60 -80 -90 4 -90C90 -90 136 -60 112 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-86 -30C-66 -70 80 -74 96 -30C108 44 70 92 8 92C-56 92 -98 44 -86 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-52, 38], [78, 34]], 22); // prettier-ignore
+  cheeks(own, [-52, 38, 78, 34], 22);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -8], [56, -12]], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -8, 56, -12], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt});
   nose(own, [17, 20], [15, 12], SKIN);
   of(own, 'paper');
   own('M-112 -56C-140 -160 140 -166 120 -60Z', NAVY, {shadow: 9});
@@ -45,7 +45,7 @@ function hull(own, {isEvolved, strikes, isHurt}) {
   mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   of(own, 'paper');
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [[46, 66], [144, 66]], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt});
 }
 
 const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};

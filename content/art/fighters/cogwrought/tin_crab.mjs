@@ -35,7 +35,7 @@ function shell(own, {isEvolved, isHurt}) {
   mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   of(own, 'skin');
   own(circle(-50, -116, 66) + circle(66, -120, 62), RED, {shadow: 8});
-  eyes(own, {at: [[-50, -116], [66, -120]], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt});
 }
 
 function coin(own) {

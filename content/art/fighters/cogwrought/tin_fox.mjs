@@ -22,7 +22,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
     [-70, -0.2],
     [62, 0.2],
   ]) {
-    // prettier-ignore
     const ear = own.in({at: [x, -70], turn});
     ear('M-50 20L-14 -108L50 20Z', TIN, {shadow: 9});
     ear('M-24 16L-10 -62L26 16Z', THREAD, {shadow: 3});
@@ -35,7 +34,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at: [62, 66], size: isEvolved ? 1 : 0.8, turn: -0.14, kind: isEvolved ? 'roars' : strikes ? 'roars' : 'smirks'},
     {isHurt},
   );
-  eyes(own, {at: [[-26, -22], [70, -30]], r: [40, 36], lids: isEvolved ? 0 : 0.34, skin: DARK, anger: 0.8, brow: THREAD, iris: '#1cb08c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, -22, 70, -30],
+      r: [40, 36],
+      lids: isEvolved ? 0 : 0.34,
+      skin: DARK,
+      anger: 0.8,
+      brow: THREAD,
+      iris: '#1cb08c',
+    },
+    {isHurt},
+  );
   of(own, 'paper');
   own(circle(166, 18, 27, 22), INK, {shadow: 5});
   brush(own)(circle(172, 10, 9, 5), '#ffffff', 2, 0.8);

@@ -12,14 +12,15 @@ const GREEN = '#3cb044';
 const SWEATER = '#ff8a24';
 
 function head(own, {isEvolved, isHurt}) {
-  for (const side of [-1, 1]) limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair'); // prettier-ignore
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair');
   of(own, 'hair');
   own(circle(4, -16, 114, 98), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-90 -30C-80 -70 90 -74 100 -30C114 44 70 94 8 94C-60 94 -102 44 -90 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-56, 38], [80, 34]], 26); // prettier-ignore
+  cheeks(own, [-56, 38, 80, 34], 26);
   mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -10], [58, -14]], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -10, 58, -14], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt});
   nose(own, [18, 20], [17, 13], SKIN);
   of(own, 'paper');
   own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
@@ -54,7 +55,7 @@ function bear(own, how) {
   own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
   of(own, 'paper');
   own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
-  eyes(own, {at: [[-20, -14], [24, -16]], r: [17, 16], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-20, -14, 24, -16], r: [17, 16], anger: null}, how);
 }
 
 function flag(own) {

@@ -15,9 +15,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-88 -50C-80 -100 90 -100 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 90 122 12 122C-70 122 -120 60 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
-  cheeks(own, [[-58, 14], [80, 10]], 22); // prettier-ignore
+  cheeks(own, [-58, 14, 80, 10], 22);
   mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -26], [56, -30]], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});
   nose(own, [18, 10], [25, 19], SKIN);
 }
 

@@ -28,12 +28,17 @@ function plates(own) {
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
-  own(many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) + circle(4, -26, 104, 92), HAIR, {shadow: 10}); // prettier-ignore
+  own(
+    many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) +
+      circle(4, -26, 104, 92),
+    HAIR,
+    {shadow: 10},
+  );
   of(own, 'skin');
   own('M-82 -30C-66 -70 76 -74 92 -30C104 40 62 90 8 92C-50 90 -94 40 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 38], [74, 34]], 20); // prettier-ignore
+  cheeks(own, [-50, 38, 74, 34], 20);
   mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -8], [54, -12]], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -8, 54, -12], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt});
   nose(own, [16, 20], [16, 12], SKIN);
   limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD, 'paper');
   of(own, 'paper');

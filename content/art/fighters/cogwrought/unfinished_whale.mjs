@@ -40,7 +40,7 @@ function front(own, {isEvolved, isHurt}) {
   own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
   brush(own)(line([50, -110, 110, -100, 160, -56], 5, 16, 5), '#fff0c0', 6, 0.8);
   mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[62, -10], [150, -12]], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [62, -10, 150, -12], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt});
   of(own, 'paper');
   own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
 }

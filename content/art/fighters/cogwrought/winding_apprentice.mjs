@@ -20,14 +20,27 @@ function goggles(own) {
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  for (const side of [-1, 1]) limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair'); // prettier-ignore
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair');
   of(own, 'hair');
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-58, 40], [82, 36]], 24); // prettier-ignore
+  cheeks(own, [-58, 40, 82, 36], 24);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], lids: isEvolved ? 0 : 0.3, skin: '#e89080', anger: isEvolved ? 0.2 : 0.6, brow: '#6a2cb0', iris: TEAL}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-32, -8, 58, -12],
+      r: [38, 35],
+      lids: isEvolved ? 0 : 0.3,
+      skin: '#e89080',
+      anger: isEvolved ? 0.2 : 0.6,
+      brow: '#6a2cb0',
+      iris: TEAL,
+    },
+    {isHurt},
+  );
   nose(own, [18, 20], [15, 12], SKIN);
   goggles(own);
 }
@@ -37,7 +50,7 @@ function moon(own, how) {
   key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
   of(own, 'paper');
   own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  eyes(own, {at: [[-28, -10], [36, -12]], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how); // prettier-ignore
+  eyes(own, {at: [-28, -10, 36, -12], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how);
   mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
 }
 

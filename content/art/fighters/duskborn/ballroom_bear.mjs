@@ -23,7 +23,18 @@ function head(own, how) {
   own('M-34 44C-34 12 0 2 36 2C74 2 106 12 106 42C98 78 64 80 38 76C4 80 -24 78 -34 44Z', PALE, {shadow: 7});
   if (isEvolved || strikes || isHurt) mouth(own, {at: [38, 62], size: 0.8, kind: strikes ? 'roars' : 'laughs'}, how);
   else own(line([6, 50, 36, 62, 76, 44], 5, 9, 5), '#5a2030', flat);
-  eyes(own, {at: [[-38, -20], [64, -24]], r: [32, 30], look: [0.7, 0], lids: isEvolved || strikes ? 0 : 0.4, skin: RED, anger: null}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-38, -20, 64, -24],
+      r: [32, 30],
+      look: [0.7, 0],
+      lids: isEvolved || strikes ? 0 : 0.4,
+      skin: RED,
+      anger: null,
+    },
+    how,
+  );
   own(circle(40, 14, 29, 20), INK, {shadow: 5});
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
@@ -38,7 +49,7 @@ function partner(own, how) {
   own(circle(-140, -10, 66, 62), '#d8e4ff', {shadow: 9});
   own(circle(-130, 4, 44, 40), '#f8c09c', flat);
   mouth(own, {at: [-126, 24], size: 0.34, kind: 'wails'}, how);
-  eyes(own, {at: [[-146, -4], [-112, -6]], r: [15, 14], anger: -1}, how); // prettier-ignore
+  eyes(own, {at: [-146, -4, -112, -6], r: [15, 14], anger: -1}, how);
   own(line([-150, -70, -180, -100, -220, -90], 20, 30, 14), RED, {shadow: 6});
 }
 
@@ -61,7 +72,12 @@ export default fighter((all, how) => {
   const {leg, partner: held} = pose;
   limb(cut, [-40, 140, ...leg], [76, 60, 50], '#2a3690');
   const [x, y] = leg.slice(2);
-  hindPaw(cut, isHurt ? {at: [x + 16, y + 10], turn: -1.2, tone: FUR} : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR}); // prettier-ignore
+  hindPaw(
+    cut,
+    isHurt
+      ? {at: [x + 16, y + 10], turn: -1.2, tone: FUR}
+      : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR},
+  );
   limb(still, [10, 150, 16, 210], [76, 50], '#2a3690');
   of(cut, 'paper');
   still('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});

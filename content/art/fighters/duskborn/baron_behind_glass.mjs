@@ -17,7 +17,20 @@ function head(own, how) {
   of(own, 'skin');
   own('M-76 -50C-50 -96 70 -96 92 -50C104 20 70 90 14 106C-50 90 -90 20 -76 -50Z', SKIN, {shadow: 9});
   mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -10], [56, -14]], r: [30, 28], look: [0.8, 0.2], lids: isAwake ? 0 : 0.5, skin: '#c88ac8', anger: isAwake ? 0.9 : 0, brow: HAIR, iris: '#f0284c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -10, 56, -14],
+      r: [30, 28],
+      look: [0.8, 0.2],
+      lids: isAwake ? 0 : 0.5,
+      skin: '#c88ac8',
+      anger: isAwake ? 0.9 : 0,
+      brow: HAIR,
+      iris: '#f0284c',
+    },
+    how,
+  );
   of(own, 'paper');
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
   nose(own, [20, 20], [14, 20], SKIN);

@@ -41,12 +41,13 @@ function head(own, how) {
   own('M-72 -26C-50 -76 66 -78 86 -28C96 20 84 70 10 76C-60 70 -84 20 -72 -26Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-80 0C-60 30 60 30 94 -4C106 60 70 106 10 108C-50 106 -94 60 -80 0Z', HAIR, {shadow: 7});
-  cheeks(own, [
-    [-46, 18],
-    [76, 14],
-  ]);
+  cheeks(own, [-46, 18, 76, 14]);
   mouth(own, {at: [24, 54], size: isAwake ? 0.9 : 0.74, kind: isAwake ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[-20, -18], [52, -22]], r: [27, 25], look: [0.8, 0], lids: isAwake ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-20, -18, 52, -22], r: [27, 25], look: [0.8, 0], lids: isAwake ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR},
+    how,
+  );
   nose(own, [22, 10], [21, 18], SKIN);
   of(own, 'paper');
   own(line([-36, -86, 26, -90], 24, 24), RED, {shadow: 6});

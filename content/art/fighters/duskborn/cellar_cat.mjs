@@ -16,13 +16,17 @@ function head(own, how) {
   ear(own, {at: [-80, -62], turn: -0.5, size: 1.04, tone: FUR, lining: '#ff9ac0'});
   ear(own, {at: [82, -64], turn: 0.4, size: 1.04, tone: FUR, lining: '#ff9ac0'});
   own('M4 -100C84 -100 138 -56 140 0L164 30L132 40L140 70L104 74C60 104 -60 104 -98 74L-136 70L-126 40L-158 30L-132 0C-130 -56 -74 -100 4 -100Z', FUR, {shadow: 11}); // prettier-ignore
-  own(line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10), DARK, flat); // prettier-ignore
+  own(
+    line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10),
+    DARK,
+    flat,
+  );
   if (isEvolved || strikes) mouth(own, {at: [28, 50], size: 1.3, kind: 'roars'}, how);
   else {
     own('M-36 42C-30 14 84 12 94 40C98 74 60 84 30 80C-4 86 -40 74 -36 42Z', PALE, {shadow: 5});
     catsMouth(own, {at: [30, 50], size: 1.1, tone: DARK}, how);
   }
-  eyes(own, {at: [[-42, -14], [76, -18]], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how); // prettier-ignore
+  eyes(own, {at: [-42, -14, 76, -18], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how);
   own('M10 18C18 8 46 8 54 18C48 32 38 36 32 36C26 36 16 32 10 18Z', '#ff6a9c', {shadow: 5});
 }
 

@@ -30,12 +30,29 @@ function wave(own) {
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   of(own, 'beard');
-  own(many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90), WHITE, {shadow: 10}); // prettier-ignore
+  own(
+    many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90),
+    WHITE,
+    {shadow: 10},
+  );
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [[-40, 36], [72, 32]], 24); // prettier-ignore
+  cheeks(own, [-40, 36, 72, 32], 24);
   mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [[-24, -6], [52, -10]], r: [30, 28], look: [0.9, 0], lids: isAwake ? 0 : 0.46, skin: '#e06a9c', anger: 0.5, brow: '#b8a8d0', iris: '#e8284c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -6, 52, -10],
+      r: [30, 28],
+      look: [0.9, 0],
+      lids: isAwake ? 0 : 0.46,
+      skin: '#e06a9c',
+      anger: 0.5,
+      brow: '#b8a8d0',
+      iris: '#e8284c',
+    },
+    how,
+  );
   nose(own, [20, 20], [15, 12], SKIN);
   of(own, 'paper');
   own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});

@@ -27,11 +27,11 @@ function head(own, how) {
   own(circle(-84, 10, 36, 50) + circle(96, 6, 32, 48), WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 20], [88, 14]], 26); // prettier-ignore
+  cheeks(own, [-54, 20, 88, 14], 26);
   mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
   of(own, 'beard');
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [[-24, -22], [60, -26]], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how);
   nose(own, [28, 12], [27, 22], SKIN);
   hat(own.in(how.isHurt ? {at: [-40, -30], turn: -0.4} : {}));
 }

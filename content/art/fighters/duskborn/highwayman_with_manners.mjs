@@ -37,7 +37,7 @@ function hobbyHorse(own, how) {
   own('M-64 60C-120 30 -120 -20 -90 -30C-120 -70 -80 -110 -50 -100C-50 -140 -10 -150 10 -130C-20 -90 -50 -40 -40 60Z', '#ff9a2c', {shadow: 8}); // prettier-ignore
   own(line([34, 16, 44, -50, 84, -104], 14, 14, 14), RED, flat);
   mouth(own, {at: [108, -14], size: how.strikes ? 0.7 : 0.46, kind: how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[24, -66], [76, -72]], r: [25, 23], anger: 0.8, brow: '#4a2c8c'}, how); // prettier-ignore
+  eyes(own, {at: [24, -66, 76, -72], r: [25, 23], anger: 0.8, brow: '#4a2c8c'}, how);
 }
 
 function head(own, how) {
@@ -45,10 +45,28 @@ function head(own, how) {
   const isAwake = isEvolved || how.strikes;
   of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 80 12 90C-70 80 -98 20 -82 -46Z', SKIN, {shadow: 9});
-  eyes(own, {at: [[-24, -20], [62, -24]], r: [34, 32], look: [0.8, 0.1], lids: isAwake ? 0 : 0.2, skin: SKIN, anger: isAwake ? 0.7 : -0.4, brow: HAIR, iris: '#3a9a5c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -20, 62, -24],
+      r: [34, 32],
+      look: [0.8, 0.1],
+      lids: isAwake ? 0 : 0.2,
+      skin: SKIN,
+      anger: isAwake ? 0.7 : -0.4,
+      brow: HAIR,
+      iris: '#3a9a5c',
+    },
+    how,
+  );
   of(own, 'paper');
   own('M-96 10C-50 20 0 0 24 8C60 0 90 14 112 4C112 60 70 110 20 136C-40 110 -90 70 -96 10Z', RED, {shadow: 9});
-  brush(own)(many(5, (i) => circle(-62 + i * 38, 42 + (i % 2) * 34, 11)), WHITE, 1, 1); // prettier-ignore
+  brush(own)(
+    many(5, (i) => circle(-62 + i * 38, 42 + (i % 2) * 34, 11)),
+    WHITE,
+    1,
+    1,
+  );
   own('M-88 14L-140 0L-136 50L-90 40Z', RED, {shadow: 6});
   of(own, 'hair');
   own('M-100 10C-120 -80 -70 -124 10 -124C90 -124 128 -80 112 4C100 -40 70 -70 24 -90C-20 -70 -70 -50 -100 10Z', HAIR, {shadow: 8}); // prettier-ignore

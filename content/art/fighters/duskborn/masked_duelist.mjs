@@ -34,14 +34,23 @@ function head(own, how) {
   own('M-60 -30C-120 -10 -150 50 -200 60C-170 100 -90 90 -50 50Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-80 -40C-56 -88 70 -88 92 -40C108 20 86 80 14 90C-64 80 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-44, 42],
-    [80, 36],
-  ]);
+  cheeks(own, [-44, 42, 80, 36]);
   mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
-  eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved || strikes ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-28, -12, 60, -16],
+      r: [28, 26],
+      look: [0.8, 0],
+      lids: isEvolved || strikes ? 0 : 0.26,
+      skin: WHITE,
+      anger: null,
+      iris: '#e02c48',
+    },
+    how,
+  );
   nose(own, [28, 20], [17, 14], SKIN);
   of(own, 'paper');
   own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});

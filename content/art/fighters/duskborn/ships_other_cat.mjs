@@ -17,12 +17,29 @@ function catsHead(own, how) {
   const {isEvolved} = how;
   ear(own, {at: [-74, -62], turn: -0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
   ear(own, {at: [76, -64], turn: 0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
-  own('M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {shadow: 11}); // prettier-ignore
-  own(line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10), DARK, flat); // prettier-ignore
+  own('M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {shadow: 11});
+  own(
+    line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10),
+    DARK,
+    flat,
+  );
   own(line([-126, 14, -94, 16], 24, 8) + line([-116, 46, -84, 42], 24, 8), DARK, flat);
   own('M-30 44C-24 14 84 12 92 42C98 76 60 84 30 80C-4 84 -36 76 -30 44Z', CREAM, {shadow: 5});
   mouth(own, {at: [32, 56], size: 0.86, kind: isEvolved && !how.strikes ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-36, -14], [74, -18]], r: [38, 35], look: [0.7, 0], lids: isEvolved ? 0.2 : 0, skin: FUR, anger: 0.9, brow: DARK, iris: '#7ad83c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-36, -14, 74, -18],
+      r: [38, 35],
+      look: [0.7, 0],
+      lids: isEvolved ? 0.2 : 0,
+      skin: FUR,
+      anger: 0.9,
+      brow: DARK,
+      iris: '#7ad83c',
+    },
+    how,
+  );
   own('M12 20C20 10 46 10 54 20C48 34 38 38 32 38C26 38 18 34 12 20Z', '#f0506c', {shadow: 5});
 }
 
@@ -41,7 +58,7 @@ function captain(own, how) {
   of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   brush(own)(line([74, 26, 92, 54], 7, 5) + line([88, 16, 102, 40], 7, 5), '#d81c3c', 1, 1);
-  eyes(own, {at: [[-26, 14], [48, 12]], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how); // prettier-ignore
+  eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
   nose(own, [14, 46], [25, 20], SKIN);
@@ -80,7 +97,14 @@ function riding(all, how) {
 function wheel(own) {
   of(own, 'paper');
   own(
-    many(4, (i) => line([-Math.cos(i * 0.785) * 124, -Math.sin(i * 0.785) * 124, Math.cos(i * 0.785) * 124, Math.sin(i * 0.785) * 124], 26, 20, 26)), // prettier-ignore
+    many(4, (i) =>
+      line(
+        [-Math.cos(i * 0.785) * 124, -Math.sin(i * 0.785) * 124, Math.cos(i * 0.785) * 124, Math.sin(i * 0.785) * 124],
+        26,
+        20,
+        26,
+      ),
+    ),
     '#e89a4c',
     {shadow: 8},
   );

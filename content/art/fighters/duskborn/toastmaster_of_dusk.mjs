@@ -17,7 +17,7 @@ function cat(own, how) {
   ear(own, {at: [38, -40], size: 0.5, turn: 0.3, tone, lining: '#f07aa0'});
   own(circle(0, 0, 66, 56), tone, {shadow: 7});
   mouth(own, {at: [6, 26], size: 0.5, kind: 'roars'}, how);
-  eyes(own, {at: [[-24, -10], [32, -12]], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -10, 32, -12], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how);
 }
 
 /** A glass of wine, 190 high. It stands on 0, 80. */
@@ -46,11 +46,21 @@ function head(own, how) {
   mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
   of(own, 'beard');
   own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
-  cheeks(own, [
-    [-56, 14],
-    [88, 8],
-  ]);
-  eyes(own, {at: [[-24, -24], [58, -28]], r: [32, 30], look: [0.7, 0.2], lids: isAwake ? 0 : 0.44, skin: SKIN, anger: isAwake ? 0.6 : -0.3, brow: WHITE, iris: '#ff9a2c'}, how); // prettier-ignore
+  cheeks(own, [-56, 14, 88, 8]);
+  eyes(
+    own,
+    {
+      at: [-24, -24, 58, -28],
+      r: [32, 30],
+      look: [0.7, 0.2],
+      lids: isAwake ? 0 : 0.44,
+      skin: SKIN,
+      anger: isAwake ? 0.6 : -0.3,
+      brow: WHITE,
+      iris: '#ff9a2c',
+    },
+    how,
+  );
   nose(own, [24, 8], [25, 20], SKIN);
   cap(own.in(how.isHurt ? {at: [-24, 14], turn: -0.34} : {}));
 }

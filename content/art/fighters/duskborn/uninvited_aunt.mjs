@@ -47,10 +47,10 @@ function head(own, how) {
   );
   of(own, 'skin');
   own('M-92 -40C-60 -92 76 -92 104 -40C126 30 100 90 12 92C-78 90 -110 30 -92 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 34], [90, 28]], 30); // prettier-ignore
+  cheeks(own, [-54, 34, 90, 28], 30);
   if (isEvolved || isHurt) {
     mouth(own, {at: [26, 52], size: 0.9, kind: 'laughs'}, how);
-    eyes(own, {at: [[-26, -14], [62, -18]], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how); // prettier-ignore
+    eyes(own, {at: [-26, -14, 62, -18], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how);
   } else {
     if (how.strikes) kiss(own.in({at: [110, 40], size: 1.5, turn: -0.1}));
     else lips(own);
@@ -71,7 +71,8 @@ function head(own, how) {
 function knitting(own) {
   of(own, 'paper');
   own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#ff4a6a', {shadow: 9}); // prettier-ignore
-  for (const y of [34, 92]) own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat); // prettier-ignore
+  for (const y of [34, 92])
+    own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat);
 }
 
 const SLEEVE = blend(PURPLE, '#ffffff', 0.14);

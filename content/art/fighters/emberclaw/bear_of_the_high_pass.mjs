@@ -39,10 +39,10 @@ function head(own, how) {
   }
   lay(own, 'skin', 'M-124 10C-124 -70 -70 -100 0 -100C74 -100 126 -70 128 10C128 76 74 104 0 104C-74 104 -124 76 -124 10Z', FUR, 12); // prettier-ignore
   lay(own, 'skin', 'M-86 -66C-90 -120 -30 -140 10 -134C60 -134 96 -110 86 -64C60 -50 50 -76 24 -72C0 -66 -10 -50 -34 -62C-50 -72 -66 -50 -86 -66Z', SNOW); // prettier-ignore
-  cheeks(own, [[-80, 30], [106, 26]], 24); // prettier-ignore
+  cheeks(own, [-80, 30, 106, 26], 24);
   lay(own, 'skin', circle(32, 44, 74, 56), PALE, 8);
   mouth(own, {at: [36, 62], size: isEvolved ? 1.05 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-36, -22], [62, -26]], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how); // prettier-ignore
+  eyes(own, {at: [-36, -22, 62, -26], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how);
   lay(own, 'skin', circle(42, 10, 34, 24), '#3a1c3c', 6);
   brush(own)(circle(50, 2, 11, 6), '#ffffff', 2, 0.9);
 }

@@ -16,13 +16,13 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
-  cheeks(own, [[-44, 40], [80, 36]], isEvolved ? 20 : 28); // prettier-ignore
+  cheeks(own, [-44, 40, 80, 36], isEvolved ? 20 : 28);
   mouth(
     own,
     {at: isEvolved ? [26, 56] : [50, 54], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'oh'},
     how,
   );
-  eyes(own, {at: [[-16, -4], [62, -8]], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how); // prettier-ignore
+  eyes(own, {at: [-16, -4, 62, -8], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how);
   nose(own, [30, 24], [18, 14], SKIN);
   lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
   lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
@@ -58,7 +58,11 @@ function dog(own, how) {
     12,
   );
   mouth(face, {at: [52, 48], size: how.strikes ? 1.1 : 0.84, kind: how.strikes ? 'roars' : 'grits'}, how);
-  eyes(face, {at: [[-24, -26], [38, -30]], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'}, how); // prettier-ignore
+  eyes(
+    face,
+    {at: [-24, -26, 38, -30], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'},
+    how,
+  );
   lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }

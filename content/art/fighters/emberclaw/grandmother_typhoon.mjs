@@ -23,7 +23,12 @@ function whirl(own) {
     [-4, 210, 44, 26],
   ].forEach(([x, y, r, high], i) => {
     lay(own, 'skin', circle(x, y, r, high), i % 2 ? blend(STORM, '#ffffff', 0.4) : STORM, 10);
-    brush(own)(line([x - r * 0.6, y + high * 0.4, x, y + high * 0.66, x + r * 0.6, y + high * 0.3], 3, 9, 3), '#ffffff', 3, 0.8); // prettier-ignore
+    brush(own)(
+      line([x - r * 0.6, y + high * 0.4, x, y + high * 0.66, x + r * 0.6, y + high * 0.3], 3, 9, 3),
+      '#ffffff',
+      3,
+      0.8,
+    );
   });
 }
 
@@ -38,9 +43,9 @@ function head(own, how) {
     [4, -88, 38],
     [62, -78, 32],
   ]);
-  cheeks(own, [[-48, 40], [84, 36]], 26); // prettier-ignore
+  cheeks(own, [-48, 40, 84, 36], 26);
   mouth(own, {at: [28, 60], size: isEvolved ? 1.05 : 0.95, turn: -0.06, kind: 'laughs'}, how);
-  const look = {at: [[-22, -8], [66, -12]], r: [35, 32]}; // prettier-ignore
+  const look = {at: [-22, -8, 66, -12], r: [35, 32]};
   eyes(own, {...look, anger: isEvolved ? 0 : -0.5, brow: '#7a8ae0', iris: '#3a8af0'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 24], [18, 15], CLOUD);
@@ -75,7 +80,10 @@ export default fighter((cut, how) => {
   const own = cut.in({at: [strikes ? -80 : 0, 0], turn});
   const reach = (side, [x, y, u, v], tone) => {
     limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone, 'skin');
-    const hand = strikes && u > 0 ? {at: [u + 30, v + 6], turn: 1.7, flip: -side} : {at: [u + 6 * side, v - 30], turn: side * 0.3, flip: side}; // prettier-ignore
+    const hand =
+      strikes && u > 0
+        ? {at: [u + 30, v + 6], turn: 1.7, flip: -side}
+        : {at: [u + 6 * side, v - 30], turn: side * 0.3, flip: side};
     palm(own, {size: strikes ? 1.4 : 1.1, skin: WHITE, ...hand});
   };
   whirl(own);

@@ -43,11 +43,10 @@ function head(own, how) {
     how,
   );
   lay(own, 'beard', 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, 6);
-  if (isEvolved)
-    eyes(own, {at: [[-22, -16], [60, -20]], r: [32, 30], anger: 0.2, brow: WHITE}, how); // prettier-ignore
+  if (isEvolved) eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
   else {
-    eyes(own, {at: [[-26, -12]], r: [28], anger: null}, {isHurt: true}); // shut for aiming
-    eyes(own, {at: [[58, -18]], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how); // prettier-ignore
+    eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming
+    eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
   nose(own, [26, 18], [25, 20], SKIN);
   if (isEvolved) hats(own);

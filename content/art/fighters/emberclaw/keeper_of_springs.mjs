@@ -22,9 +22,15 @@ function jug(own) {
 
 function head(own, how) {
   lay(own, 'paper', 'M-86 -40C-130 -110 -80 -190 10 -186C100 -184 130 -110 96 -40Z', ORANGE, 12);
-  lay(own, 'paper', line([-100, -110, -20, -130, 100, -70], 14, 20, 14) + line([-70, -160, 20, -160, 104, -120], 12, 18, 12), RED, 4); // prettier-ignore
+  lay(
+    own,
+    'paper',
+    line([-100, -110, -20, -130, 100, -70], 14, 20, 14) + line([-70, -160, 20, -160, 104, -120], 12, 18, 12),
+    RED,
+    4,
+  );
   lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
-  cheeks(own, [[-52, 40], [80, 36]], 14); // prettier-ignore
+  cheeks(own, [-52, 40, 80, 36], 14);
   mouth(
     own,
     {
@@ -35,7 +41,7 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [[-18, -4], [62, -8]], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how); // prettier-ignore
+  eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
   nose(own, [28, 24], [20, 14], SKIN);
   lay(own, 'paper', circle(-90, 52, 21), GOLD, 5);
   lay(own, 'paper', line([-90, -46, 0, -66, 98, -48], 22, 28, 22), '#fff2d8', 6);

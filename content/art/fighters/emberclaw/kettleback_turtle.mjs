@@ -24,16 +24,23 @@ function kettle(own) {
     12,
   );
   lay(own, 'paper', 'M-96 -100C-60 -150 60 -150 96 -100C40 -84 -40 -84 -96 -100Z', '#ffb04a', 6);
-  const plate = (x, y) => lay(own, 'paper', polygon(xy([x - 34, y, x - 17, y - 30, x + 17, y - 30, x + 34, y, x + 17, y + 30, x - 17, y + 30])), DARK, 0); // prettier-ignore
+  const plate = (x, y) =>
+    lay(
+      own,
+      'paper',
+      polygon(xy([x - 34, y, x - 17, y - 30, x + 17, y - 30, x + 34, y, x + 17, y + 30, x - 17, y + 30])),
+      DARK,
+      0,
+    );
   for (const [x, y] of [[-108, -20], [-112, 60], [-40, -56], [40, -56], [108, -20]]) plate(x, y); // prettier-ignore
 }
 
 function head(own, how) {
   lay(own, 'skin', 'M-100 10C-104 -70 -50 -92 0 -92C60 -92 108 -66 106 12C106 76 60 96 0 96C-60 96 -100 76 -100 10Z', GREEN, 12); // prettier-ignore
   brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
-  cheeks(own, [[-60, 30], [88, 26]]); // prettier-ignore
+  cheeks(own, [-60, 30, 88, 26]);
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-30, -36], [60, -40]], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how); // prettier-ignore
+  eyes(own, {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how);
 }
 
 const steam = (own) => lay(own, 'skin', circle(0, 0, 40) + circle(-44, -40, 46) + circle(14, -60, 50), STEAM, 8);

@@ -16,7 +16,7 @@ function fish(own, how) {
   lay(own, 'skin', 'M0 -50C-10 -70 -50 -90 -56 -116C-30 -116 -10 -106 0 -92C10 -106 30 -116 56 -116C50 -90 10 -70 0 -50Z', '#ff7a1c'); // prettier-ignore
   lay(own, 'skin', 'M0 -76C50 -60 66 -10 50 50C30 90 -30 90 -50 50C-66 -10 -50 -60 0 -76Z', FISH, 9);
   lay(own, 'beard', 'M-46 44C-20 30 20 30 46 44C44 90 20 120 0 140C-20 120 -44 90 -46 44Z', '#ffffff', 6);
-  eyes(own, {at: [[-20, 12], [22, 12]], r: [18, 18], look: [0.2, 0.3], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-20, 12, 22, 12], r: [18, 18], look: [0.2, 0.3], anger: null}, how);
 }
 
 function head(own, how) {
@@ -26,7 +26,20 @@ function head(own, how) {
   if (isOpen) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
   lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
   const lids = isEvolved ? 0 : 0.4;
-  eyes(own, {at: [[-26, -18], [50, -24]], r: [36, 33], look: [0.6, 0.1], anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', lids, skin: '#7a94f0'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, -18, 50, -24],
+      r: [36, 33],
+      look: [0.6, 0.1],
+      anger: 0.3,
+      brow: '#2c2a7a',
+      iris: '#18a0a8',
+      lids,
+      skin: '#7a94f0',
+    },
+    how,
+  );
   lay(own, 'paper', 'M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, 10);
   lay(own, 'paper', line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', 4);
   lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);

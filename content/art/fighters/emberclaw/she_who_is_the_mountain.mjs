@@ -29,10 +29,20 @@ function head(own, how) {
   lay(own, 'hair', 'M-130 150C-190 60 -170 -150 0 -154C120 -154 160 -60 140 40L-40 120Z', SNOW, 12);
   const puffed = isOpen ? 0 : 26; // her cheeks
   lay(own, 'skin', `M-80 -60C-40 -100 70 -100 104 -56C120 -20 ${120 + puffed} 10 ${120 + puffed} 50C${120 + puffed} 104 60 112 16 112C-40 112 ${-96 - puffed} 104 ${-96 - puffed} 48C${-96 - puffed} 0 -90 -20 -80 -60Z`, ROCK, 10); // prettier-ignore
-  cheeks(own, isOpen ? [[-60, 40], [96, 36]] : [[-78, 46], [110, 42]], isOpen ? 22 : 34); // prettier-ignore
+  cheeks(own, isOpen ? [-60, 40, 96, 36] : [-78, 46, 110, 42], isOpen ? 22 : 34);
   if (isOpen) mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
   else lay(own, 'skin', circle(26, 72, 22, 15), '#e03a4a', 6);
-  eyes(own, {at: [[-30, -18], [64, -22]], r: [38, 35], anger: isEvolved || how.strikes ? 1 : -0.6, brow: '#6a2438', iris: '#ffb81c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-30, -18, 64, -22],
+      r: [38, 35],
+      anger: isEvolved || how.strikes ? 1 : -0.6,
+      brow: '#6a2438',
+      iris: '#ffb81c',
+    },
+    how,
+  );
   nose(own, [26, 22], [22, 18], ROCK);
   lay(own, 'hair', 'M-130 30C-130 -80 -60 -140 20 -140C80 -140 130 -90 124 -30C80 -40 40 -70 20 -96C-20 -50 -90 -50 -130 30Z', SNOW, 9); // prettier-ignore
 }

@@ -30,7 +30,7 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [[-30, -34], [60, -40]], r: [36, 34], anger: 1, brow: '#4a1c34'}, how); // prettier-ignore
+  eyes(own, {at: [-30, -34, 60, -40], r: [36, 34], anger: 1, brow: '#4a1c34'}, how);
   lay(own, 'skin', circle(50, 20, 68, 46), PINK, 9);
   lay(own, undefined, circle(28, 20, 12, 17) + circle(74, 18, 12, 17), '#8a2450', 0);
   lay(own, 'paper', 'M-40 66C-70 50 -80 20 -66 -12C-44 0 -30 20 -14 46ZM116 56C142 40 150 10 134 -20C116 -6 104 14 94 38Z', '#fff6e0'); // prettier-ignore
@@ -39,7 +39,7 @@ function head(own, how) {
 function bird(own, how) {
   lay(own, 'skin', 'M-40 40C-80 30 -110 0 -120 -40C-90 -30 -60 -30 -40 -14C-40 -70 50 -70 52 -10C54 30 10 56 -40 40Z', BIRD); // prettier-ignore
   lay(own, 'paper', 'M42 -22L100 -10L44 14Z', '#ffb02a', 5);
-  eyes(own, {at: [[-4, -18], [34, -20]], r: [19, 17], anger: -1}, how); // prettier-ignore
+  eyes(own, {at: [-4, -18, 34, -20], r: [19, 17], anger: -1}, how);
 }
 
 /** Its legs from the rear to the front, those of the far side first, and its head. */

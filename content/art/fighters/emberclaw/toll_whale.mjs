@@ -51,7 +51,19 @@ function body(own, how) {
   else if (strikes || how.isHurt) mouth(own, {at: [70, 96], size: 1.3, kind: 'roars'}, how);
   else lay(own, undefined, line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', 0);
   const mood = isEvolved ? {anger: 0.4} : strikes ? {anger: 0.8} : {anger: null, lids: 0.52};
-  eyes(own, {at: [[-30, -20], [110, -30]], r: [54, 50], look: [0.5, 0.2], brow: '#1c3a9a', iris: '#ffa41c', skin: '#5aa8ff', ...mood}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-30, -20, 110, -30],
+      r: [54, 50],
+      look: [0.5, 0.2],
+      brow: '#1c3a9a',
+      iris: '#ffa41c',
+      skin: '#5aa8ff',
+      ...mood,
+    },
+    how,
+  );
   cap(own.in({at: how.isHurt ? [-10, -150] : [24, -136], turn: how.isHurt ? -0.3 : 0.04, size: 1.1}));
 }
 

@@ -14,7 +14,7 @@ const HAIR = '#f6f2ff';
 function bell(own) {
   of(own, 'paper');
   own(circle(0, 128, 24), '#a8501c', {shadow: 5});
-  own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9}); // prettier-ignore
+  own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9});
   own(line([-72, 108, 0, 122, 72, 108], 18, 20, 18), '#e88a1c', {shadow: 4});
   own(star(4, 62, 26, 10, 4), '#fffbe0', flat);
 }
@@ -22,9 +22,9 @@ function bell(own) {
 function face(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(circle(4, 4, 88, 90), SKIN, {shadow: 8});
-  cheeks(own, [[-46, 30], [76, 26]]); // prettier-ignore
+  cheeks(own, [-46, 30, 76, 26]);
   mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -20], [54, -24]], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
   of(own, 'hair');
   own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
   nose(own, [26, 10], [23, 18], SKIN);

@@ -23,9 +23,9 @@ function pan(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-100 -50C-104 -90 104 -94 108 -50C120 10 110 84 10 88C-96 84 -112 10 -100 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [[-66, 20], [88, 16]]); // prettier-ignore
+  cheeks(own, [-66, 20, 88, 16]);
   mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-34, -26], [58, -30]], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-34, -26, 58, -30], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt});
   of(own, 'hair');
   own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
   nose(own, [24, 8], [30, 24], SKIN);

@@ -24,22 +24,10 @@ function head(own, {isEvolved, isHurt}) {
   else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 110 126 20 130C-66 126 -96 30 -80 -40Z', SKIN, {shadow: 9});
   const r = isEvolved ? [32, 30] : [26, 24];
   if (isEvolved) {
-    cheeks(own, [[-30, 30], [76, 26]], 34); // prettier-ignore
+    cheeks(own, [-30, 30, 76, 26], 34);
     mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
   } else mouth(own, {at: [20, 62], size: 1.4, kind: 'roars'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-26, -36],
-        [58, -40],
-      ],
-      r,
-      anger: isEvolved ? 0.6 : 0.9,
-      brow: '#a8340c',
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-26, -36, 58, -40], r, anger: isEvolved ? 0.6 : 0.9, brow: '#a8340c'}, {isHurt});
   nose(own, [22, -10], [18, 14], SKIN);
   of(own, 'hat');
   own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});

@@ -32,7 +32,18 @@ function head(own, how) {
   own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
   own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
   if (how.isHurt || how.strikes) mouth(own, {at: [84, 44], size: 0.8, kind: 'roars'}, how);
-  eyes(own, {at: [[-22, -28], [66, -44]], r: [38, 30], look: [0.7, 0], iris: MINT, anger: how.isEvolved ? -0.3 : 0.5, brow: '#342c84'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-22, -28, 66, -44],
+      r: [38, 30],
+      look: [0.7, 0],
+      iris: MINT,
+      anger: how.isEvolved ? -0.3 : 0.5,
+      brow: '#342c84',
+    },
+    how,
+  );
   for (const x of [70, 124]) own(`M${x - 12} 52H${x + 14}L${x + 2} 86Z`, WHITE, {shadow: 3});
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);

@@ -16,8 +16,19 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own(circle(4, -20, 104, 100), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-70 -30C-60 -86 80 -90 92 -34C98 30 60 84 14 88C-40 84 -76 30 -70 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-42, 28], [76, 24]], 18); // prettier-ignore
-  eyes(own, {at: [[-22, -12], [54, -16]], r: [32, 29], lids: strikes ? 0.12 : isEvolved ? 0.3 : 0.46, skin: '#b490ec', anger: 0.1, brow: HAIR}, {isHurt}); // prettier-ignore
+  cheeks(own, [-42, 28, 76, 24], 18);
+  eyes(
+    own,
+    {
+      at: [-22, -12, 54, -16],
+      r: [32, 29],
+      lids: strikes ? 0.12 : isEvolved ? 0.3 : 0.46,
+      skin: '#b490ec',
+      anger: 0.1,
+      brow: HAIR,
+    },
+    {isHurt},
+  );
   if (isEvolved || isHurt || strikes) mouth(own, {at: [24, 52], size: 0.62}, {isHurt});
   else own('M2 44C12 36 20 42 24 44C30 38 42 36 52 42C46 62 12 64 2 44Z', '#e4203c', {shadow: 3});
   brush(own)(line([18, 10, 30, 20, 20, 26], 3, 7, 3), '#d8586c', 2, 0.8);

@@ -31,7 +31,7 @@ function closedUmbrella(own) {
 function brokenUmbrella(own) {
   of(own, 'paper');
   own(line([0, 90, 0, -90], 18, 18), '#ffc46c', {shadow: 6});
-  own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10}); // prettier-ignore
+  own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
@@ -39,21 +39,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-46, 24], [78, 20]]); // prettier-ignore
+  cheeks(own, [-46, 24, 78, 20]);
   mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-22, -16],
-        [54, -20],
-      ],
-      r: [30, 27],
-      anger: isEvolved ? -0.2 : 0.8,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-22, -16, 54, -20], r: [30, 27], anger: isEvolved ? -0.2 : 0.8, brow: HAIR}, {isHurt});
   nose(own, [20, 12], [16, 13], SKIN);
   of(own, 'hat');
   own('M-74 -60L-66 -136C-30 -150 50 -150 84 -138L88 -64Z', COAT, {shadow: 7});

@@ -25,13 +25,14 @@ function lantern(own) {
 function ghost(own, how) {
   of(own, 'paper');
   own('M-42 40C-54 -66 54 -66 42 40Z', GHOST, {shadow: 6});
-  eyes(own, {at: [[-13, -4], [19, -6]], r: [14, 13], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-13, -4, 19, -6], r: [14, 13], anger: null}, how);
 }
 
 /** Its jaws hold passengers. */
 function laugh(own, how) {
   own('M-150 -20C-60 10 90 10 176 -34C190 60 130 136 20 138C-90 138 -160 70 -150 -20Z', '#5c1030', flat);
-  for (const [i, x] of [-70, 20, 108].entries()) ghost(own.in({at: [x, [40, 54, 30][i]], size: i === 1 ? 1.05 : 0.9}), how); // prettier-ignore
+  for (const [i, x] of [-70, 20, 108].entries())
+    ghost(own.in({at: [x, [40, 54, 30][i]], size: i === 1 ? 1.05 : 0.9}), how);
   of(own, 'paper');
   own('M-126 62C-60 96 90 96 160 48C140 110 90 138 20 138C-60 138 -110 110 -126 62Z', '#ff4c6c', {shadow: 5});
   own('M-152 -24C-60 8 90 8 178 -38L172 -4L146 22L122 4L92 32L66 10L34 38L6 12L-26 34L-52 8L-84 24L-108 -2L-138 12Z', '#fffaf0', {shadow: 5}); // prettier-ignore
@@ -58,6 +59,17 @@ export default fighter((cut, how) => {
   else if (strikes) mouth(own, {at: [120, 150], size: 1.9, turn: -0.16, kind: 'roars'}, how);
   else mouth(own, {at: [96, 176], size: 1.5, turn: -0.08, kind: 'grits'}, how);
   const [left, right] = isHurt ? [96, 74] : isEvolved ? [30, 10] : strikes ? [40, 14] : [82, 64];
-  const at = isEvolved && !isHurt ? [[-10, left], [122, right]] : [[16, left], [156, right]]; // prettier-ignore
-  eyes(own, {at, r: isHurt ? [42, 38] : [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved && !strikes ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
+  const at = isEvolved && !isHurt ? [-10, left, 122, right] : [16, left, 156, right];
+  eyes(
+    own,
+    {
+      at,
+      r: isHurt ? [42, 38] : [54, 48],
+      iris: '#14c8a4',
+      look: [0.7, 0],
+      anger: isEvolved && !strikes ? -0.2 : 0.9,
+      brow: '#241460',
+    },
+    how,
+  );
 });

@@ -1,7 +1,7 @@
 // Moth of the Last Inn: it attacks with the quill of the guest book. Evolved, it has found a lamp, and sees stars.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#3c6cf4';
@@ -24,7 +24,6 @@ function head(own, {isEvolved, isHurt}) {
     [-70, -160],
     [90, -160],
   ]) {
-    // prettier-ignore
     own(line([x * 0.3, -70, x * 0.6, -120, x, y], 16, 14, 12), PALE, {shadow: 5});
     own(
       many(4, (i) => circle(x * (0.66 + i * 0.13), -122 - i * 14, 17 - i)),
@@ -34,12 +33,12 @@ function head(own, {isEvolved, isHurt}) {
   }
   of(own, 'skin');
   own(circle(4, 0, 106, 98), BLUE, {shadow: 10});
-  cheeks(own, [[-62, 40], [84, 36]]); // prettier-ignore
+  cheeks(own, [-62, 40, 84, 36]);
   mouth(own, {at: [24, 58], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  const at = [[-30, -14], [58, -18]]; // prettier-ignore
+  const at = [-30, -14, 58, -18];
   eyes(own, {at, r: [40, 36], anger: isEvolved ? null : 0.7, brow: '#1c2c8c'}, {isHurt});
   of(own, 'paper');
-  for (const [i, [x, y]] of at.entries()) {
+  for (const [i, [x, y]] of xy(at).entries()) {
     if (isEvolved && !isHurt) own(star(x + 4, y, 34 - i * 3, 15, 5), '#ffb41c', {shadow: 3});
     own(ring(x, y, 52 - i * 4, 41 - i * 4), GOLD, {shadow: 5, holes: true});
   }

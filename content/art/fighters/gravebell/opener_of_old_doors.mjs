@@ -23,11 +23,22 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [[-48, 24], [80, 20]]); // prettier-ignore
+  cheeks(own, [-48, 24, 80, 20]);
   of(own, 'beard');
   own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
   mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-24, -16], [56, -20]], r: [31, 28], lids: isEvolved || strikes ? 0 : 0.36, skin: SKIN, anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -16, 56, -20],
+      r: [31, 28],
+      lids: isEvolved || strikes ? 0 : 0.36,
+      skin: SKIN,
+      anger: isEvolved ? -0.5 : -0.3,
+      brow: HAIR,
+    },
+    {isHurt},
+  );
   nose(own, [26, 16], [18, 24], SKIN);
   of(own, 'hair');
   own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
@@ -39,7 +50,7 @@ function door(own, how) {
   own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
   own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
   own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
-  eyes(own, {at: [[-46, -172], [40, -176]], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-46, -172, 40, -176], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how);
 }
 
 const robe = (own) => {

@@ -24,21 +24,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-96 70C-126 0 -100 -70 0 -76C100 -70 126 0 100 56C60 80 -60 96 -96 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-72 -34C-68 -80 80 -82 90 -34C98 34 64 84 14 86C-44 84 -80 30 -72 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-44, 24], [76, 20]]); // prettier-ignore
+  cheeks(own, [-44, 24, 76, 20]);
   mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-22, -14],
-        [54, -18],
-      ],
-      r: [31, 28],
-      anger: isEvolved ? -0.3 : 0.7,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
   nose(own, [20, 14], [19, 15], SKIN);
   of(own, 'paper');
   own('M-96 -34C-120 -170 130 -176 110 -44C60 -80 -40 -78 -96 -34Z', GOLD, {shadow: 9});
@@ -53,7 +41,7 @@ function sailor(own, {isHurt}) {
   of(own, 'paper');
   own('M-80 250C-116 -204 116 -204 84 250Z', GHOST, {shadow: 10});
   mouth(own, {at: [-4, 46], size: 0.8}, {isHurt});
-  eyes(own, {at: [[-36, -12], [34, -14]], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-36, -12, 34, -14], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt});
   own(line([-70, -56, 0, -76, 72, -56], 30, 34, 30), BLUE, {shadow: 6});
   own('M-64 -66C-60 -130 60 -130 66 -66C30 -84 -30 -84 -64 -66Z', '#fffaff', {shadow: 6});
 }

@@ -20,9 +20,9 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(0, -14, 104, 98), HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-80 -20C-40 -76 60 -80 92 -24C110 30 96 86 24 92C-46 92 -94 40 -80 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-44, 40], [86, 36]], 15); // prettier-ignore
+  cheeks(own, [-44, 40, 86, 36], 15);
   mouth(own, {at: [28, 60], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-18, -6], [62, -10]], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-18, -6, 62, -10], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt});
   nose(own, [28, 24], [18, 14], SKIN);
   of(own, 'paper');
   own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});

@@ -24,10 +24,9 @@ function head(own, {isHurt}) {
   own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
   of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
-  cheeks(own, [[-46, 30], [88, 26]], 26); // prettier-ignore
+  cheeks(own, [-46, 30, 88, 26], 26);
   mouth(own, {at: [30, 52], size: 0.94, kind: 'laughs'}, {isHurt});
-  if (isHurt)
-    eyes(own, {at: [[-20, -10], [64, -14]], r: [34, 31], anger: null}, {isHurt}); // prettier-ignore
+  if (isHurt) eyes(own, {at: [-20, -10, 64, -14], r: [34, 31], anger: null}, {isHurt});
   else own(line([-54, 2, -22, -28, 10, 0], 9, 16, 9) + line([36, -2, 66, -32, 94, -6], 9, 16, 9), INK, flat);
   nose(own, [30, 12], [21, 17], SKIN);
 }
@@ -51,7 +50,8 @@ function striking(cut, how) {
   if (how.isEvolved) childsHead(own.in({at: [250, -110], size: 0.84, turn: 0.1}), {cap: '#3cb070', kind: 'roars'}, how);
   head(own.in({at: [0, -82]}), how);
   arm(own, [-40, 70, 60, 130, 190, 50], {...SLEEVE, open: true, size: 1.6});
-  if (how.isEvolved) childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how); // prettier-ignore
+  if (how.isEvolved)
+    childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how);
 }
 
 function falling(cut, how) {

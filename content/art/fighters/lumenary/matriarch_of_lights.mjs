@@ -18,9 +18,9 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-52, 42], [92, 38]], 15); // prettier-ignore
+  cheeks(own, [-52, 42, 92, 38], 15);
   mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -6], [66, -10]], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -6, 66, -10], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt});
   nose(own, [32, 26], [30, 24], SKIN);
   for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54, isOut: isHurt}); // prettier-ignore
   of(own, 'paper');

@@ -20,9 +20,9 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(4, -16, 122, 106), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-96 -20C-90 -60 100 -64 106 -20C112 54 70 92 8 92C-60 92 -102 50 -96 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-62, 36], [88, 32]], 24); // prettier-ignore
+  cheeks(own, [-62, 36, 88, 32], 24);
   mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -10], [64, -14]], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -10, 64, -14], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt});
   nose(own, [22, 18], [15, 12], SKIN);
   of(own, 'paper');
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});

@@ -36,9 +36,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
     of(own, 'hair');
     own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
   }
-  cheeks(own, [[-80, 40], [110, 36]], 22); // prettier-ignore
+  cheeks(own, [-80, 40, 110, 36], 22);
   mouth(own, {at: [30, 84], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  const at = [[-40, -22], [70, -26]]; // prettier-ignore
+  const at = [-40, -22, 70, -26];
   eyes(
     own,
     {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
@@ -79,7 +79,15 @@ export default fighter((all, how) => {
     flyingArms(own, arms);
   } else {
     if (isEvolved && !strikes) poem(own.in({at: [-160, 30], turn: -0.2}));
-    arm(own, strikes ? [-70, 70, -150, 60, -170, 0] : isEvolved ? [-70, 70, -140, 130, -160, 90] : [-70, 70, -150, 110, -110, 130], arms); // prettier-ignore
+    arm(
+      own,
+      strikes
+        ? [-70, 70, -150, 60, -170, 0]
+        : isEvolved
+          ? [-70, 70, -140, 130, -160, 90]
+          : [-70, 70, -150, 110, -110, 130],
+      arms,
+    );
   }
   of(own, 'cloth');
   own('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
@@ -88,5 +96,9 @@ export default fighter((all, how) => {
   if (isHurt) return;
   if (strikes && isEvolved) poem(own.in({at: [236, 10], turn: 0.2, size: 1.3}));
   else if (!isEvolved) fork(own.in(strikes ? {at: [146, 70], turn: 1.5, size: 1.35} : {at: [176, -20], turn: 0.2}));
-  arm(own, strikes ? [76, 70, 120, 110, 154, 70] : isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80], arms); // prettier-ignore
+  arm(
+    own,
+    strikes ? [76, 70, 120, 110, 154, 70] : isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80],
+    arms,
+  );
 });

@@ -17,7 +17,6 @@ function paw(own, {at, turn = 0, size = 1}) {
     [0, -56, 0],
     [34, -44, 0.3],
   ])
-    // prettier-ignore
     put('M-15 14C-14 -10 -8 -30 0 -40C8 -30 14 -10 15 14Z', '#fff8ea', {at: [x, y], turn: by, shadow: 5});
   of(own, 'skin');
   put(circle(0, 0, 54, 48), blend(FUR, '#ffffff', 0.12), {shadow: 9});
@@ -32,9 +31,9 @@ function head(own, {isEvolved, isHurt}) {
   }
   own('M-112 4C-118 -74 -62 -98 0 -98C64 -98 116 -70 114 2C116 62 70 90 4 90C-66 90 -110 62 -112 4Z', FUR, {shadow: 12}); // prettier-ignore
   own(circle(36, 40, 70, 50), PALE, {shadow: 8});
-  cheeks(own, [[-66, 26], [102, 20]], 20); // prettier-ignore
+  cheeks(own, [-66, 26, 102, 20], 20);
   mouth(own, {at: [38, 56], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-22, -28], [66, -30]], r: [30, 28], anger: 0.8, brow: DARK}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-22, -28, 66, -30], r: [30, 28], anger: 0.8, brow: DARK}, {isHurt});
   of(own, 'paper');
   own(circle(44, 6, 28, 19), INK, {shadow: 5});
   brush(own)(circle(52, 0, 10, 5), '#ffffff', 2, 0.8);

@@ -16,13 +16,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, 10, 126, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-98 -20C-90 -70 104 -74 110 -20C118 56 72 94 8 94C-62 94 -106 50 -98 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-62, 34], [90, 30]], 28); // prettier-ignore
+  cheeks(own, [-62, 34, 90, 30], 28);
   mouth(
     own,
     {at: [22, 62], size: isEvolved ? 0.9 : 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-30, -10], [62, -14]], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -10, 62, -14], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt});
   nose(own, [22, 20], [28, 22], SKIN);
   of(own, 'cloth');
   own('M-116 -30C-130 -140 -50 -160 6 -160C70 -160 140 -130 124 -34C60 -76 -50 -74 -116 -30Z', RED, {shadow: 10});
@@ -35,7 +35,7 @@ function guest(own, how) {
   of(own, 'skin');
   own(circle(0, -30, 48, 44), '#b86a3c', {shadow: 7});
   mouth(own, {at: [8, -8], size: 0.34}, how);
-  eyes(own, {at: [[-14, -34], [22, -36]], r: [16, 15], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-14, -34, 22, -36], r: [16, 15], anger: null}, how);
   of(own, 'hat');
   own('M-50 -44C-50 -104 52 -104 52 -46C20 -60 -20 -60 -50 -44Z', '#ffc02c', {shadow: 6});
 }
@@ -73,5 +73,9 @@ export default fighter((all, how) => {
   if (isHurt) return;
   if (strikes) ladle(cut.in({at: [226, 10], turn: 1.8, size: 1.06}), how);
   else if (isEvolved) ladle(cut.in({at: [160, -70]}), how);
-  arm(own, strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40], {...arms, turn: isEvolved ? 0.3 : 0}); // prettier-ignore
+  arm(
+    own,
+    strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40],
+    {...arms, turn: isEvolved ? 0.3 : 0},
+  );
 });

@@ -25,10 +25,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
     own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
   of(own, 'skin');
   own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
-  cheeks(own, [[-82, 44], [100, 40]]); // prettier-ignore
+  cheeks(own, [-82, 44, 100, 40]);
   mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'}, {isHurt});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [[-38, -14], [66, -18]], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt});
 }
 
 function body(own) {

@@ -2,7 +2,7 @@
 // it hugs everybody.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, INK, line, many, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, INK, line, many, of, ring, xy} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 
 const STONE = '#d0c8f8';
@@ -19,8 +19,11 @@ function wreath(own) {
     [42, -170, '#ff5a9c'],
     [112, -122, '#ffffff'],
   ].forEach(([x, y, tone]) => {
-    // prettier-ignore
-    own(many(5, (i) => circle(x + Math.cos(i * 1.257) * 24, y + Math.sin(i * 1.257) * 24, 20)), tone, {shadow: 6}); // prettier-ignore
+    own(
+      many(5, (i) => circle(x + Math.cos(i * 1.257) * 24, y + Math.sin(i * 1.257) * 24, 20)),
+      tone,
+      {shadow: 6},
+    );
     own(circle(x, y, 14), tone === '#ffd02c' ? '#f0642c' : '#ffc01c', {shadow: 3});
   });
 }
@@ -31,13 +34,13 @@ const snowCap = (own, place) => {
 };
 
 function face(own, {isEvolved, isHurt}) {
-  cheeks(own, [[-78, 20], [104, 16]], 28); // prettier-ignore
+  cheeks(own, [-78, 20, 104, 16], 28);
   mouth(own, {at: [20, 50], size: isEvolved ? 1.1 : 0.8, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  const at = [[-42, -26], [72, -30]]; // prettier-ignore
+  const at = [-42, -26, 72, -30];
   if (isEvolved || isHurt) eyes(own, {at, r: [42, 39], anger: 0, brow: GREEN, iris: '#2ca84c'}, {isHurt});
   else {
     of(own, 'paper');
-    for (const [x, y] of at) {
+    for (const [x, y] of xy(at)) {
       own(line([x - 40, y, x, y + 24, x + 40, y], 8, 17, 8), INK, {shadow: 0});
       own(line([x - 38, y - 40, x, y - 54, x + 38, y - 40], 12, 26, 12), GREEN, {shadow: 5});
     }

@@ -20,7 +20,6 @@ function head(own, {isEvolved, isHurt}) {
     [-90, -0.5],
     [84, 0.3],
   ]) {
-    // prettier-ignore
     const ear = own.in({at: [x, -84], turn});
     ear('M-36 30C-50 -20 -20 -70 6 -80C40 -50 50 0 36 34Z', FUR, {shadow: 9});
     ear('M-18 20C-24 -10 -6 -40 6 -50C24 -30 28 0 20 22Z', PINK, {shadow: 4});
@@ -29,7 +28,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own('M-70 -92L-60 -150L-24 -120L4 -172L34 -120L70 -146L74 -92C30 -66 -30 -66 -70 -92Z', HAIR, {shadow: 8});
   mouth(own, {at: [36, 84], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-46, -26], [78, -30]], r: [36, 33], anger: 1.1, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR}, {isHurt});
   of(own, 'skin');
   own(circle(38, 34, 74, 46), PINK, {shadow: 10});
   own(circle(14, 34, 13, 20) + circle(66, 34, 13, 20), '#8a2448', {shadow: 0});
@@ -43,7 +42,11 @@ function gate(own) {
   of(own, 'paper');
   const at = (part, r) => [-Math.cos((Math.PI * part) / 7) * r, -Math.sin((Math.PI * part) / 7) * r];
   for (let i = 0; i < 7; i++)
-    own(polygon([at(i, 216), at(i + 1, 216), at(i + 1, 150), at(i, 150)]), i === 3 ? '#ffc83c' : ['#9a94e8', '#7c74d0'][i % 2], {shadow: 6}); // prettier-ignore
+    own(
+      polygon([at(i, 216), at(i + 1, 216), at(i + 1, 150), at(i, 150)]),
+      i === 3 ? '#ffc83c' : ['#9a94e8', '#7c74d0'][i % 2],
+      {shadow: 6},
+    );
   for (const x of [-216, 150])
     own(
       many(3, (i) => rect(x, 4 + i * 66, 66, 62, 6)),

@@ -27,7 +27,7 @@ function visitor(own) {
   of(own, 'skin');
   own(circle(0, -24, 56, 52), '#ffc090', {shadow: 7});
   mouth(own, {at: [0, 6], size: 0.4, kind: 'wails'});
-  eyes(own, {at: [[-20, -32], [22, -32]], r: [19, 19], look: [-0.6, -0.5], anger: -0.8}); // prettier-ignore
+  eyes(own, {at: [-20, -32, 22, -32], r: [19, 19], look: [-0.6, -0.5], anger: -0.8});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -38,7 +38,11 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(0, 10, 112, 96), WHITE, {shadow: 12});
   of(own, 'paper');
   own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
-  eyes(own, {at: [[-30, 2], [56, -8]], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-30, 2, 56, -8], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY},
+    {isHurt},
+  );
   of(own, 'hat');
   const cap = own.in(isHurt ? {at: [-20, -24], turn: -0.34} : {});
   cap('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});

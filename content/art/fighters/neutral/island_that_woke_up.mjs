@@ -25,7 +25,6 @@ function palm(own) {
     [40, -124],
     [96, -60],
   ])
-    // prettier-ignore
     own(line([10, -62, (to[0] + 10) / 2, Math.min(-90, to[1] - 10), ...to], 20, 34, 8), '#24b048', {shadow: 7});
 }
 
@@ -40,16 +39,16 @@ function village(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
-  cheeks(own, [[-126, 56], [146, 50]], 28); // prettier-ignore
+  cheeks(own, [-126, 56, 146, 50], 28);
   mouth(
     own,
     {at: [30, 82], size: isEvolved ? 1.4 : 1.2, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  const at = [[-64, -16], [96, -22]]; // prettier-ignore
+  const at = [-64, -16, 96, -22];
   if (isEvolved || strikes || isHurt)
     return eyes(own, {at, r: [56, 52], anger: 0.5, brow: DARK, iris: '#ffb01c'}, {isHurt});
-  eyes(own, {at: at.slice(1), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
+  eyes(own, {at: at.slice(2), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
   own(line([-116, -6, -66, 14, -16, -6], 8, 18, 8), INK, {shadow: 0});
   own(line([20, -60, 90, -90, 160, -96], 20, 34, 20), DARK, {shadow: 6});
   own(line([-120, -56, -70, -62, -20, -46], 20, 34, 20), DARK, {shadow: 6});

@@ -12,11 +12,11 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [[-56, 20], [78, 16]]); // prettier-ignore
+  cheeks(own, [-56, 20, 78, 16]);
   of(own, 'beard');
   own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
   mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-26, -20], [56, -24]], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -20, 56, -24], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt});
   nose(own, [20, 14], [22, 24], SKIN);
   of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});

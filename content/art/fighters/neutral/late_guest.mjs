@@ -29,13 +29,24 @@ function spoon(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-64, 34], [90, 30]], 30); // prettier-ignore
+  cheeks(own, [-64, 34, 90, 30], 30);
   mouth(
     own,
     {at: [24, 66], size: isEvolved || strikes ? 0.9 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
     {isHurt},
   );
-  eyes(own, {at: [[-40, -18], [54, -22]], r: [44, 41], look: isEvolved || strikes ? [0.4, -0.1] : [0.5, -0.5], anger: isEvolved || strikes ? 0.5 : -1, brow: WHITE, iris: '#3c9cf0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-40, -18, 54, -22],
+      r: [44, 41],
+      look: isEvolved || strikes ? [0.4, -0.1] : [0.5, -0.5],
+      anger: isEvolved || strikes ? 0.5 : -1,
+      brow: WHITE,
+      iris: '#3c9cf0',
+    },
+    {isHurt},
+  );
   of(own, 'beard');
   own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
   own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});

@@ -2,7 +2,7 @@
 // it flies.
 import {flyingArms, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect, ring, star, xy} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 
 const SKIN = '#f8b890';
@@ -29,12 +29,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(-100, 4, 26, 30), SKIN, {shadow: 7});
   own('M-98 -40C-90 -90 100 -90 106 -40C116 40 70 84 8 84C-62 84 -104 40 -98 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-60, 36], [88, 32]]); // prettier-ignore
+  cheeks(own, [-60, 36, 88, 32]);
   mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  const at = [[-34, -14], [64, -18]]; // prettier-ignore
+  const at = [-34, -14, 64, -18];
   eyes(own, {at, r: [34, 31], anger: 0.2, brow: WHITE}, {isHurt});
   of(own, 'paper');
-  for (const [x, y] of at) own(ring(x, y, 51, 41), GOLD, {shadow: 5, holes: true}); // his glasses
+  for (const [x, y] of xy(at)) own(ring(x, y, 51, 41), GOLD, {shadow: 5, holes: true}); // his glasses
   of(own, 'beard');
   own(line([20, 36, -20, 38, -70, 24], 30, 32, 8), WHITE, {shadow: 7});
   own(line([20, 36, 64, 36, 116, 20], 30, 32, 8), WHITE, {shadow: 7});

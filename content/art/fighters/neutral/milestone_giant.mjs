@@ -21,19 +21,31 @@ function traveller(own, how) {
   of(own, 'skin');
   own(circle(6, -36, 50, 46), '#ffc090', {shadow: 7});
   mouth(own, {at: [16, -12], size: 0.34}, how);
-  eyes(own, {at: [[-8, -40], [28, -42]], r: [16, 15], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
   of(own, 'paper');
   own('M-50 -48C-56 -114 58 -122 60 -54C26 -68 -16 -64 -50 -48Z', '#2f72e0', {shadow: 6});
 }
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-84, 6], [118, 2]], 26); // prettier-ignore
+  cheeks(own, [-84, 6, 118, 2], 26);
   mouth(
     own,
     {at: [36, 52], size: isEvolved ? 1.1 : 0.9, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-44, -56], [82, -60]], r: [46, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: DARK, anger: 0.5, brow: MOSS, iris: '#2f72e0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-44, -56, 82, -60],
+      r: [46, 42],
+      lids: isEvolved || strikes ? 0 : 0.34,
+      skin: DARK,
+      anger: 0.5,
+      brow: MOSS,
+      iris: '#2f72e0',
+    },
+    {isHurt},
+  );
   of(own, 'skin');
   own('M10 -56C24 -62 40 -56 42 -44L66 4C64 28 8 28 4 6Z', blend(STONE, '#ffffff', 0.4), {shadow: 7});
 }

@@ -27,7 +27,7 @@ function quill(own) {
 }
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-124, 50], [148, 46]], 28); // prettier-ignore
+  cheeks(own, [-124, 50, 148, 46], 28);
   mouth(
     own,
     {at: [24, isEvolved ? 112 : 134], size: 1.1, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
@@ -38,8 +38,8 @@ function face(own, {isEvolved, strikes, isHurt}) {
   own(circle(x, y, r + 28, r + 34), GOLD, {shadow: 11});
   brush(own)(line([x - r * 0.9, y - r * 0.9, x, y - r * 1.3, x + r * 0.9, y - r * 0.9], 3, 10, 3), '#ffffff', 3, 0.8);
   const look = {iris: '#ff9a1c', brow: DARK};
-  if (isEvolved) eyes(own, {at: [[-82, -16], [x, y]], r: [60, r], anger: 0.4, ...look}, {isHurt}); // prettier-ignore
-  else eyes(own, {at: [[x, y]], r: [r], anger: null, lids: 0.24, skin: DARK, ...look}, {isHurt}); // prettier-ignore
+  if (isEvolved) eyes(own, {at: [-82, -16, x, y], r: [60, r], anger: 0.4, ...look}, {isHurt});
+  else eyes(own, {at: [x, y], r: [r], anger: null, lids: 0.24, skin: DARK, ...look}, {isHurt});
 }
 
 /** Her four tentacles, the last of which is in front of her, and where the letter and the quill are. */

@@ -16,14 +16,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-100 -50C-130 0 -120 60 -84 76L-50 -40Z', WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-86 -50C-86 -90 100 -90 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 26], [84, 22]]); // prettier-ignore
+  cheeks(own, [-50, 26, 84, 22]);
   mouth(
     own,
     {at: [24, 60], size: isEvolved || strikes ? 0.8 : 0.5, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
     {isHurt},
   );
   const look = isEvolved ? {anger: 0} : {anger: null, lids: strikes ? 0 : 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
-  eyes(own, {at: [[-20, -18], [62, -22]], r: [35, 32], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -18, 62, -22], r: [35, 32], ...look, brow: WHITE}, {isHurt});
   of(own, 'beard');
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
   own(line([26, 34, 72, 32, 120, 58], 30, 40, 8), WHITE, {shadow: 7});

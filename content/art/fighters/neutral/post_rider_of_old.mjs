@@ -36,7 +36,7 @@ function oldMan(own, {isHurt}) {
   of(own, 'beard');
   own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -14], [46, -16]], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
   nose(own, [18, 10], [24, 18], SKIN);
   cap(own);
 }
@@ -46,9 +46,9 @@ function girl(own, {isHurt}) {
   for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), RED, {shadow: 7});
   of(own, 'skin');
   own(circle(0, 0, 76, 70), SKIN, {shadow: 9});
-  cheeks(own, [[-44, 22], [56, 20]], 18); // prettier-ignore
+  cheeks(own, [-44, 22, 56, 20], 18);
   mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
-  eyes(own, {at: [[-20, -8], [42, -10]], r: [26, 24], anger: 0.2, brow: RED}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: RED}, {isHurt});
   of(own, 'hair');
   own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', RED, {shadow: 8});
 }
@@ -62,7 +62,7 @@ function horseHead(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
   own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
-  eyes(own, {at: [[-36, -16], [46, -24]], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt});
   of(own, 'hair');
   own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
 }
@@ -98,7 +98,12 @@ export default fighter((all, how) => {
   oldMan(cut.in({at: isEvolved ? [-104, -124] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
   if (isEvolved) {
     letter(cut.in(strikes ? {at: [226, -100], turn: 0.6} : {at: [190, -190], turn: 0.2}));
-    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {sleeve: MANE, skin: SKIN, wide: 34, size: 0.8}); // prettier-ignore
+    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {
+      sleeve: MANE,
+      skin: SKIN,
+      wide: 34,
+      size: 0.8,
+    });
     girl(cut.in({at: [60, -140]}), how);
   }
   horseHead(cut.in({at: [90, 40]}), how);

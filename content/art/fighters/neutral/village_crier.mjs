@@ -21,7 +21,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
   mouth(own, {at: [36, 62], size: isEvolved ? 1.5 : 1.64, turn: -0.08, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [[-26, -66], [66, -70]], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});

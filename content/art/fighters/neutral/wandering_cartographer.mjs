@@ -19,16 +19,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     [-128, -6, 46],
     [138, -12, 44],
   ])
-    // prettier-ignore
     own(circle(x, y, r), HAIR, {shadow: 9});
   own('M-108 -30C-100 -90 110 -90 118 -30C126 50 76 96 10 96C-66 96 -116 40 -108 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-66, 36], [92, 32]]); // prettier-ignore
+  cheeks(own, [-66, 36, 92, 32]);
   mouth(
     own,
     {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-28, -8], [58, -12]], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-28, -8, 58, -12], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'},
+    {isHurt},
+  );
   nose(own, [20, 22], [19, 15], SKIN);
   of(own, 'hat');
   own('M-80 -60C-90 -150 90 -156 92 -64Z', STRAW, {shadow: 9});
@@ -55,7 +58,6 @@ function flyingMap(own) {
     [100, 64, 0],
     [176, 34, -0.5],
   ])
-    // prettier-ignore
     own(line([-24, 0, 24, 0], 18, 18), RED, {at: [x, y], turn, shadow: 0});
 }
 

@@ -1,6 +1,6 @@
 // Whale of the Night Sky: it fights in its sleep, and has won so far. Evolved, somebody has woken it.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, of, star, xy} from '../kit.mjs';
 
 const NIGHT = '#3a5cf0';
 const DARK = blend(NIGHT, '#1c0c60', 0.4);
@@ -22,12 +22,12 @@ function spout(own) {
 /** Eyes that are shut in sleep. */
 function lashes(own, places) {
   of(own, 'paper');
-  for (const [x, y] of places) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
+  for (const [x, y] of xy(places)) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
 }
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  const at = [[10, 0], [130, -6]]; // prettier-ignore
-  cheeks(own, [[-30, 46], [168, 38]], 26); // prettier-ignore
+  const at = [10, 0, 130, -6];
+  cheeks(own, [-30, 46, 168, 38], 26);
   mouth(
     own,
     {
@@ -63,7 +63,6 @@ export default fighter((all, how) => {
     [-30, -80, 28],
     [110, -106, 22],
   ])
-    // prettier-ignore
     cut(star(x, y, r, r * 0.44, 5), GOLD, {shadow: 5});
   face(cut.in({at: [20, -10]}), how);
   of(cut, 'skin');

@@ -27,12 +27,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const isWild = isEvolved || strikes;
   lay(own, 'paper', circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR);
   lay(own, 'skin', circle(0, 6, 100, 92), SKIN, 9);
-  cheeks(own, [
-    [-46, 42],
-    [78, 38],
-  ]);
+  cheeks(own, [-46, 42, 78, 38]);
   mouth(own, {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-18, 4, 62, 0], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt});
   nose(own, [26, 28], [17, 14], SKIN);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', circle(-118, -170, 27), GOLD);

@@ -23,7 +23,7 @@ function head(own, how) {
     SKIN,
     9,
   );
-  cheeks(own, [[-46, 36], [76, 32]]); // prettier-ignore
+  cheeks(own, [-46, 36, 76, 32]);
   mouth(
     own,
     {
@@ -34,7 +34,7 @@ function head(own, how) {
     },
     how,
   );
-  const look = {at: [[-20, -8], [62, -12]], r: [33, 30]}; // prettier-ignore
+  const look = {at: [-20, -8, 62, -12], r: [33, 30]};
   eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 22], [14, 12], SKIN);
@@ -81,7 +81,7 @@ function ghost(own, how) {
       fist(own, {at, turn: 0.1, skin: pale, size: 1.3});
   brush(own)(circle(30, -84, 40, 22), '#ffffff', 10, 0.9);
   mouth(own, {at: [24, 36], size: 0.95, kind: 'roars'}, how);
-  eyes(own, {at: [[-24, -40], [60, -44]], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -40, 60, -44], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how);
 }
 
 function reads(own, how) {

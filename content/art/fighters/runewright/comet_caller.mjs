@@ -21,9 +21,9 @@ function head(own, how) {
     CURLER,
   );
   lay(own, 'skin', circle(0, 6, 98, 90), SKIN, 9);
-  cheeks(own, [[-50, 42], [82, 38]]); // prettier-ignore
+  cheeks(own, [-50, 42, 82, 38]);
   mouth(own, {at: [32, 60], size: isEvolved ? 0.9 : 0.8, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, how);
-  const look = {at: [[-20, -4], [64, -8]], r: [32, 29]}; // prettier-ignore
+  const look = {at: [-20, -4, 64, -8], r: [32, 29]};
   eyes(own, {...look, anger: isEvolved ? 0.2 : 0.7, brow: '#a088c8'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 26], [19, 15], SKIN);
@@ -70,7 +70,7 @@ function comet(own, how) {
   lay(own, 'paper', circle(0, 0, 112, 106), ICE, 12);
   brush(own)(circle(30, -50, 44, 22), '#ffffff', 12, 0.8);
   mouth(own, {at: [24, 44], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [[-20, -16], [64, -18]], r: [27, 25], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-20, -16, 64, -18], r: [27, 25], anger: null}, how);
 }
 
 const SLEEVE = blend(PINK, '#ffffff', 0.14);

@@ -25,14 +25,11 @@ function head(own, {isEvolved, isHurt}) {
     SKIN,
     9,
   );
-  cheeks(own, [
-    [-50, 30],
-    [84, 22],
-  ]);
+  cheeks(own, [-50, 30, 84, 22]);
   lay(own, 'beard', 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE); // prettier-ignore
   mouth(own, {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   lay(own, 'beard', 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, 6);
-  const look = {at: [[-22, -10], [58, -14]], r: [30, 28]}; // prettier-ignore
+  const look = {at: [-22, -10, 58, -14], r: [30, 28]};
   eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
   nose(own, [26, 20], [24, 20], SKIN);
@@ -91,4 +88,6 @@ function falls(own, how) {
   head(own.in({at: [14, -28], size: 0.94}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? rides : how.strikes ? throws : aims)(cut, how)); // prettier-ignore
+export default fighter((cut, how) =>
+  (how.isHurt ? falls : how.isEvolved ? rides : how.strikes ? throws : aims)(cut, how),
+);

@@ -19,8 +19,8 @@ function head(own, how) {
   sheet(own, [140, -154, -10, -60, 124, -24], '#dfe8ff', 0);
   sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
   brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
-  cheeks(own, [[-66, 46], [98, 42]], 20); // prettier-ignore
-  eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: 0.8}, how); // prettier-ignore
+  cheeks(own, [-66, 46, 98, 42], 20);
+  eyes(own, {at: [-42, 8, 58, 4], r: [38, 35], anger: 0.8}, how);
   mouth(own, {at: [16, 66], size: isWild ? 0.76 : 0.6, kind: isWild ? 'laughs' : 'grits'}, how);
 }
 

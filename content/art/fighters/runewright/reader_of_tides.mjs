@@ -16,9 +16,9 @@ function head(own, how) {
   const isWild = how.isEvolved || how.strikes;
   lay(own, 'hair', 'M-104 -30C-110 40 -112 80 -100 104C-40 120 50 120 104 100C112 60 108 0 100 -40Z', HAIR, 10);
   lay(own, 'skin', 'M-76 -50H92C104 40 70 92 16 94C-40 94 -84 50 -76 -50Z', SKIN, 8);
-  cheeks(own, [[-42, 40], [78, 36]]); // prettier-ignore
+  cheeks(own, [-42, 40, 78, 36]);
   mouth(own, {at: [28, 56], size: isWild ? 0.9 : 0.66, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
-  eyes(own, {at: [[-16, 0], [64, -4]], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how); // prettier-ignore
+  eyes(own, {at: [-16, 0, 64, -4], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how);
   nose(own, [28, 26], [15, 12], SKIN);
   lay(own, 'hair', 'M-84 -50H98L84 -14C50 -30 -40 -30 -70 -6Z', HAIR, 5);
   const hat = onHead(own, how);

@@ -28,12 +28,9 @@ function head(own, how) {
   own('M-96 0C-100 -60 100 -60 104 0L96 50H-90Z', HAIR, {shadow: 6});
   of(own, 'skin');
   own('M-82 -30C-60 -76 74 -78 92 -30C110 30 84 86 10 92C-70 86 -98 30 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-48, 36],
-    [80, 32],
-  ]);
+  cheeks(own, [-48, 36, 80, 32]);
   mouth(own, {at: [24, 52], size: 0.86, kind: how.isEvolved || how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -4], [58, -8]], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -4, 58, -8], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how);
   nose(own, [24, 18], [19, 15], SKIN);
   acornCap(own.in(how.isHurt ? {at: [-34, -4], turn: -0.4} : {}));
 }

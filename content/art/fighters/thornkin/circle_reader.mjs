@@ -17,7 +17,11 @@ const aura = (own, place) => {
 /** What is in it looks larger. */
 function mossyRing(own) {
   of(own, 'paper');
-  own(many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
+  own(
+    many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)),
+    MOSS,
+    {shadow: 7},
+  );
   own(circle(0, 0, 72), SKIN, flat);
 }
 
@@ -28,13 +32,21 @@ function head(own, how) {
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-80 -40C-60 -80 70 -84 96 -40C112 20 90 84 14 94C-66 84 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-50, 36],
-    [70, 56],
-  ]);
+  cheeks(own, [-50, 36, 70, 56]);
   mouth(own, {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'}, how);
   if (isReading) mossyRing(own.in({at: [122, -10]}));
-  eyes(own, {at: isReading ? [[-22, -8], [122, -10]] : [[-42, -4], [58, -8]], r: isReading ? [28, 62] : [46, 48], look: [0.7, 0.1], anger: isReading ? null : 0.5, brow: '#e8e4ff', iris: '#3aa0e8'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: isReading ? [-22, -8, 122, -10] : [-42, -4, 58, -8],
+      r: isReading ? [28, 62] : [46, 48],
+      look: [0.7, 0.1],
+      anger: isReading ? null : 0.5,
+      brow: '#e8e4ff',
+      iris: '#3aa0e8',
+    },
+    how,
+  );
   nose(own, [isReading ? 16 : 4, 26], [17, 14], SKIN);
   hat(own.in(how.isHurt ? {at: [-50, -40], turn: -0.5} : {}));
   if (isEvolved && !strikes) aura(own, {at: [10, 14]});

@@ -38,7 +38,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
     {isHurt},
   );
-  eyes(own, {at: [[-24, -18], [56, -24]], r: [30, 28], lids: isEvolved ? 0 : 0.3, skin: FUR, anger: 0.5, brow: DARK, iris: '#3aa860'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -18, 56, -24],
+      r: [30, 28],
+      lids: isEvolved ? 0 : 0.3,
+      skin: FUR,
+      anger: 0.5,
+      brow: DARK,
+      iris: '#3aa860',
+    },
+    {isHurt},
+  );
   of(own, 'paper');
   own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5});
   own(circle(152, 14, 25, 21), INK, {shadow: 5});

@@ -18,10 +18,13 @@ function beard(own) {
     [1, 5],
     [0, 6],
   ])
-    // prettier-ignore
     for (let i = 0; i < count; i++) {
       const aside = (i / (count - 1)) * 2 - 1;
-      leaf(own, {at: [aside * (132 - row * 24), 20 + row * 50 - aside * aside * 40], turn: Math.PI - aside * 0.6, size: 1.16}, LEAVES[(i + row) % 3]); // prettier-ignore
+      leaf(
+        own,
+        {at: [aside * (132 - row * 24), 20 + row * 50 - aside * aside * 40], turn: Math.PI - aside * 0.6, size: 1.16},
+        LEAVES[(i + row) % 3],
+      );
     }
 }
 
@@ -30,7 +33,7 @@ function bird(own, place, how) {
   of(own, 'paper');
   put('M34 -16L72 0L34 14Z', '#ff7a2c', {shadow: 4});
   put(circle(0, 0, 42, 40), '#ffd02c', {shadow: 6});
-  eyes(put, {at: [[-10, -8], [22, -10]], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how); // prettier-ignore
+  eyes(put, {at: [-10, -8, 22, -10], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how);
 }
 function nest(own, how) {
   if (!how.strikes) bird(own, {at: how.isHurt ? [30, -70] : [4, -22]}, how);
@@ -59,7 +62,18 @@ function head(own, how) {
   own('M-42 40C-42 4 0 -6 34 -6C70 -6 106 6 106 40C96 72 66 72 36 66C4 72 -32 70 -42 40Z', PALE, {shadow: 8});
   if (how.isEvolved || how.strikes || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
   else own(line([0, 54, 34, 44, 66, 54], 4, 9, 4), '#5a2030', flat);
-  eyes(own, {at: [[-34, -26], [60, -30]], r: [30, 28], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: FUR, anger: null, iris: '#3aa83c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-34, -26, 60, -30],
+      r: [30, 28],
+      lids: how.isEvolved || how.strikes ? 0 : 0.3,
+      skin: FUR,
+      anger: null,
+      iris: '#3aa83c',
+    },
+    how,
+  );
   leaf(own, {at: [-8, -50], turn: -1.1, size: 0.86}, LEAVES[2]);
   leaf(own, {at: [34, -52], turn: 1.1, size: 0.86}, LEAVES[2]);
   of(own, 'paper');

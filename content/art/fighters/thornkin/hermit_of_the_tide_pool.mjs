@@ -47,7 +47,11 @@ function head(own, how) {
   if (isEvolved && !isHurt) return sunglasses(own);
   of(own, 'paper');
   own(circle(-34, -50, 48, 50) + circle(64, -54, 46, 48), RED, {shadow: 7});
-  eyes(own, {at: [[-34, -50], [64, -54]], r: [38, 36], look: [0.7, 0.2], lids: 0.46, skin: '#ff8a54', anger: 0.9, brow: '#8a1c34'}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-34, -50, 64, -54], r: [38, 36], look: [0.7, 0.2], lids: 0.46, skin: '#ff8a54', anger: 0.9, brow: '#8a1c34'},
+    how,
+  );
 }
 
 function nightcap(own) {
@@ -74,8 +78,14 @@ export default fighter((all, how) => {
   const still = strikes ? all.in({at: [-76, 0]}) : all;
   const cut = strikes ? leaning(still, 0.2, [60, 220]) : still;
   const legs = () => {
-    for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) // prettier-ignore
-      limb(still, isHurt ? [x, 180, to + 30, 260, to + 100, 240] : [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper'); // prettier-ignore
+    for (const [x, to] of [
+      [-90, -150],
+      [-40, -70],
+      [60, 84],
+      [110, 160],
+    ])
+      // prettier-ignore
+      limb(still, isHurt ? [x, 180, to + 30, 260, to + 100, 240] : [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper');
   };
   house(cut.in({at: [-40, 10], turn: -0.1, size: 0.92}));
   legs();

@@ -38,7 +38,20 @@ function head(own, how) {
   }
   own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', WHITE, {shadow: 9});
   if (how.isHurt) mouth(own, {at: [36, 50], size: 0.5}, how);
-  eyes(own, {at: [[-22, -10], [54, -16]], r: [34, 30], look: [0.8, 0], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: BLUE, anger: 0.9, brow: NIGHT, iris: '#ffd02c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-22, -10, 54, -16],
+      r: [34, 30],
+      look: [0.8, 0],
+      lids: how.isEvolved || how.strikes ? 0 : 0.3,
+      skin: BLUE,
+      anger: 0.9,
+      brow: NIGHT,
+      iris: '#ffd02c',
+    },
+    how,
+  );
 }
 
 function sword(own) {
@@ -98,7 +111,10 @@ export default fighter((all, how) => {
   limb(still, [20, 140, ...pose.lifted], [44, 30, 24], BEAK, 'paper');
   foot(still, pose.foot);
   cut(line([0, 70, 30, 20, 0, -40], 96, 76, 76), WHITE, {shadow: 8});
-  if (isEvolved) sword(cut.in(strikes ? {at: [180, 60], turn: 1.5, size: 1.1} : {at: [200, 56], turn: isHurt ? 1 : 0.3, size: 0.94})); // prettier-ignore
+  if (isEvolved)
+    sword(
+      cut.in(strikes ? {at: [180, 60], turn: 1.5, size: 1.1} : {at: [200, 56], turn: isHurt ? 1 : 0.3, size: 0.94}),
+    );
   wing(cut, isEvolved && !strikes && !isHurt ? {...pose.wing, turn: -0.2} : pose.wing);
   if (isEvolved) shield(cut.in({at: isHurt ? [-110, 60] : [-26, 110], turn: isHurt ? -0.6 : -0.06}));
   head(cut.in({at: [-6, -104], turn: -0.04}), how);

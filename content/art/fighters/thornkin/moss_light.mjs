@@ -26,12 +26,9 @@ function light(own, how) {
   of(own, 'glow');
   own('M0 -160C24 -120 150 -110 152 10C150 100 84 140 0 140C-84 140 -150 100 -152 10C-150 -110 -24 -120 0 -160Z', LIGHT, {shadow: 12}); // prettier-ignore
   brush(own)(circle(20, 10, 104, 96), '#f8ffb4', 30, 0.95);
-  cheeks(own, [
-    [-80, 40],
-    [118, 34],
-  ], 24); // prettier-ignore
+  cheeks(own, [-80, 40, 118, 34], 24);
   mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-40, -8], [72, -14]], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how); // prettier-ignore
+  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how);
   limb(own, [100, 80, ...front], [36, 34, 32], DEEP);
   fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: LIGHT, size});
 }
@@ -48,7 +45,7 @@ function ladybird(own, how) {
     {shadow: 0},
   );
   mouth(own, {at: [186, 196], size: how.strikes ? 0.7 : 0.5, kind: how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[156, 150], [206, 146]], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how); // prettier-ignore
+  eyes(own, {at: [156, 150, 206, 146], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how);
 }
 
 function riding(cut, how) {

@@ -20,13 +20,23 @@ function head(own, how) {
   else own('M-102 -30C-120 40 -110 80 -90 100L100 96C120 70 120 20 108 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C108 20 84 84 12 92C-66 84 -94 20 -78 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-46, 40],
-    [78, 36],
-  ]);
+  cheeks(own, [-46, 40, 78, 36]);
   if (isEvolved || isHurt || strikes) mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
   else mouth(own, {at: [22, 62], size: 0.5, kind: 'grits'}, how);
-  eyes(own, {at: [[-24, 4], [58, 0]], r: [32, 30], look: [0.9, 0], lids: isEvolved || strikes ? 0 : 0.3, skin: SKIN, anger: isEvolved || strikes ? 0.8 : null, brow: HAIR, iris: '#3a6ad8'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, 4, 58, 0],
+      r: [32, 30],
+      look: [0.9, 0],
+      lids: isEvolved || strikes ? 0 : 0.3,
+      skin: SKIN,
+      anger: isEvolved || strikes ? 0.8 : null,
+      brow: HAIR,
+      iris: '#3a6ad8',
+    },
+    how,
+  );
   nose(own, [24, 26], [17, 13], SKIN);
   if (isEvolved || isHurt) {
     of(own, 'hair');
@@ -65,7 +75,13 @@ export default fighter((all, how) => {
   const own = cut.in({...rush, size: 0.94});
   limb(cut, [-56, 60, ...(isHurt ? [-130, 40] : [-40, 120]), ...hands[0]], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
   bulrush(own, {size: 1.1});
-  if (isEvolved) mossLight(own, {at: [0, -256], turn: -0.4 - (strikes ? 1.2 : 0), size: strikes ? 1.4 : 1.1}, {kind: 'laughs', anger: -0.2}, how); // prettier-ignore
+  if (isEvolved)
+    mossLight(
+      own,
+      {at: [0, -256], turn: -0.4 - (strikes ? 1.2 : 0), size: strikes ? 1.4 : 1.1},
+      {kind: 'laughs', anger: -0.2},
+      how,
+    );
   head(cut.in({at: [-8, -66], turn: isEvolved ? -0.04 : 0.1}), how);
   if (isHurt) fist(cut, {at: hands[0], turn: -2, skin: SKIN, size: 0.86});
   else fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});

@@ -22,7 +22,7 @@ function root(own, tone, turned, how) {
   brush(own)(line([84, -26, 96, -8], 3, 6) + line([112, 24, 118, 8], 3, 5), blend(tone, '#5a1020', 0.6), 1, 0.9);
   const face = own.in({at: [-16, 0], turn: turned});
   mouth(face, {at: [6, 26], size: 0.5}, how);
-  eyes(face, {at: [[-24, -16], [30, -18]], r: [20, 18], anger: 1}, how); // prettier-ignore
+  eyes(face, {at: [-24, -16, 30, -18], r: [20, 18], anger: 1}, how);
 }
 
 function head(own, how) {
@@ -30,16 +30,13 @@ function head(own, how) {
   own(circle(-52, -104, 44, 40), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -20C-84 -90 84 -92 98 -20C116 30 96 84 8 86C-84 86 -104 40 -92 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-54, 30],
-    [84, 26],
-  ], 24); // prettier-ignore
+  cheeks(own, [-54, 30, 84, 26], 24);
   mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -10], [60, -14]], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -10, 60, -14], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how);
   nose(own, [24, 12], [22, 18], SKIN);
   of(own, 'paper');
   own('M-104 -14C-116 -96 -50 -112 10 -110C76 -108 112 -70 106 -22C70 -60 -50 -62 -104 -14Z', RED, {shadow: 8});
-  spots(own, [[-72, -62], [-26, -84], [28, -88], [74, -64]], 10, '#fff4e4'); // prettier-ignore
+  spots(own, [-72, -62, -26, -84, 28, -88, 74, -64], 10, '#fff4e4');
 }
 
 /** Both hands, and the roots that she has if she is plain and evolved. */

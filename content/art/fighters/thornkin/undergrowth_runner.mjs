@@ -29,7 +29,7 @@ function head(own, how) {
   own('M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {shadow: 10}); // prettier-ignore
   jaws(own, how);
   own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
-  eyes(own, {at: [[-18, -26], [56, -36]], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how); // prettier-ignore
+  eyes(own, {at: [-18, -26, 56, -36], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how);
   own(circle(172, -18, 24, 20), INK, {shadow: 5});
   brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
   of(own, 'paper');

@@ -26,7 +26,7 @@ function head(own, how) {
     own(circle(36, 54, 26, 28), '#e0605c', {shadow: 6});
     own(circle(40, 54, 11, 13), '#5c1030', {shadow: 0});
   }
-  eyes(own, {at: [[-28, -18], [56, -22]], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how); // prettier-ignore
+  eyes(own, {at: [-28, -18, 56, -22], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how);
   of(own, 'paper');
   own('M-98 -42C-70 -100 74 -104 104 -46L96 -24C60 -72 -50 -70 -92 -18Z', GOLD, {shadow: 7});
   leaf(own, {at: [-70, -66], turn: -0.9, size: 0.9}, '#ff8a2c');

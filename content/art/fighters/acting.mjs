@@ -26,7 +26,10 @@ export function leaning(own, turn, [x, y] = [0, 150]) {
 /** Limbs behind a body are darker. */
 const farther = (tone) => blend(tone, '#1c0c40', 0.25);
 
-/** Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot stands on the ground */
+/**
+ * Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot stands on the
+ * ground
+ */
 const LEGS = {
   stands: (ankle) => ({rear: [-38, 150, -50, ankle], front: [38, 150, 50, ankle]}),
   strikes: (ankle) => ({

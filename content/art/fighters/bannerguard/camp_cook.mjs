@@ -1,4 +1,4 @@
-// Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
+// Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';

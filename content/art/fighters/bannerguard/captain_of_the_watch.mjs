@@ -1,5 +1,5 @@
-// Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
-// done that.
+// Captain of the Watch: he sleeps on his feet, and salutes the opponent. Evolved, he has woken up, and nobody should
+// have done that.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';

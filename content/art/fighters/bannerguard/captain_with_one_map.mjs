@@ -106,7 +106,7 @@ function marches(own, how) {
   fist(own, {at: [104, 78], turn: -0.4, skin: SKIN});
 }
 
-/** She swats with her map, or rams the flag into the ground, and into whoever stands there. */
+/** She swats with her map, or rams the flag into the ground, and into its neighbour's feet. */
 function strikes(own, how) {
   const {isEvolved} = how;
   legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);

@@ -1,5 +1,5 @@
-// Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is as
-// angry as she is. Evolved, she beats it with both.
+// Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
+// as angry as she is. Evolved, she beats it with both.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
@@ -69,7 +69,7 @@ function storms(own, how) {
   beatingArm(own, [-34, 66, -40, 116, 12, 117], [94, 70]);
 }
 
-/** She beats the enemy like a drum, evolved with both sticks. */
+/** She beats the opponent like a drum, evolved with both sticks. */
 function beats(own, how) {
   legs(leaning(own, -0.3), {tone: BLUE, shoe: RED}, how);
   if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);

@@ -1,4 +1,4 @@
-// Flagship Ever After: the golden bird at her bow sees the enemy first, and her crew can't wait. Evolved, the bird
+// Flagship Ever After: the golden bird at her bow sees the opponent first, and her crew can't wait. Evolved, the bird
 // spreads its wings.
 import {poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';

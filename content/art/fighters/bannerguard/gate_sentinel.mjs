@@ -62,7 +62,7 @@ const boots = (own) => {
   boot(own, {at: [46, 240], tone: BOOT});
 };
 
-/** When he strikes, the gate falls on the enemy. */
+/** When he strikes, the gate falls on the opponent. */
 function hasGate(cut, how) {
   const {strikes, isHurt} = how;
   const own = strikes ? cut.in({at: [-150, 220], turn: 0.56}).in({at: [0, -240]}) : cut;

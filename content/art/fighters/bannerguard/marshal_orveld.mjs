@@ -1,4 +1,4 @@
-// Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
+// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
@@ -80,7 +80,7 @@ function onShield(cut, how) {
   fist(own, {at: hand, turn: -0.5, skin: WHITE, size: 0.95});
 }
 
-/** When he strikes, it rolls over the enemy. */
+/** When he strikes, it rolls over the opponent. */
 function onSnowball(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;

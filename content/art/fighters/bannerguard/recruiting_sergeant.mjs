@@ -1,5 +1,5 @@
-// Recruiting Sergeant: he points at the enemy, who is to sign the shopping list. Evolved, he has done the shopping, and
-// strikes with the fish.
+// Recruiting Sergeant: he points at the opponent, who is to sign the shopping list. Evolved, he has done the shopping,
+// and strikes with the fish.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
@@ -77,7 +77,7 @@ function points(own, how) {
   fist(own, {at: [188, 66], turn: -0.2, skin: SKIN, size: 1.1});
 }
 
-/** He slaps the enemy with his list, or with the fish. */
+/** He slaps the opponent with his list, or with the fish. */
 function slaps(own, how) {
   legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);
   arm(own, [-60, 50, -130, 70, -170, 20], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN});

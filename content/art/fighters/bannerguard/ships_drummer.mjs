@@ -1,5 +1,5 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
-// enemy.
+// opponent.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';

@@ -1,5 +1,5 @@
-// Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she rides
-// on it.
+// Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
+// rides on it.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';

@@ -1,4 +1,4 @@
-// Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
+// Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
@@ -81,7 +81,7 @@ const KICKS = {
   lifts: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
   hits: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
 };
-/** Her cup, which she empties over the enemy once she has a storm in it. */
+/** Her cup, which she empties over the opponent once she has a storm in it. */
 const CUPS = {
   holds: {elbow: [136, 84], hand: [152, 22], cup: {at: [168, -20], turn: 0.06}},
   pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [196, 0], turn: 1.2}},

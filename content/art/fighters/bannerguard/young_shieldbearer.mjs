@@ -77,7 +77,7 @@ function hides(own, how) {
   if (!isEvolved) fist(own, {at: [-14, 120], turn: 0.1, skin: SKIN, size: 0.8});
 }
 
-/** The shield butts the enemy, even if it doesn't wake up. */
+/** The shield butts the opponent, even if it doesn't wake up. */
 function rams(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-60, 0], turn: 0.3});

@@ -84,6 +84,7 @@ function carries(own, how, arms) {
   arm(own, front, arms);
 }
 
+/** Both arms, and the box that is his hat. */
 const WEARS = {
   stands: {rear: [-90, 90, -160, 90, -166, 20], front: [90, 90, 160, 90, 170, 20], hat: {at: [4, -122]}},
   strikes: {rear: [-90, 90, -150, 130, -130, 190], front: [90, 90, 130, 150, 100, 200], hat: {at: [4, -122]}},

@@ -88,6 +88,7 @@ function pulls(all, how) {
   arm(own, fist, {sleeve: BRICK, skin: '#ffffff', wide: 44, size: how.strikes ? 1.7 : 1.3});
 }
 
+/** The parachute, the cart that hangs on it, and the horse in the cart. */
 const DROPS = {
   stands: {canopy: {at: [-10, -160]}, load: {at: [0, 18], turn: 0.06}, rider: {at: [-20, -20]}},
   strikes: {

@@ -64,6 +64,7 @@ function body(own) {
 
 const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
 
+/** Both arms, and the cup. */
 const SLEEPS = {
   stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
   strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [150, -50], turn: -0.4}},
@@ -82,6 +83,7 @@ function sleeps(all, how) {
   arm(cut, front, ARMS);
 }
 
+/** How far it leans, and both arms. */
 const RUNS = {
   stands: {turn: 0.1, rear: [-50, 60, -120, 60, -140, 0], front: [54, 80, 130, 110, 176, 80]},
   strikes: {turn: 0.5, rear: [-50, 60, -130, 40, -180, 70], front: [54, 80, 130, 50, 200, -20]},

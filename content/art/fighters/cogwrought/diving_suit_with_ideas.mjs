@@ -1,6 +1,6 @@
 // Diving Suit with Ideas: an octopus drives it, and has an idea. Evolved, it has left the suit, and has more.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth} from '../faces.mjs';
+import {cheeks, eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {BRASS, BRICK, THREAD} from './things.mjs';
@@ -72,7 +72,7 @@ function octopus(all, how) {
   cut('M-90 130C-70 60 -140 20 -136 -70C-130 -200 134 -206 140 -74C142 20 80 60 100 130C50 160 -40 160 -90 130Z', PINK, {shadow: 14}); // prettier-ignore
   face(cut.in({at: [-6, -30], size: 1.15}), how);
   of(cut, 'paper');
-  const crown = cut.in(how.isHurt ? {at: [-20, -16], turn: -0.16} : {});
+  const crown = onHead(cut, how);
   crown('M-124 -118C-120 -240 124 -246 128 -122C60 -150 -60 -148 -124 -118Z', BRASS, {shadow: 10});
   crown(circle(6, -176, 28), '#5ce8f8', {shadow: 7});
   if (how.strikes) idea(1, front, '#6af0a8');

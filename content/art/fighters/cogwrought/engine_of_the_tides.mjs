@@ -63,6 +63,7 @@ function wave(own, breaks) {
 
 const ARMS = {sleeve: TEAL, skin: BRASS, wide: 62, size: 1.5};
 
+/** Both arms, and the colossus that rides on it. */
 const RIDES = {
   stands: {rear: [-100, 50, -180, 60, -190, -10], front: [106, 50, 180, 60, 196, -10], passenger: {at: [6, -236]}},
   strikes: {
@@ -88,6 +89,7 @@ function rides(all, how) {
   wave(cut, how.strikes);
 }
 
+/** Both arms, and the head. */
 const CHARGES = {
   stands: {
     rear: [-100, 50, -170, 70, -176, 110],

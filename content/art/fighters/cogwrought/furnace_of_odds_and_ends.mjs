@@ -58,6 +58,7 @@ function stove(own, {isEvolved, isHurt}) {
 
 const ARMS = {sleeve: DARK, skin: TEAL, wide: 40, size: 1.2};
 
+/** Both arms, and the spoon. */
 const EATS = {
   stands: {
     rear: [-120, 60, -176, 70, -176, 120],
@@ -84,6 +85,7 @@ function eats(own, how) {
   arm(own, front, ARMS);
 }
 
+/** Both arms, and the bridge. */
 const LIFTS = {
   stands: {rear: [-120, 60, -186, 10, -170, -90], front: [126, 60, 190, 10, 174, -90], load: {at: [0, -170]}},
   strikes: {

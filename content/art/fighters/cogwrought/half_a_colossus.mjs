@@ -22,6 +22,7 @@ function chalk(own) {
   own(line([0, 50, -40, 46, -46, 70, 0, 78], 9, 9), CHALK, flat);
 }
 
+/** Both arms of the complete colossus. */
 const COMPLETE = {
   stands: {rear: [-90, 60, -170, 40, -172, -60], front: [90, 60, 170, 40, 172, -60]},
   strikes: {rear: [-60, 60, 90, -50, 190, -40], front: [90, 90, 170, 110, 230, 50]},
@@ -54,6 +55,7 @@ function plan(own) {
   own(line([-70, 184, -70, 216, -26, 216], 11, 11, 11) + line([40, 184, 40, 216, 84, 216], 11, 11, 11), CHALK, flat);
 }
 
+/** The arm of the sewn half, and how large its fist is. */
 const HALF = {
   stands: {front: [80, 70, 150, 116, 186, 80], size: 1.5},
   strikes: {front: [80, 70, 170, 50, 240, 0], size: 2.3},

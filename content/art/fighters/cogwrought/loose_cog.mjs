@@ -17,6 +17,7 @@ function tear(own) {
 const LEGS = {tone: LIMBS, shoe: BRICK, wide: 38};
 const ARMS = {sleeve: LIMBS, skin: GLOVE, wide: 36, size: 1.3};
 
+/** The leg that kicks, and both arms. */
 const WINS = {
   stands: {kick: [50, 100, 110, 140], rear: [-130, 0, -186, -30, -180, -90], front: [130, 0, 186, -30, 184, -90]},
   strikes: {
@@ -37,6 +38,7 @@ function wins(cut, how) {
   if (!how.isHurt) for (const x of [-54, 68]) tear(own.in({at: [x, 14], size: 0.6}));
 }
 
+/** Both legs and how far their boots are turned, both arms, and how far it has rolled. */
 const BOXES = {
   stands: {
     legs: {rear: [-40, 100, -90, 180], front: [40, 100, 70, 190], turns: [0.3, 0]},

@@ -44,6 +44,7 @@ function dress(own) {
 
 const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
 
+/** The elbows and hands, the needle, and the shield. */
 const SHIELDS = {
   stands: {
     rear: [-130, 90, -160, 40],
@@ -75,6 +76,7 @@ function shields(own, how) {
   clothHead(own.in({size: 0.84, ...shield}), {kind: 'laughs', anger: 0.3}, how);
 }
 
+/** The elbows and hands, and the needle. */
 const FENCES = {
   stands: {rear: [-120, 60, -116, 0], front: [90, 110, 130, 100], needleAt: {at: [150, 92], turn: 0.9}},
   strikes: {rear: [-140, 50, -170, -20], front: [130, 70, 200, 20], needleAt: {at: [222, 10], turn: 1.24, size: 1.15}},

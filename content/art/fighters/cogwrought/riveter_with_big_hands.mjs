@@ -68,6 +68,7 @@ function waves(own, how) {
   bird(own.in({size: 0.9, ...birdAt}));
 }
 
+/** Ends of his arms, and his fists. */
 const BOXES = {
   stands: {
     rear: {to: [-140, 60, -160, 100], hand: {at: [-146, 150], turn: 1.4}},

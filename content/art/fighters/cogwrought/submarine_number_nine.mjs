@@ -50,6 +50,7 @@ function hull(own, {isEvolved, strikes, isHurt}) {
 
 const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};
 
+/** The boat, the cogwheel, and the captain's elbow and hand. */
 const SURFACES = {
   stands: {boat: {at: [0, 12], turn: -0.16}, mate: {at: [-132, -34]}, hand: [110, -40, 130, -90]},
   strikes: {boat: {at: [-50, 30], turn: 0.36}, mate: {at: [226, 40], turn: 0.6, size: 0.9}, hand: [130, -60, 180, -80]},
@@ -66,6 +67,7 @@ function surfaces(cut, how) {
   if (how.strikes) saw();
 }
 
+/** The boat, and the captain in it. */
 const DIVES = {
   stands: {boat: {at: [0, 10], turn: 0.08}, place: {at: [4, 0]}},
   strikes: {boat: {at: [30, 30], turn: 0.5}, place: {at: [20, 0], turn: 0.1}},

@@ -44,6 +44,7 @@ function coin(own) {
   own(star(0, 0, 34, 15, 5), '#fff4a8', {shadow: 4});
 }
 
+/** How far it leans, its elbows and wrists, and both claws. */
 const DEMANDS = {
   stands: {
     turn: 0,
@@ -77,6 +78,7 @@ function demands(cut, how) {
   claw(own.in(claws.front));
 }
 
+/** How far it leans, the cogwheel that it carries, and the front arm with its claw. */
 const PINCHES = {
   stands: {
     turn: 0.06,

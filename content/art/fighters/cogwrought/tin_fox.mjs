@@ -54,6 +54,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 const ARMS = {sleeve: TIN, skin: THREAD, wide: 42, size: 1.05};
 
+/** The elbows and hands, and the head. */
 const HOWLS = {
   stands: {rear: [-140, 60, -160, 0], front: [140, 70, 166, 10], face: {at: [0, -82], turn: -0.2}},
   strikes: {rear: [-150, 40, -180, -30], front: [130, 100, 190, 110], face: {at: [70, -60], turn: -0.06, size: 1.16}},
@@ -68,6 +69,7 @@ function howls(own, how) {
   arm(own, [70, 70, ...front], ARMS);
 }
 
+/** The elbows and hands, and the cogwheel. */
 const THROWS = {
   stands: {rear: [-130, 100, -160, 70], front: [110, 110, 150, 110], wheel: {at: [-180, -46], turn: -0.3}},
   strikes: {rear: [-150, 50, -180, 0], front: [150, 80, 190, 30], wheel: {at: [250, -10], turn: 0.6, size: 1}},

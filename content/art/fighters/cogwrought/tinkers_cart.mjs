@@ -66,6 +66,7 @@ function flag(own) {
 
 const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
 
+/** The flag, her elbows and hands, and the colossus on which she rides. */
 const RIDES = {
   stands: {flagAt: {at: [150, -20], turn: 0.1}, rear: [-130, 60, -140, 0], front: [110, 90, 140, 60], mount: {}},
   strikes: {
@@ -95,6 +96,7 @@ function rides(all, how) {
   wheels(cut.in({at: [0, 70], size: 0.72}));
 }
 
+/** The bear, she, her arm, and how large its hand is. */
 const GRABS = {
   stands: {friend: {at: [-136, 10]}, she: {turn: 0.1}, hand: [70, 40, 120, 70, 170, 36], size: 1.5},
   strikes: {

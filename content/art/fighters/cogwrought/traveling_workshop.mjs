@@ -52,6 +52,7 @@ function pan(own, hasPancakes) {
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
 
+/** The roof on his head, his elbows and hands, and the pan. */
 const GROWN = {
   stands: {
     hat: {at: [0, -114], turn: -0.06},
@@ -82,6 +83,7 @@ function grown(own, how) {
   arm(own, [110, 110, ...front], ARMS);
 }
 
+/** His head in the window, the roof, his front elbow and hand, and the pan. */
 const LEANS_OUT = {
   stands: {
     face: {at: [4, 16]},

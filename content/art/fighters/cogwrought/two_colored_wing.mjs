@@ -58,6 +58,7 @@ function dress(own) {
 const LEGS = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
 const FISTS = {skin: SKIN, wide: 46, size: 1.2};
 
+/** How far both wings are turned, and her elbows and hands. */
 const LANDS = {
   stands: {wings: [0.4, -0.4], rear: [-90, 110, -110, 80], front: [100, 120, 134, 90]},
   strikes: {wings: [-0.2, -1], rear: [60, -20, 190, -40], front: [130, 100, 220, 70]},
@@ -78,6 +79,7 @@ function lands(all, how) {
   arm(own, [54, 60, ...front], {...fists, sleeve: TEAL});
 }
 
+/** Her place, her front arm, and how large its fist is. */
 const SWOOPS = {
   stands: {place: {at: [-10, 0], turn: 0.3}, front: [40, 70, 110, 110, 150, 90], size: 1.5},
   strikes: {place: {at: [-40, 0], turn: 1}, front: [10, 60, 130, 90, 220, 70], size: 2.2},

@@ -63,6 +63,7 @@ function body(own) {
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
 
+/** Her elbows and hands, and the moon. */
 const LIFTS = {
   stands: {rear: [-130, 50, -140, -10], front: [60, 150, 110, 180], load: {at: [140, 76]}},
   strikes: {rear: [-140, 40, -170, -30], front: [110, 110, 160, 90], load: {at: [220, 20], turn: 0.3, size: 1.2}},
@@ -78,6 +79,7 @@ function lifts(own, how) {
   moon(own.in(load), how);
 }
 
+/** Her elbows and hands, and the key. */
 const WINDS = {
   stands: {rear: [-40, 130, 20, 150], front: [100, 120, 140, 100], keyAt: {at: [150, 170], turn: 0.3}},
   strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [396, 20], turn: -1.8}},

@@ -1,9 +1,9 @@
-// Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
-// partner.
+// Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found
+// a partner.
 import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#c8743c';

@@ -1,5 +1,5 @@
-// Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a cup,
-// and will use it.
+// Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a
+// cup, and will use it.
 import {leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';

@@ -1,9 +1,9 @@
-// Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
-// is there.
+// Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the
+// storm is there.
 import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#6a74f0';

@@ -1,5 +1,5 @@
-// Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
-// boat, and she points at what it will swallow.
+// Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the
+// parasol is a boat, and she points at what it will swallow.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';

@@ -1,6 +1,7 @@
-// General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
+// General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the
+// chandelier, too.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
 
@@ -33,7 +34,7 @@ function head(own, how) {
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
   eyes(own, {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how);
   nose(own, [28, 12], [27, 22], SKIN);
-  hat(own.in(how.isHurt ? {at: [-40, -30], turn: -0.4} : {}));
+  hat(onHead(own, how));
 }
 function hat(own) {
   of(own, 'paper');

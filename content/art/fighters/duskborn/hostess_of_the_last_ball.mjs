@@ -1,5 +1,5 @@
-// Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown. Evolved,
-// she opens it.
+// Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown.
+// Evolved, she opens it.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';

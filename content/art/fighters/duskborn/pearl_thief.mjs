@@ -1,8 +1,9 @@
-// Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the moon.
+// Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the
+// moon.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f0b088';

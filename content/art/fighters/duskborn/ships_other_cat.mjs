@@ -1,9 +1,9 @@
-// Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
-// captain.
+// Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is
+// the captain.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
 
 const FUR = '#ff9a34';
@@ -139,7 +139,7 @@ function commanding(all, how) {
   cut(circle(...pose.front.slice(2), 34, 31), FUR, {shadow: 7});
   const own = cut.in({at: [0, -76]});
   catsHead(own, how);
-  const hat = own.in(isHurt ? {at: [-50, -20], turn: -0.4} : {});
+  const hat = onHead(own, how);
   hat('M-150 -60C-140 -120 -70 -170 6 -170C90 -170 160 -120 168 -62C110 -88 60 -94 8 -94C-50 -94 -100 -86 -150 -60Z', '#2c3484', {shadow: 10}); // prettier-ignore
   hat(star(12, -132, 26, 11, 5), GOLD, {shadow: 4});
 }

@@ -1,9 +1,9 @@
-// Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
-// with it.
+// Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat
+// comes with it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
@@ -62,7 +62,7 @@ function head(own, how) {
     how,
   );
   nose(own, [24, 8], [25, 20], SKIN);
-  cap(own.in(how.isHurt ? {at: [-24, 14], turn: -0.34} : {}));
+  cap(onHead(own, how));
 }
 function cap(own) {
   of(own, 'paper');

@@ -1,9 +1,9 @@
-// Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
-// be worn.
+// Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it
+// has to be worn.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {catsMouth, ear} from '../beasts.mjs';
-import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f8c4a8';

@@ -62,6 +62,7 @@ function reach(own, points, pawAt, tone) {
   paw(own, pawAt, blend(tone, FUR, 0.5));
 }
 
+/** The arm with the claws, its paw, and the cheese. */
 const GUARDS = {
   stands: {claws: [-180, 40, -180, -50], clawsAt: {at: [-182, -78], turn: -0.1}, cheeseAt: {at: [120, 110], turn: 0.2}},
   strikes: {
@@ -81,6 +82,7 @@ function guards(own, how) {
   if (how.strikes) reach(own, [50, 60, ...claws], clawsAt, DARK);
 }
 
+/** The elbows and wrists, and the cheese. */
 const THROWS = {
   stands: {rear: [-180, 70, -196, -10], front: [180, 110, 190, 30], cheeseAt: {at: [186, -94]}},
   strikes: {rear: [-190, 30, -210, -50], front: [170, 40, 200, 0], cheeseAt: {at: [250, 20], turn: -0.5, size: 1.1}},

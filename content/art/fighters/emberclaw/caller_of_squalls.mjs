@@ -67,6 +67,7 @@ function dog(own, how) {
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }
 
+/** She, the dog, and the arm with which she whistles. */
 const CALLS = {
   stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
   strikes: {
@@ -100,6 +101,7 @@ function tree(own) {
   lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
 }
 
+/** She, the storm, and the tree between its teeth. */
 const RIDES = {
   stands: {sheAt: {at: [-116, -68], turn: -0.08}, stormAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
   strikes: {

@@ -69,6 +69,7 @@ const jet = (own) => {
   brush(own)(line([90, -10, 180, -14, 250, -30], 10, 24, 16), '#ffffff', 4, 0.9);
 };
 
+/** The splash, the jug, and her elbow and hand. */
 const SHOOTS = {
   stands: {place: {at: [0, 0]}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
   strikes: {jugAt: {at: [20, 132], turn: -0.04, size: 1.04}, hand: [-10, 170, 70, 180]},

@@ -54,6 +54,7 @@ const feet = (own, {isHurt}, places) =>
 const blast = (own) =>
   lay(own, 'skin', 'M-10 -16C40 -30 60 -50 80 -84C100 -120 150 -100 146 -66C190 -70 200 -20 172 -4C200 20 180 66 144 54C130 90 84 80 76 48C50 36 30 26 -10 18Z', STEAM, 9); // prettier-ignore
 
+/** The elbows and hands, and the head. */
 const SINGS = {
   stands: {rear: [-170, 110, -172, 40], front: [170, 160, 184, 100], face: {at: [10, 70], turn: -0.08}},
   strikes: {rear: [-180, 90, -200, 20], front: [170, 170, 220, 150], face: {at: [20, 80], turn: -0.1}},
@@ -81,6 +82,7 @@ function cup(own) {
   lay(own, undefined, circle(0, -32, 80, 21), '#b05a24', 0);
 }
 
+/** The elbows and hands, and the cup. */
 const POURS = {
   stands: {rear: [-226, 70, -226, -20], front: [90, 180, 150, 150], cupAt: {at: [190, 84]}},
   strikes: {rear: [-226, 60, -236, -30], front: [120, 120, 170, 80], cupAt: {at: [204, 0], turn: 1}},

@@ -1,4 +1,5 @@
-// River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
+// River Trader: "Two fish for one!" An opponent that doesn't buy gets the fish anyway. Evolved, it opens its wing like
+// a coat.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, lay, line} from '../kit.mjs';
@@ -56,6 +57,7 @@ function legs(own, {isHurt}) {
   foot({at: [34, 130], turn: isHurt ? -1.3 : 0});
 }
 
+/** The fish, the ends of both wings, and the head. */
 const SWINGS = {
   stands: {
     fishAt: {at: [-150, -112], turn: -0.34},
@@ -93,6 +95,7 @@ function swings(all, how) {
   if (how.strikes) swing();
 }
 
+/** The neck, the head, the wing that is full of fish, and the end of the other one. */
 const SELLS = {
   stands: {neck: [-10, 40, -60, -50], skull: {at: [-62, -100], turn: -0.1}, coat: {}, rear: [-150, 100, -180, 10]},
   strikes: {
@@ -108,7 +111,7 @@ const SELLS = {
     rear: [-160, 60, -200, -30],
   },
 };
-/** Its wing is full of fish. Those who don't buy get its bill. */
+/** Its wing is full of fish. An opponent that doesn't buy gets its bill. */
 function sells(all, how) {
   const {neck, skull, coat, rear} = poseOf(SELLS, how);
   const own = how.strikes ? all.in({at: [-30, 0]}) : all;

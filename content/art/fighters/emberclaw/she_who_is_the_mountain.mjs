@@ -57,6 +57,7 @@ function body(own) {
 const gust = (own) =>
   lay(own, 'skin', 'M-10 -20C40 -30 70 -60 90 -90C120 -130 176 -100 166 -60C210 -70 226 -10 190 6C222 40 180 90 140 66C120 100 80 80 70 50C50 30 30 24 -10 20Z', SNOW, 10); // prettier-ignore
 
+/** The village, and her elbow and wrist with the hand. */
 const HOLDS = {
   stands: {
     houses: {at: [-122, 82], turn: -0.5},
@@ -79,6 +80,7 @@ function holds(cut, own, how) {
   palm(own, {skin: ROCK, ...hand});
 }
 
+/** The elbow and wrist of the arm with the fist, the head, and the arm that holds the village. */
 const BREATHES = {
   stands: {fistArm: [-210, 90, -220, -10], skull: {at: [0, -50], turn: 0.06}, handAt: {}},
   strikes: {fistArm: [-220, 60, -230, -50], skull: {at: [30, -60], turn: 0.2}, handAt: {at: [-110, 110], turn: -0.16}},

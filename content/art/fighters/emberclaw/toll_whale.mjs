@@ -67,6 +67,7 @@ function body(own, how) {
   cap(own.in({at: how.isHurt ? [-10, -150] : [24, -136], turn: how.isHurt ? -0.3 : 0.04, size: 1.1}));
 }
 
+/** The fin, and the barrier that it holds. */
 const CLOSES = {
   stands: {fin: [-140, 110, -130, 190, -40, 176], barrierAt: {at: [-90, 168], turn: -0.05}},
   strikes: {fin: [-40, 190, 90, 200, 170, 110], barrierAt: {at: [130, 110], turn: -0.2, size: 1.16}},
@@ -81,6 +82,7 @@ function closes(own, how) {
   limb(own, fin, [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
 }
 
+/** The crystal, and the fin that holds it. */
 const WINS = {
   stands: {crystalAt: {at: [216, -130], turn: 0.2}, fin: [250, 90, 226, -50]},
   strikes: {crystalAt: {at: [290, 20], turn: 1.3, size: 1.5}, fin: [210, 110, 250, 30]},

@@ -34,6 +34,7 @@ function head(own, how) {
   rock(own, [12, 0, 36, 0, 54, 38, 4, 42], '#a8bce8', 6);
 }
 
+/** How far both legs are moved. */
 const LEGS = {
   stands: {rear: {}, front: {}},
   strikes: {rear: {at: [-10, 0], turn: 0.2}, front: {at: [40, 0]}},
@@ -61,6 +62,7 @@ function wall(own) {
   );
 }
 
+/** The friend, and both forearms. */
 const PROTECTS = {
   stands: {friendAt: {at: [116, 20]}, walls: {low: {at: [-30, 150], turn: 0.06}, high: {at: [70, 100], turn: -0.06}}},
   strikes: {

@@ -1,4 +1,5 @@
-// Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
+// Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he
+// rings.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';

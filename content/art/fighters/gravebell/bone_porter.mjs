@@ -1,9 +1,9 @@
-// Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
+// Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries
+// him.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#c47a4c';

@@ -1,4 +1,5 @@
-// Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two more.
+// Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two
+// more.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';

@@ -3,7 +3,6 @@ import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-
 import {wisp} from './things.mjs';
 
 const SKIN = '#b86c40';

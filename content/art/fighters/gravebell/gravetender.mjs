@@ -1,4 +1,5 @@
-// Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves it.
+// Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves
+// it.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';

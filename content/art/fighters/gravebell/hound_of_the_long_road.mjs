@@ -1,4 +1,5 @@
-// Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the moon.
+// Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the
+// moon.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, of} from '../kit.mjs';

@@ -1,9 +1,9 @@
-// Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a tango.
+// Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a
+// tango.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, fist, limb, palm} from '../limbs.mjs';
-
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffd4bc';

@@ -3,7 +3,6 @@ import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#b46c44';

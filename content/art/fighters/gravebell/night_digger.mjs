@@ -1,9 +1,9 @@
-// Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool wisp.
+// Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool
+// wisp.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
-
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffc49c';

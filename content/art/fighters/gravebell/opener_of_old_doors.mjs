@@ -1,4 +1,5 @@
-// Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
+// Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has
+// opened.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, ring} from '../kit.mjs';

@@ -1,7 +1,6 @@
 // Restless Bones: so bored that it leans on its own gravestone, even here. Evolved, it surfs on its coffin.
 import {eyes} from '../faces.mjs';
 import {circle, fighter, flat, line, many, of} from '../kit.mjs';
-
 import {bone, boneHand, skull} from './things.mjs';
 
 /** A duck that breeds on the skull. */

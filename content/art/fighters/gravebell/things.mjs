@@ -5,7 +5,9 @@ import {blend, circle, flat, INK, line, of, xy} from '../kit.mjs';
 const MINT = '#5ff0b8';
 const BONE = '#fff4de';
 
-/** A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs */
+/**
+ * A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs
+ */
 export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {isHurt} = {}) {
   of(own, 'skin');
   own(`M-42 46H64L58 ${84 + jaw}C40 ${100 + jaw} -14 ${100 + jaw} -34 ${84 + jaw}Z`, blend(BONE, '#a070b0', 0.3), {shadow: 7}); // prettier-ignore

@@ -1,4 +1,5 @@
-// Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul shine.
+// Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul
+// shine.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';

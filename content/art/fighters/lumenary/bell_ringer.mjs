@@ -1,4 +1,4 @@
-// Bell Ringer: she winds up, and the enemy is the bell. Evolved, she has brought a real one.
+// Bell Ringer: she winds up, and the opponent is the bell. Evolved, she has brought a real one.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';

@@ -1,4 +1,4 @@
-// Keeper of the Far Shore: she is going to hug the enemy, and nobody can stop her. Evolved, she has caught two.
+// Keeper of the Far Shore: she is going to hug the opponent, and nobody can stop her. Evolved, she has caught two.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';

@@ -1,4 +1,4 @@
-// Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
+// Keeper of the Long Watch: the opponent can't hide from her eye. Evolved, she blows her horn at them.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';

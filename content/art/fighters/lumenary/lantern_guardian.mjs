@@ -1,4 +1,4 @@
-// Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
+// Lantern Guardian: it slams its door in the opponent's face. Evolved, a child cheers on its shoulder.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';

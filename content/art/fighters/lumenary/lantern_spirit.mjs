@@ -1,4 +1,5 @@
-// Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the enemy on its shield.
+// Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the opponent on its
+// shield.
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';

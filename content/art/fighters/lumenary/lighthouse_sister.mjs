@@ -1,4 +1,4 @@
-// Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the enemy.
+// Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the opponent.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';

@@ -49,7 +49,7 @@ const ARMS = {sleeve: COAT, skin: SKIN, wide: 52};
 const LEGS = {tone: COAT, shoe: RED, size: 1.1};
 const STANCE = {rear: [-40, 150, -56, 186], front: [40, 140, 84, 160], turns: [0, -0.4]};
 
-/** She points at the enemy, or pokes them. */
+/** She points at the opponent, or pokes them. */
 function pointingArm(own, strikes) {
   if (strikes) {
     limb(own, [64, 80, 130, 80, 190, 30], [54, 50, 44], COAT);

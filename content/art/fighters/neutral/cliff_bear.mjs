@@ -1,4 +1,5 @@
-// Cliff Bear: he comes belly first, because he is wider than any path. Evolved, he throws the mountain that was in his way.
+// Cliff Bear: he comes belly first, because he is wider than any path. Evolved, he throws the mountain that was in his
+// way.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, of, polygon} from '../kit.mjs';
@@ -48,7 +49,10 @@ function mountain(own, {steep = 1, ...place}) {
   put(peaks([[-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [70, -46], [44, -10], [6, -52], [-30, -14], [-56, -50]]), '#ffffff', {shadow: 7}); // prettier-ignore
 }
 
-/** The body, how far the head is bent, elbow and hand of the arm on a side, and the mountain that he has if he is evolved. */
+/**
+ * The body, how far the head is bent, elbow and hand of the arm on a side, and the mountain that he has if he is
+ * evolved.
+ */
 const POSES = {
   stands: {
     body: {turn: -0.06},

@@ -1,4 +1,5 @@
-// Cook of the Last Inn: everybody gets soup, and who complains gets the ladle. Evolved, somebody already sits in it.
+// Cook of the Last Inn: everybody gets soup, and a guest who complains gets the ladle. Evolved, somebody already sits
+// in it.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';

@@ -1,5 +1,5 @@
 // Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
-import {eyes, mouth} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
@@ -44,7 +44,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {isHurt},
   );
   of(own, 'hat');
-  const cap = own.in(isHurt ? {at: [-20, -24], turn: -0.34} : {});
+  const cap = onHead(own, {isHurt});
   cap('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});
   cap('M-116 -36C-50 -76 60 -84 130 -54L164 -24C60 -58 -40 -52 -110 -14Z', NAVY, {shadow: 7});
   cap(circle(36, -100, 25), GOLD, {shadow: 5});

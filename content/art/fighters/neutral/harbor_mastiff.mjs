@@ -1,4 +1,5 @@
-// Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can leave.
+// Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can
+// leave.
 import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';

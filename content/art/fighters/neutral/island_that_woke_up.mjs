@@ -1,4 +1,5 @@
-// Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it flies.
+// Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it
+// flies.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, INK, line, of, rect} from '../kit.mjs';

@@ -1,6 +1,6 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 
@@ -21,7 +21,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
   of(own, 'hat');
-  const hat = own.in(isHurt ? {at: [-30, -24], turn: -0.2} : {});
+  const hat = onHead(own, {isHurt});
   hat('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
   hat(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
   hat(circle(10, -176, 40, 26), WHITE, {shadow: 4});

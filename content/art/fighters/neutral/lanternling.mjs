@@ -1,5 +1,5 @@
-// Lanternling: a lantern that can't wait to fight, although it is no taller than a boot. Evolved, it kicks with the boots
-// that it has run after all its life.
+// Lanternling: a lantern that can't wait to fight, although it is no taller than a boot. Evolved, it kicks with the
+// boots that it has run after all its life.
 import {legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect, ring} from '../kit.mjs';

@@ -1,4 +1,4 @@
-// The Late Guest: whoever says no to those eyes gets the bowl on the head. Evolved, there was still soup.
+// The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, there was still soup.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';

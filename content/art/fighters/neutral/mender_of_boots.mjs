@@ -1,5 +1,5 @@
-// Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well that
-// it flies.
+// Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well
+// that it flies.
 import {flyingArms, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star, xy} from '../kit.mjs';
@@ -51,7 +51,9 @@ function hammer(own) {
   own(rect(-66, -106, 132, 68, 16), '#90a8f0', {shadow: 10});
 }
 
-/** Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot. */
+/**
+ * Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot.
+ */
 const POSES = {
   stands: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
   strikes: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore

@@ -1,5 +1,5 @@
-// Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head shows
-// him the way.
+// Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head
+// shows him the way.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, of} from '../kit.mjs';
@@ -57,7 +57,10 @@ function arm(own, points, tone, size = 1.4) {
   fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: tone, size});
 }
 
-/** How his body leans, both ankles with their feet, his arms from the elbow to the fist, and how large the front fist is. */
+/**
+ * How his body leans, both ankles with their feet, his arms from the elbow to the fist, and how large the front fist
+ * is.
+ */
 const STANDS = {
   body: {turn: -0.06},
   rearLeg: {ankle: [-66, 200], foot: {at: [-76, 234]}},

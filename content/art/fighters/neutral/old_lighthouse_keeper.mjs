@@ -1,5 +1,5 @@
-// Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings the
-// lighthouse.
+// Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
+// the lighthouse.
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';

@@ -1,4 +1,5 @@
-// Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a captain.
+// Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a
+// captain.
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';

@@ -1,5 +1,5 @@
-// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the letter
-// rides with them.
+// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the
+// letter rides with them.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
@@ -73,7 +73,9 @@ const leg = (own, points, tone) => {
   own(circle(...points.slice(-2), 34, 26), '#4a2040', {shadow: 7});
 };
 
-/** Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves. */
+/**
+ * Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves.
+ */
 const POSES = {
   stands: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
   strikes: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore

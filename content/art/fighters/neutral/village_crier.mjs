@@ -1,6 +1,6 @@
 // Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
 import {flyingArms, legs} from '../acting.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
 
@@ -27,7 +27,7 @@ function head(own, {isEvolved, isHurt}) {
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
   nose(own, [32, -32], [34, 25], SKIN);
   of(own, 'paper');
-  const hat = own.in(isHurt ? {at: [-14, -6], turn: -0.2} : {});
+  const hat = onHead(own, {isHurt});
   hat('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
   of(own, 'hat');
   hat('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});

@@ -1,5 +1,5 @@
-// Archivist Maelin: "Shh!" Those who go on talking get the book on their head. Evolved, she opens it, and a ghost comes
-// out.
+// Archivist Maelin: "Shh!" An opponent that goes on talking gets the book on its head. Evolved, she opens it, and a
+// ghost comes out.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
@@ -95,7 +95,7 @@ function reads(own, how) {
   fist(she, {at: [132, 120], turn: -0.3, skin: SKIN, size: 0.9});
 }
 
-/** Who is still talking gets the book on the head, or the ghost's fists. */
+/** An opponent that still talks gets the book on its head, or the ghost's fists. */
 function slams(own, how) {
   legs(leaning(own, -0.3), {tone: BLUE, shoe: SHOE, size: 0.9}, how);
   limb(own, [-30, 60, 60, -130, 150, -110], [46, 44, 38], blend(BLUE, '#140c50', 0.25));

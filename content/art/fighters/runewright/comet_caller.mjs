@@ -75,7 +75,7 @@ function comet(own, how) {
 
 const SLEEVE = blend(PINK, '#ffffff', 0.14);
 
-/** When she strikes, the enemy gets the tin on the head. */
+/** When she strikes, the opponent gets the tin on the head. */
 function calls(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-100, 0], turn: 0.3}) : cut;

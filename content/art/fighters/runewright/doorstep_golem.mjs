@@ -63,7 +63,7 @@ function guards(own, how) {
   palm(own, {at: [184, 24], turn: 0.06, skin: CLAY, size: 1.4});
 }
 
-/** It pushes the enemy out, or scrubs the mud off. */
+/** It pushes the opponent out, or scrubs the mud off. */
 function cleans(cut, how) {
   mat(cut.in({at: [-64, 0]}));
   const own = cut.in({at: [-84, 10], turn: 0.26, size: 0.94});

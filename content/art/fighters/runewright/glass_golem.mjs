@@ -101,7 +101,7 @@ function shines(own, how) {
   fist(own, {at: [200, -40], turn: -1.57});
 }
 
-/** It hits the enemy with the rainbow's end. */
+/** It hits the opponent with the rainbow's end. */
 function swings(cut, how) {
   feet(cut.in({at: [-110, 0]}));
   const own = cut.in({at: [-100, 0], turn: 0.24});

@@ -82,7 +82,7 @@ function lurks(own, how) {
   }
 }
 
-/** It flies at the enemy with all its claws, or with the spark. */
+/** It flies at the opponent with all its claws, or with the spark. */
 function pounces(cut, how) {
   const own = cut.in({at: [-90, 0], turn: -0.24, size: 0.9});
   tail(own);

@@ -66,7 +66,7 @@ function fences(own, how) {
   arm(own, [-20, 100, 16, 124, 58, 82]);
 }
 
-/** It leaps at the enemy, with the umbrella first. */
+/** It leaps at the opponent, with the umbrella first. */
 function leaps(cut, how) {
   const own = cut.in({at: [-110, -20], turn: 0.34});
   arm(own, [-60, 90, -140, 90, -180, 20]);

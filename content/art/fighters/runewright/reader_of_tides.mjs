@@ -52,7 +52,7 @@ function turnsPage(own, how) {
   palm(she, {at: [166, 48], turn: 0.5, skin: SKIN, size: 0.9});
 }
 
-/** The page falls on the enemy, and she shuts the book. */
+/** The page falls on the opponent, and she shuts the book. */
 function shutsPage(own, how) {
   lay(own, 'paper', 'M-300 236C-290 60 -220 -130 -60 -180C90 -230 270 -160 310 20C320 80 316 130 300 170C270 110 230 60 170 40C110 20 60 60 60 236Z', SEA, 12); // prettier-ignore
   lay(own, 'paper', 'M-230 236C-220 80 -160 -70 -40 -110C80 -150 200 -100 250 0C180 -30 80 -20 40 60C20 110 20 180 20 236Z', SHALLOW, 0); // prettier-ignore

@@ -1,6 +1,6 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -32,7 +32,7 @@ function head(own, how) {
   mouth(own, {at: [24, 52], size: 0.86, kind: how.isEvolved || how.strikes ? 'roars' : 'grits'}, how);
   eyes(own, {at: [-24, -4, 58, -8], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how);
   nose(own, [24, 18], [19, 15], SKIN);
-  acornCap(own.in(how.isHurt ? {at: [-34, -4], turn: -0.4} : {}));
+  acornCap(onHead(own, how));
 }
 function acornCap(own) {
   of(own, 'paper');

@@ -1,7 +1,7 @@
-// Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring is
-// golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
+// Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring
+// is golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 
@@ -48,7 +48,7 @@ function head(own, how) {
     how,
   );
   nose(own, [isReading ? 16 : 4, 26], [17, 14], SKIN);
-  hat(own.in(how.isHurt ? {at: [-50, -40], turn: -0.5} : {}));
+  hat(onHead(own, how));
   if (isEvolved && !strikes) aura(own, {at: [10, 14]});
 }
 function hat(own) {

@@ -1,9 +1,9 @@
-// Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each with a
-// blue flame.
+// Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each
+// with a blue flame.
 import {leaning, poseOf} from '../acting.mjs';
 import {ear, hindPaw} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f47a28';

@@ -1,11 +1,10 @@
-// Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
-// bird has a house in it, and he has a lantern for a club.
+// Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw.
+// Evolved, the bird has a house in it, and he has a lantern for a club.
 import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const FUR = '#a8643c';

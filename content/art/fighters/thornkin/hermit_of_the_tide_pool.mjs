@@ -1,5 +1,5 @@
-// Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and a
-// claw. Evolved, he has two of them, and sunglasses.
+// Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and
+// a claw. Evolved, he has two of them, and sunglasses.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of, rect} from '../kit.mjs';

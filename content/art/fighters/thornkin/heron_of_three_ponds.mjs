@@ -4,7 +4,6 @@ import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const BLUE = '#5c8ae0';

@@ -3,7 +3,6 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
-
 import {leaf, LIGHT} from './things.mjs';
 
 const DEEP = '#6cc02c';

@@ -1,10 +1,9 @@
-// Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one rides
-// on her head.
+// Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one
+// rides on her head.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, fighter, line, of, stroke, xy} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-
 import {crownOfLeaves, mossLight} from './things.mjs';
 
 const SKIN = '#a8643c';

@@ -1,9 +1,9 @@
-// Path Cat: fat, tired, and bored, it stretches out a paw to push the opponent off the table. Evolved, it is wide awake,
-// and the signpost on its tail shows at its prey.
+// Path Cat: fat, tired, and bored, it stretches out a paw to push the opponent off the table. Evolved, it is wide
+// awake, and the signpost on its tail shows at its prey.
 import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f6bc5c';

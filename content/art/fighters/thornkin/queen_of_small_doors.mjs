@@ -1,10 +1,9 @@
-// Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
-// key to all doors.
+// Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with
+// the key to all doors.
 import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, fist, limb, pointingHand} from '../limbs.mjs';
-
 import {crownOfLeaves, spots} from './things.mjs';
 
 const SKIN = '#b8703c';

@@ -1,10 +1,9 @@
-// Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
-// flown off, and a Moss Light clings to the bulrush.
+// Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the
+// hat has flown off, and a Moss Light clings to the bulrush.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-
 import {bulrush, mossLight} from './things.mjs';
 
 const SKIN = '#f0b078';

@@ -1,10 +1,9 @@
-// Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
-// each hand.
+// Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one
+// for each hand.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-
 import {leaf, spots} from './things.mjs';
 
 const SKIN = '#f8bc98';

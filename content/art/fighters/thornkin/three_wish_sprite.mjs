@@ -3,7 +3,6 @@ import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const SKIN = '#ffd85a';

@@ -1,10 +1,9 @@
-// Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved, a Moss
-// Light has enlightened him.
+// Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved,
+// a Moss Light has enlightened him.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {mossLight} from './things.mjs';
 
 const FUR = '#d8703c';

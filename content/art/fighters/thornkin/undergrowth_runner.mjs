@@ -1,11 +1,10 @@
-// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it has a
-// leaf in each paw as a blade.
+// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it
+// has a leaf in each paw as a blade.
 import {poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const FUR = '#8aa4d0';

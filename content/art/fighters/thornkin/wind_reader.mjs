@@ -1,10 +1,9 @@
-// Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
-// throws lightning.
+// Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a
+// whirlwind and throws lightning.
 import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const SKIN = '#9a5a3c';

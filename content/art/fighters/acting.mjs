@@ -14,10 +14,7 @@ export function poseOf(table, how) {
   return {...table[name], ...(how.isEvolved && table.evolved?.[name])};
 }
 
-/**
- * The place of a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. Legs
- * don't lean: in the place of a body that does, `leaning(own, -turn)` is theirs.
- */
+/** The place of a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. */
 export function leaning(own, turn, [x, y] = [0, 150]) {
   const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
   return own.in({turn, at: [x - x * cos + y * sin, y - x * sin - y * cos]});
@@ -40,15 +37,19 @@ const LEGS = {
   falls: () => ({rear: [-26, 150, 40, 220, 108, 226], front: [28, 150, 126, 160, 184, 116], turns: [-1, -1.5]}),
 };
 /**
- * Both legs. They stand, lunge at the opponent, or fly in a fall. look: as in `leg`, and the `rearTone` if it isn't just
- * darker; stance: how they stand, as in LEGS
+ * Both legs. They stand, lunge at the opponent, or fly in a fall.
+ *   look       as in `leg`
+ *     rearTone   the colour of the rear leg, if it isn't just darker
+ *     lean       how far `own` leans in a blow, because legs don't
+ *   stance     how they stand, as in LEGS
  */
-export function legs(own, {rearTone, ...look}, how, stance) {
+export function legs(own, {rearTone, lean = 0, ...look}, how, stance) {
   const pose = nameOfPose(how);
   const {size = 1, tone} = look;
   const {rear, front, turns = [0, 0]} = (pose === 'stands' && stance) || LEGS[pose](240 - 50 * size);
-  leg(own, rear, {...look, tone: rearTone ?? farther(tone), turn: turns[0]});
-  leg(own, front, {...look, turn: turns[1]});
+  const upright = how.strikes ? leaning(own, -lean) : own;
+  leg(upright, rear, {...look, tone: rearTone ?? farther(tone), turn: turns[0]});
+  leg(upright, front, {...look, turn: turns[1]});
 }
 
 /**

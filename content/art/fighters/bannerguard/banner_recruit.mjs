@@ -1,6 +1,6 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -32,7 +32,7 @@ function plate(own) {
   own(circle(10, 0, 50, 56), WHITE, flat);
 }
 
-const LEGS = {tone: YELLOW, shoe: '#a84a38'};
+const LEGS = {tone: YELLOW, shoe: '#a84a38', lean: 0.3};
 const RUNS = {rear: [-30, 150, -80, 176, -104, 182], front: [30, 150, 66, 170, 66, 186], turns: [0.5, 0]};
 
 function body(own, kind, how) {
@@ -43,7 +43,7 @@ function body(own, kind, how) {
 
 function charges(own, how) {
   const {strikes} = how;
-  legs(strikes ? leaning(own, -0.3) : own, LEGS, how, RUNS);
+  legs(own, LEGS, how, RUNS);
   body(own, strikes ? 'roars' : 'smirks', how);
   if (!strikes) {
     of(own, 'skin');
@@ -62,7 +62,7 @@ function charges(own, how) {
 
 function hasBanner(own, how) {
   const {strikes} = how;
-  legs(strikes ? leaning(own, -0.3) : own, LEGS, how, RUNS);
+  legs(own, LEGS, how, RUNS);
   limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
   tablecloth(own.in({at: [-160, -10], turn: strikes ? -0.7 : -0.14}));
   fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});

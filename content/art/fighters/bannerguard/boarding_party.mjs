@@ -1,5 +1,5 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -53,18 +53,20 @@ function cake(own) {
   own('M0 -134C24 -108 16 -88 0 -88C-16 -88 -24 -108 0 -134Z', '#ffb02e', {shadow: 4});
 }
 
-/** The fist that knocks, or has the cake. turn: the cake's */
-const POSES = {
-  knocks: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
-  brings: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
-  boxes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
-  cakes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+/** The arm that knocks, or has the cake, and how far its fist or the cake is turned. */
+const KNOCKS = {
+  stands: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
+  strikes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
+  evolved: {
+    stands: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
+    strikes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.07, at: [-20, 0]});
-  legs(strikes ? leaning(own, -0.3) : own, {tone: COAT, shoe: '#a84a38'}, how);
+  legs(own, {tone: COAT, shoe: '#a84a38', lean: 0.3}, how);
   if (isHurt) flyingArms(own, {sleeve: COAT, skin: PALE});
   else {
     limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
@@ -77,7 +79,7 @@ export default fighter((cut, how) => {
   recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved || strikes ? 'laughs' : 'oh', how);
   boss(own.in({at: [54, 40], size: 0.8, turn: isHurt ? 0.3 : 0.06}), how);
   if (isHurt) return;
-  const {elbow, hand, turn, size} = POSES[strikes ? (isEvolved ? 'cakes' : 'boxes') : isEvolved ? 'brings' : 'knocks'];
+  const {elbow, hand, turn, size} = poseOf(KNOCKS, how);
   limb(own, [64, -50, ...elbow, ...hand], [52, 50, 42], blend(COAT, '#ffffff', 0.12));
   if (isEvolved) cake(own.in({at: hand, turn}).in({at: [8, -74], size: 0.9}));
   fist(own, {at: hand, turn: isEvolved ? turn - 1.5 : turn, skin: PALE, size});

@@ -1,5 +1,5 @@
 // Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -65,7 +65,7 @@ const SHOE = '#a84a38';
 
 function serves(own, how) {
   const {strikes} = how;
-  legs(strikes ? leaning(own, -0.3) : own, {tone: GREEN, shoe: SHOE}, how);
+  legs(own, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   limb(own, [-70, 54, -130, 90, -90, 130], [54, 48, 42], blend(GREEN, '#1c0c40', 0.1));
@@ -78,7 +78,7 @@ function serves(own, how) {
 
 function hasPot(all, how) {
   const {strikes} = how;
-  legs(strikes ? leaning(all, -0.3) : all, {tone: GREEN, shoe: SHOE}, how);
+  legs(all, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
   dress(all.in({at: [0, 48], size: 0.8}));
   const hands = strikes ? [[116, -130], [176, 76]] : [[-110, -102], [118, -96]]; // prettier-ignore
   limb(all, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);

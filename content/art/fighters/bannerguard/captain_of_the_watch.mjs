@@ -1,6 +1,6 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the opponent. Evolved, he has woken up, and nobody should
 // have done that.
-import {flyingArms, legs} from '../acting.mjs';
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -13,11 +13,17 @@ const STRIPE = '#3f78e4';
 const GLOVE = '#f4f0ff';
 const EYES = {at: [-22, -6, 66, -10], r: [35, 32]};
 
-function cap(own, {isEvolved, strikes, isHurt}) {
-  const hat = onHead(own, {isHurt});
+/** Where the tip of his nightcap hangs. */
+const TIPS = {
+  stands: {tip: [-120, -120, -176, -20]},
+  strikes: {tip: [90, -190, 160, -140]},
+  falls: {tip: [-120, -120, -176, -20]},
+  evolved: {stands: {tip: [-150, -130, -214, -76]}, strikes: {tip: [-150, -130, -214, -76]}},
+};
+function cap(own, how) {
+  const hat = onHead(own, how);
   of(hat, 'paper');
-  const tip =
-    strikes && !isEvolved ? [90, -190, 160, -140] : isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
+  const {tip} = poseOf(TIPS, how);
   hat('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
   hat(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
   hat(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});

@@ -1,6 +1,6 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -109,7 +109,7 @@ function marches(own, how) {
 /** She swats with her map, or rams the flag into the ground, and into its neighbour's feet. */
 function strikes(own, how) {
   const {isEvolved} = how;
-  legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);
+  legs(own, {tone: TROUSERS, shoe: BOOT, lean: 0.3}, how);
   if (!isEvolved)
     arm(own, [-60, 50, -130, 60, -170, 0], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN, open: true});
   body(own);

@@ -1,6 +1,6 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
 // as angry as she is. Evolved, she beats it with both.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -71,7 +71,7 @@ function storms(own, how) {
 
 /** She beats the opponent like a drum, evolved with both sticks. */
 function beats(own, how) {
-  legs(leaning(own, -0.3), {tone: BLUE, shoe: RED}, how);
+  legs(own, {tone: BLUE, shoe: RED, lean: 0.3}, how);
   if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
   body(own);
   head(own.in({at: [6, -86], turn: -0.14}), how);

@@ -1,5 +1,5 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -87,7 +87,7 @@ const body = (own) => {
 function hasCheese(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-96, 0], turn: 0.3}) : cut;
-  if (strikes) legs(leaning(own, -0.3), {tone: BLUE, shoe: BOOT}, how);
+  if (strikes) legs(own, {tone: BLUE, shoe: BOOT, lean: 0.3}, how);
   else {
     limb(own, [-30, 170, -70, 190, -80, 216], [54, 48, 42], BLUE);
     boots(own);

@@ -1,6 +1,6 @@
 // Recruiting Sergeant: he points at the opponent, who is to sign the shopping list. Evolved, he has done the shopping,
 // and strikes with the fish.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -79,7 +79,7 @@ function points(own, how) {
 
 /** He slaps the opponent with his list, or with the fish. */
 function slaps(own, how) {
-  legs(leaning(own, -0.3), {tone: TROUSERS, shoe: BOOT}, how);
+  legs(own, {tone: TROUSERS, shoe: BOOT, lean: 0.3}, how);
   arm(own, [-60, 50, -130, 70, -170, 20], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN});
   body(own);
   head(own.in({at: [-6, -64], turn: -0.1}), how);

@@ -1,6 +1,6 @@
 // Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
-import {flyingArms, legs} from '../acting.mjs';
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -76,38 +76,47 @@ const body = (own) => {
   own(line([-84, 32, 0, 52, 92, 30], 44, 50, 44), '#fff8f4', {shadow: 8});
 };
 
-/** The leg that kicks: its way, and its boot. */
-const KICKS = {
-  lifts: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
-  hits: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
-};
-/** Her cup, which she empties over the opponent once she has a storm in it. */
-const CUPS = {
-  holds: {elbow: [136, 84], hand: [152, 22], cup: {at: [168, -20], turn: 0.06}},
-  pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [196, 0], turn: 1.2}},
+/**
+ * How she leans, the leg that kicks (its way, and its boot), and the arm with her cup, which she empties over the opponent
+ * once she has a storm in it.
+ */
+const POSES = {
+  stands: {
+    lean: {turn: -0.1, at: [-10, 0]},
+    kick: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
+    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
+  },
+  strikes: {
+    lean: {turn: -0.3, at: [-40, 0]},
+    kick: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
+    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
+  },
+  falls: {lean: {}},
+  evolved: {
+    stands: {lean: {at: [10, 0]}, kick: null},
+    strikes: {
+      lean: {turn: 0.2, at: [-90, 0]},
+      kick: null,
+      cupArm: {elbow: [140, 60], hand: [180, -10], cupAt: {at: [196, 0], turn: 1.2}},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pours = isEvolved && strikes;
-  const lean = pours
-    ? {turn: 0.2, at: [-90, 0]}
-    : strikes
-      ? {turn: -0.3, at: [-40, 0]}
-      : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]};
+  const {isEvolved, isHurt} = how;
+  const {lean, kick, cupArm} = poseOf(POSES, how);
   const own = cut.in(lean);
-  banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
+  banner(own.in({at: [-140, 60], turn: -0.04}));
   if (isHurt) {
     flyingArms(own, {sleeve: RED, skin: GLOVE});
     legs(own, {tone: '#fff4ec', shoe: BOOT}, how);
   } else {
-    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : strikes ? 0.3 : 0.1});
+    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.2});
     if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
     limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
     fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
   }
-  if (!isEvolved && !isHurt) {
-    const kick = KICKS[strikes ? 'hits' : 'lifts'];
+  if (kick) {
     limb(own, [40, 170, ...kick.way], [74, 64, 52], '#fff4ec');
     boot(own, {...kick.boot, tone: BOOT});
   }
@@ -117,8 +126,8 @@ export default fighter((cut, how) => {
     cup(own.in({at: [190, -100], turn: 1}), true);
     return;
   }
-  const {elbow, hand, cup: place} = CUPS[pours ? 'pours' : 'holds'];
+  const {elbow, hand, cupAt} = cupArm;
   limb(own, [84, 60, ...elbow, hand[0], hand[1] + 18], [58, 52, 44], blend(RED, '#ffffff', 0.1));
-  cup(own.in(place), isEvolved);
+  cup(own.in(cupAt), isEvolved);
   fist(own, {at: hand, turn: -1.2, skin: GLOVE, size: 0.9});
 });

@@ -1,5 +1,5 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -74,7 +74,7 @@ function threatens(own, how) {
 /** One blade thrusts. Evolved, both do. */
 function thrusts(own, how) {
   const {isEvolved} = how;
-  legs(leaning(own, -0.3), {tone: ROBE, shoe: SASH, size: 1.1}, how);
+  legs(own, {tone: ROBE, shoe: SASH, size: 1.1, lean: 0.3}, how);
   const rear = isEvolved ? [60, -150, 150, -96] : [-130, 40, -176, -20];
   limb(own, [-50, 40, ...rear], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
   question(own.in({at: rear.slice(-2), turn: isEvolved ? 0 : -2.2, size: 1.1}));

@@ -68,24 +68,20 @@ const leg = (own, points, tone) => {
   own(circle(x, y + 4, 27, 20), '#4a2a60', {shadow: 5});
 };
 
-/** The horse's legs from its belly, those behind first, how both heads are held, and the lance with its hand. */
+/** How the horse leans, its legs from the belly (far ones first), its head, and the lance. */
 const POSES = {
-  stands: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
-  strikes: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
-  falls: {legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+  stands: {lean: {}, legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
+  strikes: {lean: {turn: 0.1, at: [-90, -20]}, legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
+  falls: {lean: {}, legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
   evolved: {
-    strikes: {legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
+    stands: {lean: {turn: -0.24, at: [0, 10]}, horse: {at: [130, 70], turn: -0.1}},
+    strikes: {lean: {turn: -0.3, at: [-90, -20]}, legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
   },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {legs, horse, lance: held} = poseOf(POSES, how);
-  const lean = strikes
-    ? {turn: isEvolved ? -0.3 : 0.1, at: [-90, -20]}
-    : isEvolved && !isHurt
-      ? {turn: -0.24, at: [0, 10]}
-      : {};
+  const {strikes, isHurt} = how;
+  const {lean, legs, horse, lance: held} = poseOf(POSES, how);
   const own = cut.in(lean);
   leg(own, [60, 130, ...legs[0]], DARK);
   leg(own, [-110, 140, ...legs[1]], DARK);
@@ -98,7 +94,7 @@ export default fighter((cut, how) => {
   const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
   of(rider, 'paper');
   rider('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
-  horsesHead(own.in({...horse, turn: isEvolved && !strikes && !isHurt ? -0.1 : horse.turn}), how);
+  horsesHead(own.in(horse), how);
   head(rider.in({at: [-34, -104], turn: 0.04}), how);
   lance(own.in(held));
   const hand = [held.at[0] - 36, held.at[1] + 8];

@@ -1,6 +1,6 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -100,7 +100,7 @@ function sits(cut, how) {
 function marches(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-110, 0], turn: 0.3}) : cut;
-  if (strikes) legs(leaning(own, -0.3), {tone: CLOAK, shoe: BOOT}, how);
+  if (strikes) legs(own, {tone: CLOAK, shoe: BOOT, lean: 0.3}, how);
   else {
     tree(own.in({at: [-166, -40], turn: -0.12}));
     limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));

@@ -1,6 +1,6 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -81,7 +81,7 @@ function hides(own, how) {
 function rams(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-60, 0], turn: 0.3});
-  legs(leaning(own.in({at: [-50, 10]}), -0.3), {tone: BLUE, shoe: BOOT}, how);
+  legs(own.in({at: [-50, 10]}), {tone: BLUE, shoe: BOOT, lean: 0.3}, how);
   body(own);
   if (isEvolved) {
     limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);

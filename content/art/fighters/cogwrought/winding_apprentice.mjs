@@ -95,8 +95,8 @@ function winds(own, how) {
 }
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const cut = all.in({at: [strikes ? -110 : isHurt ? -40 : isEvolved ? -50 : -82, 0]});
+  const {isEvolved, strikes} = how;
+  const cut = all.in({at: [strikes ? -110 : -50, 0]});
   legs(cut, {tone: BLUE, shoe: BRICK, wide: 50}, how);
   (isEvolved ? lifts : winds)(strikes ? leaning(cut, 0.28) : cut, how);
 });

@@ -61,24 +61,29 @@ function pouncing(all, how) {
   head(cut.in({at: [60, 10], turn: -0.16}), how);
 }
 
-/** Where its tail's lightning is, the arms without their shoulders, and how far their paws are turned. */
+/**
+ * Where its tail's lightning is, the arms without their shoulders, and both hind paws. The last number of each is how far
+ * the paw is turned.
+ */
 const POSES = {
-  stands: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15]}, // prettier-ignore
+  stands: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15], feet: [[-70, 240, 0], [56, 240, 0]]}, // prettier-ignore
   strikes: {
     bolt: {at: [236, 46], size: 1.4, turn: 2.2},
     rear: [10, 100, 150, 110, 0.2],
     front: [150, 40, 200, 0, -0.1],
+    feet: [[-150, 240, 0.3], [110, 240, 0]], // prettier-ignore
   },
   falls: {
     bolt: {at: [-190, 130], size: 0.9, turn: -1},
     rear: [-160, 30, -200, -40, -2.2],
     front: [150, 20, 190, -60, -1],
+    feet: [[70, 250, -0.8], [156, 190, -1.2]], // prettier-ignore
   },
 };
 
 function storming(all, how) {
-  const {strikes, isHurt} = how;
-  const {bolt, rear, front} = poseOf(POSES, how);
+  const {strikes} = how;
+  const {bolt, rear, front, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
   const frontLegs = () =>
@@ -89,7 +94,6 @@ function storming(all, how) {
   of(cut, 'paper');
   cut(BOLT, '#ffe03c', {...bolt, shadow: 9});
   cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
-  const feet = isHurt ? [[70, 250, -0.8], [156, 190, -1.2]] : strikes ? [[-150, 240, 0.3], [110, 240, 0]] : [[-70, 240, 0], [56, 240, 0]]; // prettier-ignore
   if (strikes) limb(still, [-40, 180, -140, 210], [70, 56], FUR, 'paper');
   cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
   cut(circle(10, 140, 62, 76), PALE, {shadow: 5});

@@ -54,7 +54,7 @@ function head(own, how) {
 }
 
 function coat(own, how) {
-  legs(how.strikes ? leaning(own, -0.24) : own, {tone: BLUE, shoe: '#5c3a80'}, how);
+  legs(own, {tone: BLUE, shoe: '#5c3a80', lean: 0.24}, how);
   lay(own, 'paper', 'M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, 12);
   lay(own, 'paper', circle(14, 140, 13) + circle(16, 184, 13), GOLD, 4);
 }

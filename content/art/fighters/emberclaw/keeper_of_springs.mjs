@@ -48,7 +48,7 @@ function head(own, how) {
 }
 
 function dress(own, how) {
-  legs(how.strikes ? leaning(own, -0.28) : own, {tone: ORANGE, shoe: RED}, how);
+  legs(own, {tone: ORANGE, shoe: RED, lean: 0.28}, how);
   lay(own, 'paper', 'M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, 12);
   lay(
     own,

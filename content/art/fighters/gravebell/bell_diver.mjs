@@ -1,6 +1,6 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he
 // rings.
-import {bodyOnLegs} from '../acting.mjs';
+import {bodyOnLegs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -49,14 +49,17 @@ function bareHead(own, how) {
 }
 
 /** The arm with the bell, and where it hangs. If he is hurt, it lands on his head. */
-function ringingArm(own, {isEvolved, strikes, isHurt}) {
-  const [points, bellAt] = strikes
-    ? [[-40, 60, 50, -10, 140, -10], {at: [164, -10], turn: -1.4, size: isEvolved ? 1.4 : 1.15}]
-    : isHurt
-      ? [[-50, 70, -130, 70, -180, 10], {at: [-24, -300], turn: -0.14, size: 1.2}]
-      : isEvolved
-        ? [[60, 60, 150, 50, 184, -60], {at: [200, -96], turn: -0.5}]
-        : [[-50, 50, -140, 40, -146, -40], {at: [-150, -76], turn: 2.6, size: 1.02}];
+const RINGS = {
+  stands: {points: [-50, 50, -140, 40, -146, -40], bellAt: {at: [-150, -76], turn: 2.6, size: 1.02}},
+  strikes: {points: [-40, 60, 50, -10, 140, -10], bellAt: {at: [164, -10], turn: -1.4, size: 1.15}},
+  falls: {points: [-50, 70, -130, 70, -180, 10], bellAt: {at: [-24, -300], turn: -0.14, size: 1.2}},
+  evolved: {
+    stands: {points: [60, 60, 150, 50, 184, -60], bellAt: {at: [200, -96], turn: -0.5}},
+    strikes: {bellAt: {at: [164, -10], turn: -1.4, size: 1.4}},
+  },
+};
+function ringingArm(own, how) {
+  const {points, bellAt} = poseOf(RINGS, how);
   bell(own.in(bellAt));
   arm(own, points, {sleeve: FAR_SUIT, skin: SKIN, wide: 52});
 }

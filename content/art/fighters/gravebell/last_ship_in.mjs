@@ -38,16 +38,22 @@ function laugh(own, how) {
   own('M-152 -24C-60 8 90 8 178 -38L172 -4L146 22L122 4L92 32L66 10L34 38L6 12L-26 34L-52 8L-84 24L-108 -2L-138 12Z', '#fffaf0', {shadow: 5}); // prettier-ignore
 }
 
-/** It rams, or a wave turns it over. */
+/** The ship, its sails, its lantern and its eyes. It rams, or a wave turns it over. */
 const COURSES = {
-  stands: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}},
-  strikes: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}}, // prettier-ignore
-  falls: {ship: {turn: -0.3, size: 0.92}, rig: {at: [-70, 10], turn: 0.5}, light: {at: [-230, -40], turn: -0.5}},
+  stands: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}, eyesAt: [16, 82, 156, 64]},
+  strikes: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}, eyesAt: [16, 40, 156, 14]}, // prettier-ignore
+  falls: {
+    ship: {turn: -0.3, size: 0.92},
+    rig: {at: [-70, 10], turn: 0.5},
+    light: {at: [-230, -40], turn: -0.5},
+    eyesAt: [16, 96, 156, 74],
+  },
+  evolved: {stands: {eyesAt: [-10, 30, 122, 10]}, strikes: {eyesAt: [-10, 30, 122, 10]}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {ship, rig, light} = poseOf(COURSES, how);
+  const {ship, rig, light, eyesAt: at} = poseOf(COURSES, how);
   const own = cut.in(ship);
   sails(own.in(rig), isEvolved ? '#ffb83c' : SAIL);
   lantern(own.in(light));
@@ -58,8 +64,6 @@ export default fighter((cut, how) => {
   if (isEvolved && !isHurt) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
   else if (strikes) mouth(own, {at: [120, 150], size: 1.9, turn: -0.16, kind: 'roars'}, how);
   else mouth(own, {at: [96, 176], size: 1.5, turn: -0.08, kind: 'grits'}, how);
-  const [left, right] = isHurt ? [96, 74] : isEvolved ? [30, 10] : strikes ? [40, 14] : [82, 64];
-  const at = isEvolved && !isHurt ? [-10, left, 122, right] : [16, left, 156, right];
   eyes(
     own,
     {

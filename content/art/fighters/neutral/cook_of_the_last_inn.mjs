@@ -1,6 +1,6 @@
 // Cook of the Last Inn: everybody gets soup, and a guest who complains gets the ladle. Evolved, somebody already sits
 // in it.
-import {flyingArms, legs} from '../acting.mjs';
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -51,32 +51,40 @@ function ladle(own, how) {
   own(line([-84, -18, 84, -18], 20, 20), blend(STEEL, WHITE, 0.6), {shadow: 5});
 }
 
+/** Both arms, and the ladle. If he is hurt, his arms fly. */
+const POSES = {
+  stands: {
+    rear: [-80, 80, -160, 110, -200, 50],
+    front: [90, 80, 150, 90, 170, 40],
+    ladleAt: {at: [-164, -120], turn: -0.04, flip: -1, size: 0.94},
+  },
+  strikes: {
+    rear: [-80, 80, -160, 60, -180, -10],
+    front: [90, 80, 120, 100, 160, 10],
+    ladleAt: {at: [226, 10], turn: 1.8, size: 1.06},
+  },
+  falls: {ladleAt: {at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}},
+  evolved: {
+    stands: {rear: [-80, 80, -150, 130, -100, 140], front: [90, 80, 160, 130, 226, 90], ladleAt: {at: [160, -70]}},
+  },
+};
+const ARMS = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
+const STANCE = {rear: [-50, 160, -96, 176], front: [40, 160, 56, 190], turns: [0.4, 0]};
+
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const arms = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
+  const {rear, front, ladleAt} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
-  const own = strikes ? cut.in({turn: 0.2}) : isEvolved && !isHurt ? cut.in({at: [-30, 30], size: 0.9}) : cut;
-  const stance = {rear: [-50, 160, -96, 176], front: [40, 160, 56, 190], turns: [0.4, 0]};
-  legs(cut, {tone: WHITE, shoe: '#a84c2c', wide: 46}, how, stance);
-  if (isHurt) {
-    ladle(cut.in({at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}), how);
-    flyingArms(cut, arms);
-  } else if (strikes) arm(own, [-80, 80, -160, 60, -180, -10], arms);
-  else if (isEvolved) arm(own, [-80, 80, -150, 130, -100, 140], arms);
-  else {
-    ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}), how);
-    arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
-  }
+  const own = strikes ? cut.in({turn: 0.2}) : cut;
+  const isInFront = strikes || (isEvolved && !isHurt); // the ladle
+  legs(cut, {tone: WHITE, shoe: '#a84c2c', wide: 46}, how, STANCE);
+  if (!isInFront) ladle(cut.in(ladleAt), how);
+  if (isHurt) flyingArms(cut, ARMS);
+  else arm(own, rear, ARMS);
   of(own, 'cloth');
   own('M-90 30C-130 100 -140 150 -130 190H136C144 150 130 100 100 30Z', GREEN, {shadow: 12});
   own('M-40 60C-50 110 -60 150 -56 184H100C100 150 90 110 76 60Z', WHITE, {shadow: 8});
   head(own.in({at: [0, -60]}), how);
-  if (isHurt) return;
-  if (strikes) ladle(cut.in({at: [226, 10], turn: 1.8, size: 1.06}), how);
-  else if (isEvolved) ladle(cut.in({at: [160, -70]}), how);
-  arm(
-    own,
-    strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40],
-    {...arms, turn: isEvolved ? 0.3 : 0},
-  );
+  if (isInFront) ladle(cut.in(ladleAt), how);
+  if (!isHurt) arm(own, front, ARMS);
 });

@@ -1,4 +1,5 @@
 // Whale of the Night Sky: it fights in its sleep, and has won so far. Evolved, somebody has woken it.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, of, star, xy} from '../kit.mjs';
 
@@ -25,33 +26,31 @@ function lashes(own, places) {
   for (const [x, y] of xy(places)) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
 }
 
-function face(own, {isEvolved, strikes, isHurt}) {
+function face(own, jaws, {isEvolved, isHurt}) {
   const at = [10, 0, 130, -6];
   cheeks(own, [-30, 46, 168, 38], 26);
-  mouth(
-    own,
-    {
-      at: [76, isEvolved && strikes ? 104 : 70],
-      size: isEvolved ? (strikes ? 2.4 : 1.5) : 0.9,
-      kind: isEvolved ? 'roars' : 'oh',
-    },
-    {isHurt},
-  );
+  mouth(own, {...jaws, kind: isEvolved ? 'roars' : 'oh'}, {isHurt});
   if (isEvolved || isHurt) return eyes(own, {at, r: [46, 42], anger: 0.9, brow: GOLD, iris: GOLD}, {isHurt});
   lashes(own, at);
   own(circle(104, 84, 46), '#b4ecff', {shadow: 7}); // a bubble at its nose
   brush(own)(circle(118, 66, 12, 8), '#ffffff', 2, 0.9);
 }
 
-/** Asleep, it falls on somebody; awake, it bites. */
-function placeOf({isEvolved, strikes, isHurt}) {
-  if (isHurt) return {turn: -0.3, size: 0.94};
-  if (!strikes) return {};
-  return isEvolved ? {at: [0, 0], turn: 0.2, size: 1.08} : {at: [0, 0], turn: 0.85};
-}
+/** Its place, and its mouth. Asleep, it falls on somebody. Awake, it bites. */
+const POSES = {
+  stands: {place: {}, jaws: {at: [76, 70], size: 0.9}},
+  strikes: {place: {turn: 0.85}, jaws: {at: [76, 70], size: 0.9}},
+  falls: {place: {turn: -0.3, size: 0.94}, jaws: {at: [76, 70], size: 0.9}},
+  evolved: {
+    stands: {jaws: {at: [76, 70], size: 1.5}},
+    strikes: {place: {turn: 0.2, size: 1.08}, jaws: {at: [76, 104], size: 2.4}},
+    falls: {jaws: {at: [76, 70], size: 1.5}},
+  },
+};
 
 export default fighter((all, how) => {
-  const cut = all.in(placeOf(how));
+  const {place, jaws} = poseOf(POSES, how);
+  const cut = all.in(place);
   fluke(cut.in({at: [-130, -10]}));
   if (how.isEvolved || how.isHurt) spout(cut.in({at: [50, -140]}));
   of(cut, 'skin');
@@ -64,7 +63,7 @@ export default fighter((all, how) => {
     [110, -106, 22],
   ])
     cut(star(x, y, r, r * 0.44, 5), GOLD, {shadow: 5});
-  face(cut.in({at: [20, -10]}), how);
+  face(cut.in({at: [20, -10]}), jaws, how);
   of(cut, 'skin');
   cut('M-60 110C-20 130 10 170 -10 240C-70 236 -120 190 -120 130C-110 106 -80 100 -60 110Z', DARK, {
     ...(how.isHurt ? {at: [48, 183], turn: 1.4} : {}),

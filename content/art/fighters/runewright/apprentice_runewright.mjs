@@ -1,6 +1,6 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -55,7 +55,7 @@ function tames(own, how) {
 
 /** She holds the chair by its back, and hits with its legs. */
 function smashes(own, how) {
-  legs(leaning(own, -0.3), {tone: PURPLE, shoe: SHOE}, how);
+  legs(own, {tone: PURPLE, shoe: SHOE, lean: 0.3}, how);
   limb(own, [-30, 70, 60, -60, 130, -70], [46, 44, 40], blend(PURPLE, '#2a0c50', 0.3));
   robe(own);
   head(own.in({at: [0, -48], turn: -0.1}), how);

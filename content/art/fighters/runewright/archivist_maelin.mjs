@@ -1,6 +1,6 @@
 // Archivist Maelin: "Shh!" An opponent that goes on talking gets the book on its head. Evolved, she opens it, and a
 // ghost comes out.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -97,7 +97,7 @@ function reads(own, how) {
 
 /** An opponent that still talks gets the book on its head, or the ghost's fists. */
 function slams(own, how) {
-  legs(leaning(own, -0.3), {tone: BLUE, shoe: SHOE, size: 0.9}, how);
+  legs(own, {tone: BLUE, shoe: SHOE, size: 0.9, lean: 0.3}, how);
   limb(own, [-30, 60, 60, -130, 150, -110], [46, 44, 38], blend(BLUE, '#140c50', 0.25));
   dress(own, true);
   head(own.in({at: [10, -56], turn: -0.1, size: 1.04}), how);

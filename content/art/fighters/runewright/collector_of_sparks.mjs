@@ -1,6 +1,6 @@
 // Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
 // and his hair and beard burn.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
@@ -78,7 +78,7 @@ function keepsAway(own, how) {
 /** The jar opens, or he throws the spark that he has caught. */
 function letsGo(own, how) {
   const {isEvolved} = how;
-  legs(leaning(own, -0.3), {tone: ROBE, shoe: SHOE}, how);
+  legs(own, {tone: ROBE, shoe: SHOE, lean: 0.3}, how);
   arm(own, [-46, 80, -120, 80, -160, 20], {sleeve: blend(ROBE, '#04304a', 0.3), skin: GLOVE, open: true});
   robe(own);
   head(own.in({at: [-4, -60], turn: -0.14}), how);

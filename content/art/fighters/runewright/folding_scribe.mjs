@@ -1,5 +1,5 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -57,7 +57,7 @@ function aims(own, how) {
 /** The plane has just left his fingers. */
 function throws(cut, how) {
   const own = cut.in({at: [-130, 0], turn: 0.3});
-  legs(leaning(own, -0.3), {tone: COAT, shoe: SHOE}, how);
+  legs(own, {tone: COAT, shoe: SHOE, lean: 0.3}, how);
   arm(own, [-46, 90, -130, 90, -170, 40], {sleeve: blend(COAT, '#3a0840', 0.25), skin: SKIN});
   coat(own);
   head(own.in({at: [14, -28], turn: -0.12, size: 0.94}), how);

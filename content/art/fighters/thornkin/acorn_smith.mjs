@@ -41,20 +41,20 @@ function acornCap(own) {
   brush(own)(line([-90, -66, -20, -96, 60, -96], 6, 14, 6), '#ffd08a', 5, 0.8);
 }
 
-/** Where the hammer and both hands are, and the elbows. */
+/** Where she stands, the hammer, both hands, and both elbows. */
 const POSES = {
-  stands: {hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
-  strikes: {hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
-  falls: {hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
+  stands: {x: 44, hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
+  strikes: {x: -60, hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
+  falls: {x: 44, hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
   evolved: {
-    stands: {hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
+    stands: {x: -40, hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
   },
 }; // prettier-ignore
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hammer: place, hands, elbows} = poseOf(POSES, how);
-  const still = cut.in({at: [strikes ? -60 : isEvolved && !isHurt ? -40 : 44, 0]});
+  const {isEvolved, strikes} = how;
+  const {x, hammer: place, hands, elbows} = poseOf(POSES, how);
+  const still = cut.in({at: [x, 0]});
   const own = strikes ? leaning(still, 0.3) : still;
   if (!strikes) hammer(own.in(place), isEvolved);
   const stance = {rear: [-30, 150, -66, 180, -82, 190], front: [40, 150, 66, 180, 62, 190], turns: [0.16, 0]};

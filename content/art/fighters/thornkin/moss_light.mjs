@@ -16,7 +16,7 @@ const ARMS = {
 };
 
 function light(own, how) {
-  const {isEvolved, strikes, isHurt} = how;
+  const {isEvolved, strikes} = how;
   const {rear, front, size} = poseOf(ARMS, how);
   limb(own, [-100, 50, ...rear], [36, 34, 32], DEEP);
   fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});

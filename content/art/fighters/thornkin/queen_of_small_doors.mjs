@@ -87,7 +87,7 @@ const POSES = {
 };
 
 function onHerWay(all, how) {
-  const {strikes, isHurt} = how;
+  const {strikes} = how;
   const {key: place, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;

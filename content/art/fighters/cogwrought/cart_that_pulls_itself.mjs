@@ -4,7 +4,7 @@ import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, of, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
+import {BRICK, TEAL, wheels} from './things.mjs';
 
 const COAT = '#d8703c';
 const MANE = '#6a1c40';
@@ -35,14 +35,6 @@ function strawHat(own) {
   of(own, 'paper');
   own('M-64 -90C-60 -170 40 -176 50 -98Z', STRAW, {shadow: 8});
   limb(own, [-112, -78, -10, -104, 96, -94], [24, 34, 24], STRAW, 'paper');
-}
-
-function wheels(own) {
-  of(own, 'paper');
-  for (const x of [-100, 96]) {
-    own(gear(60, 9), BRASS, {at: [x, 182], turn: 0.2, shadow: 10});
-    own(circle(x, 182, 22), THREAD, {shadow: 4});
-  }
 }
 
 function cart(own, {isEvolved, strikes, isHurt}) {

@@ -1,4 +1,4 @@
-// What several fighters of the cogwrought cards have: cogwheels with a face, and the heads of colossi.
+// What several fighters of the cogwrought cards have: cogwheels with a face, the heads of colossi, keys and wheels.
 import {gear} from '../../card_scenes/cogwrought/things.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, flat, line, many, of} from '../kit.mjs';
@@ -61,5 +61,14 @@ export function key(own, long = 100) {
   for (const x of [-44, 44]) {
     own(circle(x, -long - 16, 46), BRASS, {shadow: 9});
     own(circle(x, -long - 16, 20), blend(BRASS, '#8a1c30', 0.7), {shadow: 3});
+  }
+}
+
+/** Two cogwheels on which a cart stands. */
+export function wheels(own) {
+  of(own, 'paper');
+  for (const x of [-100, 98]) {
+    own(gear(62, 9), BRASS, {at: [x, 180], turn: 0.2, shadow: 10});
+    own(circle(x, 180, 23), THREAD, {shadow: 4});
   }
 }

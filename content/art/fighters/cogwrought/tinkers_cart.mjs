@@ -4,7 +4,7 @@ import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {BRASS, BRICK, clothHead, gear, TEAL, THREAD} from './things.mjs';
+import {BRICK, clothHead, TEAL, THREAD, wheels} from './things.mjs';
 
 const SKIN = '#f0a878';
 const HAIR = '#4a1c3c';
@@ -31,14 +31,6 @@ function upperBody(own, how) {
   of(own, 'paper');
   own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
   head(own.in({at: [2, -80]}), how);
-}
-
-function wheels(own) {
-  of(own, 'paper');
-  for (const x of [-100, 100]) {
-    own(gear(64, 9), BRASS, {at: [x, 178], turn: 0.2, shadow: 10});
-    own(circle(x, 178, 24), THREAD, {shadow: 4});
-  }
 }
 
 function cart(own) {

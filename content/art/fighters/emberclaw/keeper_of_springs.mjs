@@ -71,19 +71,19 @@ const jet = (own) => {
 
 /** The splash, the jug, and her elbow and hand. */
 const SHOOTS = {
-  stands: {place: {at: [0, 0]}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
+  stands: {splashAt: {}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
   strikes: {jugAt: {at: [20, 132], turn: -0.04, size: 1.04}, hand: [-10, 170, 70, 180]},
-  falls: {place: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
+  falls: {splashAt: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
 };
 function shoots(own, how) {
-  const {place, jugAt, hand} = poseOf(SHOOTS, how);
+  const {splashAt, jugAt, hand} = poseOf(SHOOTS, how);
   const she = own.in({at: [how.strikes ? -130 : -50, 0]});
   const upper = how.strikes ? leaning(she, 0.26, [0, 230]) : she;
   dress(upper, how);
   head(upper.in({at: [0, -54], turn: -0.05}), how);
   const held = own.in({size: 0.94, ...jugAt});
   if (how.strikes) jet(held);
-  else splash(own.in(place));
+  else splash(own.in(splashAt));
   jug(held);
   limb(upper, [-40, 74, ...hand], [48, 46, 42], SLEEVE);
   fist(upper, {at: [hand[2] + 26, hand[3] - 4], skin: SKIN, size: 0.95});

@@ -2,7 +2,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f6b48c';
 const RED = '#f03c34';
@@ -91,8 +91,7 @@ export default fighter((cut, how) => {
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
   if (isEvolved) wings(cut.in({at: [0, 40]}));
-  leg(cut, [-40, 170, -50, 194], LEGS);
-  leg(cut, [40, 170, 36, 194], LEGS);
+  legs(cut, LEGS, how);
   if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...ARMS, open: true});
   robe(cut);
   head(cut.in({at: [-4, -6]}), how);

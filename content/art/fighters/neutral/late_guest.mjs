@@ -2,7 +2,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#ffc09c';
 const CLOAK = '#8a58e0';
@@ -95,8 +95,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-50, 160, -60, 190], LEGS);
-  leg(cut, [40, 160, 40, 190], LEGS);
+  legs(cut, LEGS, how);
   cloak(cut);
   head(cut.in({at: [0, -64]}), how);
   if (isEvolved) {

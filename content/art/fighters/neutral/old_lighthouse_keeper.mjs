@@ -3,7 +3,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f0a27c';
 const BLUE = '#2f6ad0';
@@ -88,8 +88,7 @@ export default fighter((cut, how) => {
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
   const own = isEvolved ? cut.in({at: [10, 30], size: 0.88}) : cut;
-  leg(own, [-56, 150, -66, 182], LEGS);
-  leg(own, [46, 150, 50, 182], LEGS);
+  legs(own, LEGS, how);
   if (isEvolved) {
     lighthouse(own.in({at: [-136, 10], turn: -0.24}));
     arm(own, [-90, 60, -150, 90, -140, 30], ARMS);

@@ -2,7 +2,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f0a878';
 const TUNIC = '#3c78d8';
@@ -92,8 +92,7 @@ export default fighter((cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return rides(cut, how);
   if (how.strikes) return throws(cut, how);
-  leg(cut, [-40, 150, -70, 184], LEGS);
-  leg(cut, [40, 150, 60, 184], LEGS);
+  legs(cut, LEGS, how, {rear: [-40, 150, -70, 184], front: [40, 150, 60, 184]});
   arm(cut, [-60, 60, -140, 80, -150, 20], {...ARMS, open: true});
   tunic(cut);
   head(cut.in({at: [-34, -46]}), how);

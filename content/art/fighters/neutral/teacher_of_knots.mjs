@@ -2,7 +2,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#8a4c34';
 const ROPE = '#ffd08c';
@@ -81,8 +81,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-50, 160, -80, 190], LEGS);
-  leg(cut, [50, 160, 72, 190], LEGS);
+  legs(cut, LEGS, how, {rear: [-50, 160, -80, 190], front: [50, 160, 72, 190]});
   if (isEvolved) {
     rope(cut, [-170, 40, -200, -20, -180, -100]);
     knot(cut.in({at: [-176, -120], size: 0.9}));

@@ -2,7 +2,7 @@
 import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 
 const SKIN = '#d88a54';
 const RED = '#e0344c';
@@ -69,8 +69,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-30, 160, -76, 178], {...LEGS, turn: 0.5});
-  leg(cut, [40, 160, 56, 190], LEGS);
+  legs(cut, LEGS, how, {rear: [-30, 160, -76, 178], front: [40, 160, 56, 190], turns: [0.5, 0]});
   if (isEvolved) arm(cut, [-60, 90, -130, 90, -150, 30], ARMS);
   else {
     arm(cut, [-60, 90, -120, 80, -150, 60], ARMS);

@@ -112,8 +112,7 @@ export default fighter((cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return flies(cut, how);
   if (how.strikes) return swings(cut, how);
-  leg(cut, [-40, 140, -84, 190], LEGS);
-  leg(cut, [40, 140, 74, 166], {...LEGS, turn: -0.4});
+  legs(cut, LEGS, how, {rear: [-40, 140, -84, 190], front: [40, 140, 74, 166], turns: [0, -0.4]});
   roll(cut.in({at: [-150, 30], turn: -0.35}));
   arm(cut, [-50, 60, -110, 90, -140, 50], ARMS);
   dress(cut);

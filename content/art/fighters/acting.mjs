@@ -6,8 +6,8 @@ import {arm, leg} from './limbs.mjs';
 const nameOfPose = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
 
 /**
- * What a table says about a look's pose. Its keys are "stands", "strikes" and "falls". With the same keys, its `evolved`
- * says what is different then.
+ * What a table says about a look's pose. Its keys are "stands", "strikes" and "falls". Its `evolved` has the same keys,
+ * with only what is different in evolved looks.
  */
 export function poseOf(table, how) {
   const name = nameOfPose(how);
@@ -23,10 +23,7 @@ export function leaning(own, turn, [x, y] = [0, 150]) {
 /** Limbs behind a body are darker. */
 const farther = (tone) => blend(tone, '#1c0c40', 0.25);
 
-/**
- * Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot stands on the
- * ground
- */
+/** Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot is on the ground */
 const LEGS = {
   stands: (ankle) => ({rear: [-38, 150, -50, ankle], front: [38, 150, 50, ankle]}),
   strikes: (ankle) => ({

@@ -49,8 +49,10 @@ function moon(own) {
   for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
 }
 
-/** Both arms from the shoulder to the wrist, how far their hands are turned, and on which side the thumbs are. If it
- * is evolved, also where the moon is. */
+/**
+ * Both arms from the shoulder to the wrist, how far their hands are turned, and on which side the thumbs are. If the moth
+ * is evolved, also where the moon is.
+ */
 const POSES = {
   stands: {arms: [[-56, 50, -130, 90, -180, 40, -0.5, 1], [56, 50, 120, 90, 176, 40, 0.6, -1]]}, // prettier-ignore
   strikes: {arms: [[60, 0, 130, 20, 196, 0, 1.4, -1], [20, 60, 110, 110, 186, 104, 1.7, -1]]}, // prettier-ignore

@@ -1,13 +1,68 @@
-// How fighters act: what tables of poses are asked for, and legs. `own` is a cut function, see kit.mjs of card_scenes.
-import {wildLegs} from './blows.mjs';
-import {leg} from './limbs.mjs';
+// How people act. A look shows one of three poses: they stand, strike, or fall. `own` is a cut function, see kit.mjs of
+// card_scenes.
+import {blend} from './kit.mjs';
+import {arm, leg} from './limbs.mjs';
 
-/** The name of a look's pose: "stands", "strikes" or "falls" */
-export const poseOf = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
+const nameOfPose = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
 
-/** Both legs. They stand at these points, and lunge or fly else. look: see `leg` */
-export function legs(own, {rear, front}, look, how) {
-  if (poseOf(how) !== 'stands') return wildLegs(own, look, how);
-  leg(own, rear, look);
-  leg(own, front, look);
+/**
+ * What a table says about a look's pose. Its keys are "stands", "strikes" and "falls". Its `evolved` has the same keys,
+ * with only what is different in evolved looks.
+ */
+export function poseOf(table, how) {
+  const name = nameOfPose(how);
+  return {...table[name], ...(how.isEvolved && table.evolved?.[name])};
+}
+
+/** The place of a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. */
+export function leaning(own, turn, [x, y] = [0, 150]) {
+  const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
+  return own.in({turn, at: [x - x * cos + y * sin, y - x * sin - y * cos]});
+}
+
+/** Limbs behind a body are darker. */
+const farther = (tone) => blend(tone, '#1c0c40', 0.25);
+
+/** Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot is on the ground */
+const LEGS = {
+  stands: (ankle) => ({rear: [-38, 150, -50, ankle], front: [38, 150, 50, ankle]}),
+  strikes: (ankle) => ({
+    rear: [-26, 150, -86, 176, -146, ankle],
+    front: [26, 150, 110, 134, 118, ankle],
+    turns: [0.5, 0],
+  }),
+  falls: () => ({rear: [-26, 150, 40, 220, 108, 226], front: [28, 150, 126, 160, 184, 116], turns: [-1, -1.5]}),
+};
+/**
+ * Both legs. They stand, lunge at the opponent, or fly in a fall.
+ *   look       as in `leg`
+ *     rearTone   the colour of the rear leg, if it isn't just darker
+ *     lean       how far `own` leans in a blow, because legs don't
+ *   stance     how they stand, as in LEGS
+ */
+export function legs(own, {rearTone, lean = 0, ...look}, how, stance) {
+  const pose = nameOfPose(how);
+  const {size = 1, tone} = look;
+  const {rear, front, turns = [0, 0]} = (pose === 'stands' && stance) || LEGS[pose](240 - 50 * size);
+  const upright = how.strikes ? leaning(own, -lean) : own;
+  leg(upright, rear, {...look, tone: rearTone ?? farther(tone), turn: turns[0]});
+  leg(upright, front, {...look, turn: turns[1]});
+}
+
+/**
+ * Draws the legs of somebody who strikes or falls, and returns the cut function of the body above them. It leans into a
+ * blow, and stands at the left then, which leaves room for what hits.
+ */
+export function bodyOnLegs(cut, look, how) {
+  const own = how.strikes ? cut.in({at: [-95, 14], size: 0.94}) : cut;
+  legs(own, look, how);
+  return how.strikes ? leaning(own, 0.28) : own;
+}
+
+/** Arms that fly in a fall, or behind somebody who strikes. look: as in `arm`; sides: -1 is the rear arm */
+export function flyingArms(own, look, sides = [-1, 1]) {
+  for (const side of sides) {
+    const sleeve = side < 0 ? farther(look.sleeve) : look.sleeve;
+    arm(own, [side * 56, 62, side * 134, 40, side * 178, -40], {open: true, flip: side, ...look, sleeve});
+  }
 }

@@ -9,14 +9,14 @@ const TEETH = '#fff8ea';
 
 /**
  * Two round eyes that look at the opponent.
- *   at, r       the places of both, from left to right, and their radii
+ *   at, r       the places of both, from left to right (x, y, x, y), and their radii
  *   look, iris  where the pupils are, from -1 to 1, and the colour around them
  *   lids, skin  how far the upper lids are closed, from 0 to 1, and their colour
  *   anger       how steep the brows are, from -1 (afraid) to 1; null: there are none
  *   brow        their colour
  */
 export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = {}) {
-  const both = at.map(([x, y], i) => ({x, y, wide: r[i], side: i ? 1 : -1}));
+  const both = xy(at).map(([x, y], i) => ({x, y, wide: r[i], side: i ? 1 : -1}));
   of(own, undefined);
   for (const eye of both)
     if (isHurt) squeezedEye(own, eye);
@@ -52,7 +52,8 @@ function openEye(own, {x, y, wide}, {look = [0.5, -0.15], iris, lids = 0, skin})
 }
 
 /** Round glasses on eyes of these places and radii. */
-export function glasses(own, {at: [left, right], r}, tone = GOLD) {
+export function glasses(own, {at, r}, tone = GOLD) {
+  const [left, right] = xy(at);
   const bridge = [left[0] + r[0] * 1.1, left[1], right[0] - r[1] * 1.1, right[1]];
   lay(own, 'paper', stroke(xy(bridge), 10), tone, 0);
   [left, right].forEach(([x, y], i) => lay(own, 'paper', ring(x, y, r[i] * 1.12 + 11, r[i] * 1.12), tone, 4));
@@ -77,7 +78,11 @@ export function mouth(own, {at, size = 1, turn = 0, kind = 'laughs'}, {isHurt} =
   } else if (shown === 'grits') {
     put('M-50 -16C-20 -24 24 -26 50 -20C58 -4 54 16 44 24C20 18 -20 20 -42 28C-54 18 -58 0 -50 -16Z', THROAT, flat);
     put('M-45 -11C-18 -18 24 -20 46 -14C51 -2 49 10 41 17C18 12 -18 14 -39 21C-48 12 -50 0 -45 -11Z', TEETH, flat);
-    put(line([-46, 6, 0, -2, 48, 2], 2.4, 3, 2.4) + many(4, (i) => line([-27 + i * 19, -18, -26 + i * 19, 18], 2, 2)), THROAT, flat); // prettier-ignore
+    put(
+      line([-46, 6, 0, -2, 48, 2], 2.4, 3, 2.4) + many(4, (i) => line([-27 + i * 19, -18, -26 + i * 19, 18], 2, 2)),
+      THROAT,
+      flat,
+    );
   } else if (shown === 'smirks') {
     put(line([-40, 2, -6, 14, 30, 2, 48, -18], 3, 8, 8, 3), THROAT, flat);
   } else put(circle(0, 0, 22, 30), THROAT, flat);
@@ -89,10 +94,10 @@ export function nose(own, [x, y], [wide, high], skin) {
   own(circle(x, y, wide, high), blend(skin, '#f0503c', 0.36), {shadow: 6});
   brush(own)(circle(x + wide * 0.25, y - high * 0.4, wide * 0.36, high * 0.24), '#fff4e4', 2.4, 0.85);
 }
-/** Red cheeks. */
+/** Red cheeks. places: as for eyes */
 export const cheeks = (own, places, r = 22) => {
   const put = brush(own);
-  for (const [x, y] of places) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
+  for (const [x, y] of xy(places)) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
 };
 
 /** Cuts what is on a head. It slips off those who are hurt. */

@@ -3,7 +3,7 @@
 // docs/formats.md says what makes a good one ("A follower's figure").
 //
 // This file also has what all of them are cut with. Parts that many have are in faces.mjs, limbs.mjs, beasts.mjs and
-// things.mjs, what moves them at blows is in blows.mjs, and parts of a single class are in its folder.
+// things.mjs. acting.mjs has how people stand, strike and fall. Parts of a single class are in its folder.
 import {cutOut} from '../../lib/jpeg.mjs';
 import {of} from '../brushes.mjs';
 import {cutter} from '../card_scenes/kit.mjs';

@@ -76,36 +76,3 @@ export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a14
   put('M-30 -54C-14 -62 14 -62 24 -54L28 -34C52 -34 68 -20 66 -4H-32C-36 -20 -34 -40 -30 -54Z', tone, {shadow: 8});
   put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
 }
-
-/** Arms and legs of a person who is knocked over. They all fly, so draw the body on them. */
-export function flyingLimbs(own, {sleeve, skin, tone = sleeve, shoe, size = 1}) {
-  const dark = (color) => blend(color, '#1c0c40', 0.25);
-  arm(own, [-60, 60, -140, 60, -182, 0], {sleeve: dark(sleeve), skin, size, open: true, turn: -0.2});
-  arm(own, [60, 60, 136, 40, 178, -30], {sleeve, skin, size, open: true, flip: -1, turn: 0.2});
-  leg(own, [-30, 160, 40, 214, 104, 222], {tone: dark(tone), shoe, size: 1.1 * size, turn: -0.7});
-  leg(own, [30, 150, 120, 160, 172, 116], {tone, shoe, size: 1.1 * size, turn: -1.4});
-}
-/** Legs of a person who lunges, and whose body leans to the right by 0.3. */
-export function lungingLegs(own, {tone, shoe, size = 1}) {
-  leg(own, [-30, 150, -70, 194, -94, 220], {tone: blend(tone, '#1c0c40', 0.25), shoe, size, turn: 0.3});
-  leg(own, [30, 150, 100, 140, 110, 162], {tone, shoe, size, turn: -0.3});
-}
-/**
- * How somebody lunges for a blow, which leaves room at the right for what hits, or flies backwards: the lean of the body,
- * and both legs with the turn of their boots.
- */
-const ACTIONS = {
-  lunges: {place: {at: [-95, 14], size: 0.94}, lean: {turn: 0.28, at: [41, 6]}, legs: [[[-26, 150, -90, 164, -140, 160], 0.5], [[26, 150, 96, 146, 122, 190], 0]]}, // prettier-ignore
-  falls: {lean: {turn: -0.1}, legs: [[[-20, 150, 40, 240, 116, 258], -1.2], [[26, 150, 140, 172, 214, 134], -1.9]]}, // prettier-ignore
-};
-/**
- * Draws the legs of somebody who strikes or is hurt, and returns the cut function of the body above them. Its hips are at
- * y 150. looks: as in `leg`
- */
-export function inAction(cut, {isHurt}, looks) {
-  const {place = {}, lean, legs} = ACTIONS[isHurt ? 'falls' : 'lunges'];
-  const own = cut.in(place);
-  const rear = blend(looks.tone, '#1c0848', 0.3);
-  legs.forEach(([points, turn], i) => leg(own, points, {...looks, tone: i ? looks.tone : rear, turn}));
-  return own.in(lean);
-}

@@ -1,7 +1,8 @@
 // Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
+import {flyingArms, legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#ffc09c';
@@ -31,16 +32,8 @@ function plate(own) {
   own(circle(10, 0, 50, 56), WHITE, flat);
 }
 
-function legs(own, {isEvolved, strikes}) {
-  if (strikes) {
-    lungingLegs(own, {tone: YELLOW, shoe: '#a84a38'});
-    return;
-  }
-  limb(own, [-30, 150, -80, 176, -110, 200], [52, 46, 40], YELLOW);
-  boot(own, {at: [-124, 226], turn: 0.5, tone: '#8a3c30'});
-  limb(own, [30, 150, 66, 180, 66, 210], [54, 48, 42], YELLOW);
-  boot(own, {at: [64, 236], turn: isEvolved ? 0 : -0.2, tone: '#a84a38'});
-}
+const LEGS = {tone: YELLOW, shoe: '#a84a38', lean: 0.3};
+const RUNS = {rear: [-30, 150, -80, 176, -104, 182], front: [30, 150, 66, 170, 66, 186], turns: [0.5, 0]};
 
 function body(own, kind, how) {
   of(own, 'paper');
@@ -50,21 +43,26 @@ function body(own, kind, how) {
 
 function charges(own, how) {
   const {strikes} = how;
-  legs(own, how);
+  legs(own, LEGS, how, RUNS);
   body(own, strikes ? 'roars' : 'smirks', how);
   if (!strikes) {
     of(own, 'skin');
     own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
   }
   const hand = strikes ? [96, 118] : [-12, 142];
-  limb(own, [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4], [52, 48, 42], blend(YELLOW, '#ffffff', 0.1)); // prettier-ignore
+  limb(
+    own,
+    [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4],
+    [52, 48, 42],
+    blend(YELLOW, '#ffffff', 0.1),
+  );
   spear(own.in({at: strikes ? [212, 92] : [96, 136], turn: strikes ? -0.2 : -0.06, size: strikes ? 1.1 : 1}));
   fist(own, {at: hand, turn: -0.06, skin: SKIN});
 }
 
 function hasBanner(own, how) {
   const {strikes} = how;
-  legs(own, how);
+  legs(own, LEGS, how, RUNS);
   limb(own, [-60, 70, -120, 80, -150, 40], [50, 46, 40], YELLOW);
   tablecloth(own.in({at: [-160, -10], turn: strikes ? -0.7 : -0.14}));
   fist(own, {at: [-156, 34], turn: -1.6, skin: SKIN});
@@ -76,7 +74,8 @@ function hasBanner(own, how) {
 
 function falls(own, how) {
   (how.isEvolved ? plate : spear)(own.in({at: [206, -60], turn: -1.1}));
-  flyingLimbs(own, {sleeve: YELLOW, skin: SKIN, shoe: '#a84a38'});
+  flyingArms(own, {sleeve: YELLOW, skin: SKIN});
+  legs(own, LEGS, how);
   body(own, 'wails', how);
 }
 

@@ -1,7 +1,8 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const COAT = '#7a3cc0';
@@ -18,9 +19,9 @@ function lookout(own, how) {
   own(circle(-66, 10, 40, 56), '#5a2a34', {shadow: 8});
   of(own, 'skin');
   own(face, PALE, {shadow: 9});
-  cheeks(own, [[-46, 36], [86, 32]]); // prettier-ignore
+  cheeks(own, [-46, 36, 86, 32]);
   mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [[-20, -12], [62, -16]], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how); // prettier-ignore
+  eyes(own, {at: [-20, -12, 62, -16], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how);
   nose(own, [28, 18], [26, 18], PALE);
   const hat = onHead(own, how);
   of(hat, 'paper');
@@ -34,7 +35,7 @@ function boss(own, how) {
   of(own, 'skin');
   own(face, DARK, {shadow: 8});
   mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [[-22, -8]], r: [37], anger: 0.7, brow: '#4a2434'}, how);
+  eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
   of(own, 'paper');
   own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
   own(circle(62, -10, 38, 36), '#3a2450', {shadow: 6});
@@ -52,24 +53,22 @@ function cake(own) {
   own('M0 -134C24 -108 16 -88 0 -88C-16 -88 -24 -108 0 -134Z', '#ffb02e', {shadow: 4});
 }
 
-/** The fist that knocks, or has the cake. turn: the cake's */
-const POSES = {
-  knocks: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
-  brings: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
-  boxes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
-  cakes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+/** The arm that knocks, or has the cake, and how far its fist or the cake is turned. */
+const KNOCKS = {
+  stands: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
+  strikes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
+  evolved: {
+    stands: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
+    strikes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.07, at: [-20, 0]});
-  if (isHurt) flyingLimbs(own.in({at: [0, -10]}), {sleeve: COAT, skin: PALE, shoe: '#a84a38'});
+  legs(own, {tone: COAT, shoe: '#a84a38', lean: 0.3}, how);
+  if (isHurt) flyingArms(own, {sleeve: COAT, skin: PALE});
   else {
-    if (strikes) lungingLegs(own, {tone: COAT, shoe: '#a84a38'});
-    else {
-      boot(own, {at: [-54, 240], tone: '#8a3c30'});
-      boot(own, {at: [40, 236], tone: '#a84a38'});
-    }
     limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
     fist(own, {at: [-100, 108], turn: 0.8, skin: PALE});
   }
@@ -80,7 +79,7 @@ export default fighter((cut, how) => {
   recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved || strikes ? 'laughs' : 'oh', how);
   boss(own.in({at: [54, 40], size: 0.8, turn: isHurt ? 0.3 : 0.06}), how);
   if (isHurt) return;
-  const {elbow, hand, turn, size} = POSES[strikes ? (isEvolved ? 'cakes' : 'boxes') : isEvolved ? 'brings' : 'knocks'];
+  const {elbow, hand, turn, size} = poseOf(KNOCKS, how);
   limb(own, [64, -50, ...elbow, ...hand], [52, 50, 42], blend(COAT, '#ffffff', 0.12));
   if (isEvolved) cake(own.in({at: hand, turn}).in({at: [8, -74], size: 0.9}));
   fist(own, {at: hand, turn: isEvolved ? turn - 1.5 : turn, skin: PALE, size});

@@ -1,7 +1,8 @@
-// Camp Cook: the enemy has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
+// Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#c87c4e';
@@ -26,9 +27,9 @@ function head(own, {isEvolved, isHurt}) {
   braid(own, -92, -8);
   of(own, 'skin');
   own('M-86 -30C-50 -76 74 -80 96 -34C112 20 100 84 24 92C-46 92 -100 40 -86 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 38], [90, 34]]); // prettier-ignore
+  cheeks(own, [-50, 38, 90, 34]);
   mouth(own, {at: [26, 60], size: 0.84, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-22, -8], [64, -12]], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-22, -8, 64, -12], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt});
   nose(own, [28, 24], [20, 15], SKIN);
   of(own, 'paper');
   own('M-90 -88C-120 -120 -150 -110 -160 -80C-140 -70 -110 -60 -84 -60C-120 -40 -130 -10 -120 10C-90 0 -80 -30 -70 -60Z', WHITE, {shadow: 8}); // prettier-ignore
@@ -64,11 +65,7 @@ const SHOE = '#a84a38';
 
 function serves(own, how) {
   const {strikes} = how;
-  if (strikes) lungingLegs(own, {tone: GREEN, shoe: SHOE});
-  else {
-    boot(own, {at: [-64, 240], tone: '#8a3c30'});
-    boot(own, {at: [40, 240], tone: SHOE});
-  }
+  legs(own, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   limb(own, [-70, 54, -130, 90, -90, 130], [54, 48, 42], blend(GREEN, '#1c0c40', 0.1));
@@ -81,11 +78,7 @@ function serves(own, how) {
 
 function hasPot(all, how) {
   const {strikes} = how;
-  if (strikes) lungingLegs(all, {tone: GREEN, shoe: SHOE});
-  else {
-    boot(all, {at: [-64, 240], tone: '#8a3c30'});
-    boot(all, {at: [40, 240], tone: SHOE});
-  }
+  legs(all, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
   dress(all.in({at: [0, 48], size: 0.8}));
   const hands = strikes ? [[116, -130], [176, 76]] : [[-110, -102], [118, -96]]; // prettier-ignore
   limb(all, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);
@@ -98,7 +91,8 @@ function hasPot(all, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: GREEN, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: GREEN, skin: SKIN});
+  legs(own, {tone: GREEN, shoe: SHOE}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);
   pot(own.in({at: [0, -206], turn: 2.8, size: 0.84}), () => {}); // it is on her head

@@ -1,8 +1,9 @@
-// Captain of the Watch: he sleeps on his feet, and salutes the enemy. Evolved, he has woken up, and nobody should have
-// done that.
+// Captain of the Watch: he sleeps on his feet, and salutes the opponent. Evolved, he has woken up, and nobody should
+// have done that.
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffb898';
 const GREY = '#c8bcf0';
@@ -10,13 +11,19 @@ const RED = '#e2303c';
 const CAP = '#d4dcff';
 const STRIPE = '#3f78e4';
 const GLOVE = '#f4f0ff';
-const EYES = {at: [[-22, -6], [66, -10]], r: [35, 32]}; // prettier-ignore
+const EYES = {at: [-22, -6, 66, -10], r: [35, 32]};
 
-function cap(own, {isEvolved, strikes, isHurt}) {
-  const hat = onHead(own, {isHurt});
+/** Where the tip of his nightcap hangs. */
+const TIPS = {
+  stands: {tip: [-120, -120, -176, -20]},
+  strikes: {tip: [90, -190, 160, -140]},
+  falls: {tip: [-120, -120, -176, -20]},
+  evolved: {stands: {tip: [-150, -130, -214, -76]}, strikes: {tip: [-150, -130, -214, -76]}},
+};
+function cap(own, how) {
+  const hat = onHead(own, how);
   of(hat, 'paper');
-  const tip =
-    strikes && !isEvolved ? [90, -190, 160, -140] : isEvolved ? [-150, -130, -214, -76] : [-120, -120, -176, -20];
+  const {tip} = poseOf(TIPS, how);
   hat('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
   hat(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
   hat(line([-66, -138, -50, -104, -66, -64], 26, 34, 26), STRIPE, {shadow: 3});
@@ -31,16 +38,15 @@ function head(own, how) {
   own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-50, 30],
-    [88, 26],
-  ]);
+  cheeks(own, [-50, 30, 88, 26]);
   const isAwake = isEvolved || isHurt;
   mouth(own, {at: [26, 74], size: isEvolved ? 0.9 : 0.62, kind: isEvolved ? 'roars' : 'oh'}, how);
   if (isAwake) eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
   else {
     own(line([-56, -6, -22, 14, 10, -8], 8, 14, 8) + line([40, -10, 68, 8, 94, -14], 8, 14, 8), INK, flat);
-    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {shadow: 4}); // prettier-ignore
+    own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {
+      shadow: 4,
+    });
   }
   of(own, 'beard');
   own(
@@ -110,7 +116,8 @@ function isAwake(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: RED, skin: GLOVE, shoe: '#5a3474'});
+  flyingArms(own, {sleeve: RED, skin: GLOVE});
+  legs(own, {tone: RED, shoe: '#5a3474'}, how);
   body(own);
   head(own.in({at: [0, -74]}), how);
 }

@@ -1,8 +1,9 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#8a5038';
 const HAIR = '#f4f0ff';
@@ -25,9 +26,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
   braid(own, -88, -6);
   of(own, 'skin');
   own('M-80 -40C-50 -76 74 -80 90 -40C108 20 96 84 26 94C-40 92 -92 40 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-46, 36], [86, 32]], 15); // prettier-ignore
+  cheeks(own, [-46, 36, 86, 32], 15);
   mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-18, -10], [62, -14]], r: [37, 34], look: isEvolved || strikes ? [0.6, -0.2] : [0.75, 0.7], anger: isEvolved || strikes ? 0.8 : -0.5, brow: '#d8ccf4'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-18, -10, 62, -14],
+      r: [37, 34],
+      look: isEvolved || strikes ? [0.6, -0.2] : [0.75, 0.7],
+      anger: isEvolved || strikes ? 0.8 : -0.5,
+      brow: '#d8ccf4',
+    },
+    {isHurt},
+  );
   nose(own, [30, 20], [20, 16], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -95,10 +106,10 @@ function marches(own, how) {
   fist(own, {at: [104, 78], turn: -0.4, skin: SKIN});
 }
 
-/** She swats with her map, or rams the flag into the ground, and into whoever stands there. */
+/** She swats with her map, or rams the flag into the ground, and into its neighbour's feet. */
 function strikes(own, how) {
   const {isEvolved} = how;
-  lungingLegs(own, {tone: TROUSERS, shoe: BOOT});
+  legs(own, {tone: TROUSERS, shoe: BOOT, lean: 0.3}, how);
   if (!isEvolved)
     arm(own, [-60, 50, -130, 60, -170, 0], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN, open: true});
   body(own);
@@ -115,7 +126,8 @@ function strikes(own, how) {
 
 function falls(own, how) {
   map(own.in({at: [204, -50], turn: 0.7}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, tone: TROUSERS, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [0, -76], turn: 0.06}), how);
 }

@@ -1,8 +1,9 @@
-// Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is as
-// angry as she is. Evolved, she beats it with both.
+// Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
+// as angry as she is. Evolved, she beats it with both.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#8a5238';
 const HAIR = '#3a1a30';
@@ -25,12 +26,9 @@ function head(own, {isEvolved, isHurt}) {
   brush(own)(circle(44, -96, 60, 22), '#b0567c', 16, 0.5);
   of(own, 'skin');
   own('M-74 -40C-60 -76 70 -80 92 -38C110 10 96 74 30 88C-34 90 -86 50 -84 8C-84 -12 -80 -26 -74 -40Z', SKIN, {shadow: 9}); // prettier-ignore
-  cheeks(own, [
-    [-44, 30],
-    [82, 26],
-  ]);
+  cheeks(own, [-44, 30, 82, 26]);
   mouth(own, {at: [22, 52], size: isEvolved ? 0.95 : 0.8, turn: -0.06, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -10], [58, -14]], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -10, 58, -14], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt});
   nose(own, [24, 14], [20, 15], SKIN);
   of(own, 'paper');
   own('M-96 -50C-60 -92 70 -98 104 -52L98 -26C60 -66 -50 -62 -92 -22Z', RED, {shadow: 7});
@@ -71,9 +69,9 @@ function storms(own, how) {
   beatingArm(own, [-34, 66, -40, 116, 12, 117], [94, 70]);
 }
 
-/** She beats the enemy like a drum, evolved with both sticks. */
+/** She beats the opponent like a drum, evolved with both sticks. */
 function beats(own, how) {
-  lungingLegs(own, {tone: BLUE, shoe: RED});
+  legs(own, {tone: BLUE, shoe: RED, lean: 0.3}, how);
   if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
   body(own);
   head(own.in({at: [6, -86], turn: -0.14}), how);
@@ -85,7 +83,8 @@ function beats(own, how) {
 function falls(own, how) {
   stick(own, [-180, -20], [-230, -90]);
   drum(own.in({at: [200, -80], turn: 0.9, size: 0.8}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: RED});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: RED}, how);
   body(own);
   head(own.in({at: [6, -86]}), how);
 }

@@ -1,5 +1,6 @@
-// Flagship Ever After: the golden bird at her bow sees the enemy first, and her crew can't wait. Evolved, the bird
+// Flagship Ever After: the golden bird at her bow sees the opponent first, and her crew can't wait. Evolved, the bird
 // spreads its wings.
+import {poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -49,24 +50,26 @@ function bird(own, {isEvolved, strikes, isHurt}) {
     turn: strikes ? -0.36 : 0,
     at: strikes ? [0, 12] : [0, 0],
   });
-  eyes(own, {at: [[-16, -22], [60, -26]], r: [38, 34], anger: 0.9, brow: '#a84a14'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14'}, {isHurt});
 }
 
 /** Her middle, and where the bird is. It darts forward to peck, on a long neck. */
 const POSES = {
-  sails: {ship: {turn: -0.07, at: [-20, 0]}, beak: {at: [160, 30], size: 0.96}},
-  pecks: {ship: {turn: 0.14, at: [-80, 0], size: 0.9}, beak: {at: [264, 36], size: 1.16, turn: 0.1}},
-  capsizes: {ship: {turn: -0.1, at: [-10, 0], size: 0.94}, beak: {at: [150, 6], turn: -0.5}},
+  stands: {ship: {turn: -0.07, at: [-20, 0]}, beak: {at: [160, 30], size: 0.96}},
+  strikes: {ship: {turn: 0.14, at: [-80, 0], size: 0.9}, beak: {at: [264, 36], size: 1.16, turn: 0.1}},
+  falls: {ship: {turn: -0.1, at: [-10, 0], size: 0.94}, beak: {at: [150, 6], turn: -0.5}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {ship, beak} = POSES[isHurt ? 'capsizes' : strikes ? 'pecks' : 'sails'];
+  const {ship, beak} = poseOf(POSES, how);
   const own = cut.in(ship);
   sail(own.in({at: [-70, -20], turn: isHurt ? -0.24 : strikes ? 0.14 : 0}), isEvolved || strikes);
   if (isEvolved) wing(own.in({at: [100, 20], turn: strikes ? -0.4 : 0}));
   const crew = isHurt ? ['wails', 'wails'] : isEvolved || strikes ? ['roars', 'laughs'] : ['laughs', 'oh'];
-  crew.forEach((kind, i) => recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how)); // prettier-ignore
+  crew.forEach((kind, i) =>
+    recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how),
+  );
   hull(own);
   if (strikes) {
     of(own, 'paper');

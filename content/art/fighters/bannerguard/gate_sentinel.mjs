@@ -1,7 +1,8 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e89a68';
 const STEEL = '#8a9ae0';
@@ -14,13 +15,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 94 -40C116 20 108 96 24 98C-60 98 -106 40 -84 -40Z', SKIN, {shadow: 9});
   if (isEvolved && !strikes) own(circle(88, 46, 38, 36), blend(SKIN, '#ff5a3c', 0.25), {shadow: 6});
-  else cheeks(own, [[-52, 34], [90, 30]]); // prettier-ignore
+  else cheeks(own, [-52, 34, 90, 30]);
   mouth(
     own,
     {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: strikes ? 'roars' : isEvolved ? 'grits' : 'oh'},
     {isHurt},
   );
-  eyes(own, {at: [[-22, -10], [64, -14]], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt});
   nose(own, [28, 26], [25, 20], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -61,12 +62,14 @@ const boots = (own) => {
   boot(own, {at: [46, 240], tone: BOOT});
 };
 
-/** When he strikes, the gate falls on the enemy. */
+/** When he strikes, the gate falls on the opponent. */
 function hasGate(cut, how) {
   const {strikes, isHurt} = how;
   const own = strikes ? cut.in({at: [-150, 220], turn: 0.56}).in({at: [0, -240]}) : cut;
-  if (isHurt) flyingLimbs(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN, shoe: BOOT});
-  else {
+  if (isHurt) {
+    flyingArms(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN});
+    legs(own.in({size: 1.1}), {tone: BLUE, shoe: BOOT}, how);
+  } else {
     boots(own);
     const hand = strikes ? [224, 0] : [206, 70];
     limb(own, [90, 80, 170, strikes ? 60 : 100, ...hand], [56, 50, 42], BLUE);
@@ -84,7 +87,7 @@ const body = (own) => {
 function hasCheese(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-96, 0], turn: 0.3}) : cut;
-  if (strikes) lungingLegs(own, {tone: BLUE, shoe: BOOT});
+  if (strikes) legs(own, {tone: BLUE, shoe: BOOT, lean: 0.3}, how);
   else {
     limb(own, [-30, 170, -70, 190, -80, 216], [54, 48, 42], BLUE);
     boots(own);
@@ -103,7 +106,8 @@ function hasCheese(cut, how) {
 
 function drops(own, how) {
   cheese(own.in({at: [190, -60], size: 0.9}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -82]}), how);
 }

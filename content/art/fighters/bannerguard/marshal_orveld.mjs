@@ -1,8 +1,9 @@
-// Marshal Orveld: he sledges at the enemy on his shield. Evolved, he comes on a snowball, and it has rolled over his
+// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#f0b494';
@@ -17,12 +18,9 @@ function head(own, how) {
   own(line([-40, 84, -130, 60, -200, 84, -250, 40], 56, 60, 52, 30), SCARF, {shadow: 8});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 90 -34C104 10 90 72 26 84C-40 80 -92 30 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-48, 30],
-    [86, 26],
-  ]);
+  cheeks(own, [-48, 30, 86, 26]);
   mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-20, -6], [64, -10]], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how); // prettier-ignore
+  eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
   of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
   nose(own, [36, 14], [24, 19], SKIN);
@@ -82,7 +80,7 @@ function onShield(cut, how) {
   fist(own, {at: hand, turn: -0.5, skin: WHITE, size: 0.95});
 }
 
-/** When he strikes, it rolls over the enemy. */
+/** When he strikes, it rolls over the opponent. */
 function onSnowball(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;
@@ -109,7 +107,8 @@ function falls(own, how) {
   drift(own);
   sledge(own.in({at: [30, -20], turn: 0.2}));
   baton(own.in({at: [170, -60], turn: -1}));
-  flyingLimbs(own, {sleeve: RED, skin: WHITE, tone: '#fffaf0', shoe: '#7c4638'});
+  flyingArms(own, {sleeve: RED, skin: WHITE});
+  legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);
   of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, 44]});
   head(own.in({at: [0, -60], size: 0.96}), how);

@@ -8,12 +8,9 @@ const SKIN = '#ffc09c';
 export function recruitsHead(own, kind, how = {}) {
   of(own, 'skin');
   own(circle(0, 10, 92, 84), SKIN, {shadow: 9});
-  cheeks(own, [
-    [-52, 44],
-    [80, 40],
-  ]);
+  cheeks(own, [-52, 44, 80, 40]);
   mouth(own, {at: [20, 58], size: 0.7, kind}, how);
-  eyes(own, {at: [[-24, 4], [56, 0]], r: [34, 32], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-24, 4, 56, 0], r: [34, 32], anger: null}, how);
   nose(own, [22, 26], [15, 12], SKIN);
   const hat = onHead(own, how);
   of(hat, 'paper');

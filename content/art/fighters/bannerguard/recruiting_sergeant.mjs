@@ -1,8 +1,9 @@
-// Recruiting Sergeant: he points at the enemy, who is to sign the shopping list. Evolved, he has done the shopping, and
-// strikes with the fish.
+// Recruiting Sergeant: he points at the opponent, who is to sign the shopping list. Evolved, he has done the shopping,
+// and strikes with the fish.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f8b48c';
 const HAIR = '#f2701e';
@@ -14,9 +15,9 @@ function head(own, how) {
   own(circle(-70, 0, 34, 50), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-70 -60C-40 -80 64 -84 80 -60C92 0 88 80 26 96C-40 92 -80 20 -70 -60Z', SKIN, {shadow: 8});
-  cheeks(own, [[76, 34], [-40, 40]]); // prettier-ignore
+  cheeks(own, [76, 34, -40, 40]);
   mouth(own, {at: [32, 70], size: 0.72, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-16, -20], [58, -24]], r: [34, 31], anger: 0.8, brow: '#a83c10'}, how); // prettier-ignore
+  eyes(own, {at: [-16, -20, 58, -24], r: [34, 31], anger: 0.8, brow: '#a83c10'}, how);
   of(own, 'beard');
   own('M32 26C0 6 -50 50 -100 40C-128 34 -132 10 -116 0C-150 0 -160 50 -120 66C-70 80 0 70 32 44C70 70 130 70 170 50C204 30 188 -14 156 -8C170 4 160 28 140 30C100 40 64 6 32 26Z', HAIR, {shadow: 8}); // prettier-ignore
   nose(own, [34, 14], [22, 20], SKIN);
@@ -48,7 +49,7 @@ const BOOT = '#5a3474';
 
 const body = (own) => {
   of(own, 'paper');
-  own('M-72 20C-40 0 50 0 78 20C92 90 92 150 80 190C30 200 -30 200 -78 190C-90 140 -88 80 -72 20Z', BLUE, {shadow: 11}); // prettier-ignore
+  own('M-72 20C-40 0 50 0 78 20C92 90 92 150 80 190C30 200 -30 200 -78 190C-90 140 -88 80 -72 20Z', BLUE, {shadow: 11});
   own(line([-70, 40, 0, 110, 76, 150], 30, 32, 30), RED, {shadow: 6});
   own(line([-50, 20, 6, 32, 60, 20], 34, 38, 34), GOLD, {shadow: 7});
 };
@@ -76,9 +77,9 @@ function points(own, how) {
   fist(own, {at: [188, 66], turn: -0.2, skin: SKIN, size: 1.1});
 }
 
-/** He slaps the enemy with his list, or with the fish. */
+/** He slaps the opponent with his list, or with the fish. */
 function slaps(own, how) {
-  lungingLegs(own, {tone: TROUSERS, shoe: BOOT});
+  legs(own, {tone: TROUSERS, shoe: BOOT, lean: 0.3}, how);
   arm(own, [-60, 50, -130, 70, -170, 20], {sleeve: blend(BLUE, '#1c0c40', 0.25), skin: SKIN});
   body(own);
   head(own.in({at: [-6, -64], turn: -0.1}), how);
@@ -91,7 +92,8 @@ function slaps(own, how) {
 function falls(own, how) {
   if (how.isEvolved) fish(own.in({at: [186, -20], turn: 0.7, size: 0.8}));
   else list(own.in({at: [200, -60], turn: 0.6}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, tone: TROUSERS, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -64]}), how);
 }

@@ -1,4 +1,5 @@
 // Shadow of the Regiment: he sneaks up on tiptoe, and nobody must tell. Evolved, he doesn't hide any more.
+import {poseOf} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -52,22 +53,21 @@ const foot = (own, at, turn) => {
   own('M-26 -30C0 -40 20 -30 40 -14C60 -6 74 -10 80 -30C94 0 70 14 40 12H-20C-36 0 -36 -20 -26 -30Z', HOOD, {at, turn, shadow: 8}); // prettier-ignore
 };
 
-/** Ankles, hands, and where his sword points. */
+/** How he leans, both legs from the knee, both arms from the elbow, and how far his sword and his feet are turned. */
 const POSES = {
-  sneaks: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3}, // prettier-ignore
-  pounces: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7}, // prettier-ignore
-  falls: {lean: {at: [0, 0]}, legs: [[40, 224, 120, 236], [130, 160, 196, 130]], rear: [-150, 70, -190, 0], front: [140, 40, 186, -50], blade: 0.2}, // prettier-ignore
+  stands: {lean: {at: [-16, 0]}, legs: [[-100, 150, -110, 204], [110, 130, 90, 204]], rear: [-130, 50, -160, 0], front: [110, 100, 160, 50], blade: -0.3, feet: [0.35, -0.12]}, // prettier-ignore
+  strikes: {lean: {at: [-76, -16], turn: 0.3}, legs: [[-110, 180, -190, 190], [110, 120, 130, 170]], rear: [110, -150, 206, -130], front: [120, 110, 210, 80], blade: 1.7, feet: [0.9, -0.3]}, // prettier-ignore
+  falls: {lean: {at: [0, 0]}, legs: [[40, 224, 120, 236], [130, 160, 196, 130]], rear: [-150, 70, -190, 0], front: [140, 40, 186, -50], blade: 0.2, feet: [-0.9, -1.3]}, // prettier-ignore
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? 'pounces' : 'sneaks';
-  const {lean, legs, rear, front, blade} = POSES[pose];
+  const {lean, legs, rear, front, blade, feet} = poseOf(POSES, how);
   const own = cut.in(lean);
   of(own, 'paper');
   if (isEvolved) own('M60 20C-60 -40 -130 60 -250 10C-230 60 -240 100 -260 140C-210 130 -180 150 -170 190C-120 160 -60 190 20 180Z', '#8a34b8', {shadow: 9}); // prettier-ignore
   limb(own, [-30, 140, ...legs[0]], [60, 50, 38], blend(DARK, '#1c0c40', 0.25));
-  foot(own, [legs[0][2] - 4, legs[0][3] + 22], isHurt ? -0.9 : strikes ? 0.9 : 0.35);
+  foot(own, [legs[0][2] - 4, legs[0][3] + 22], feet[0]);
   const rearArm = () => {
     limb(own, [-50, 60, ...rear], [54, 48, 38], blend(DARK, '#1c0c40', 0.2));
     const [x, y] = rear.slice(-2);
@@ -79,7 +79,7 @@ export default fighter((cut, how) => {
   of(own, 'paper');
   own('M-70 20C-30 -10 60 0 80 40C90 90 70 150 30 176C-30 180 -70 160 -80 130C-92 90 -90 50 -70 20Z', DARK, {shadow: 11}); // prettier-ignore
   limb(own, [30, 140, ...legs[1]], [66, 56, 40], blend(DARK, '#ffffff', 0.08));
-  foot(own, [legs[1][2], legs[1][3] + 24], isHurt ? -1.3 : strikes ? -0.3 : -0.12);
+  foot(own, [legs[1][2], legs[1][3] + 24], feet[1]);
   head(own.in({at: [14, -82], turn: strikes ? -0.1 : 0.1}), how);
   limb(own, [40, 64, ...front], [56, 50, 40], blend(DARK, '#ffffff', 0.1));
   claws(own.in({at: [front[2] + 12, front[3] - 14], turn: isHurt ? -1 : -0.2, size: strikes ? 1.5 : 1}));

@@ -1,8 +1,9 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
-// enemy.
+// opponent.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';
@@ -16,11 +17,11 @@ const BOOT = '#8a3c30';
 function head(own, how) {
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 92 -34C110 20 98 60 24 70C-46 70 -98 40 -84 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 28], [88, 24]]); // prettier-ignore
+  cheeks(own, [-50, 28, 88, 24]);
   of(own, 'beard');
   own('M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-20, -14], [64, -18]], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how); // prettier-ignore
+  eyes(own, {at: [-20, -14, 64, -18], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how);
   nose(own, [32, 20], [28, 22], SKIN);
   const hat = onHead(own, how);
   of(hat, 'paper');
@@ -100,7 +101,8 @@ function inBoat(cut, how) {
 
 function falls(own, how) {
   (how.isEvolved ? oar : mallet)(own.in({at: [200, -100], turn: 0.5}));
-  flyingLimbs(own, {sleeve: WHITE, skin: SKIN, tone: BLUE, shoe: BOOT});
+  flyingArms(own, {sleeve: WHITE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   shirt(own);
   head(own.in({at: [0, -76]}), how);
 }

@@ -1,8 +1,9 @@
-// Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she rides
-// on it.
+// Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
+// rides on it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffcdae';
 const HAIR = '#f07a24';
@@ -10,7 +11,7 @@ const TEAL = '#1f9a9c';
 const RED = '#e0343c';
 const IRON = '#6c68b4';
 const BROWN = '#8a4a3c';
-const EYES = xy([-24, -8, 66, -10]);
+const EYES = [-24, -8, 66, -10];
 
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'hair');
@@ -18,14 +19,15 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-84 -22C-66 -66 74 -72 96 -26C110 22 92 82 26 90C-40 90 -92 46 -84 -22Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-48, 42],
-    [84, 36],
-  ]);
+  cheeks(own, [-48, 42, 84, 36]);
   of(own, 'paper');
   own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
-  for (const [x, y] of EYES) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
-  eyes(own, {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'}, {isHurt}); // prettier-ignore
+  for (const [x, y] of xy(EYES)) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
+  eyes(
+    own,
+    {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'},
+    {isHurt},
+  );
   nose(own, [30, 26], [18, 14], SKIN);
   mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved || strikes ? 'laughs' : 'grits'}, {isHurt});
 }
@@ -113,7 +115,8 @@ function onBall(cut, how) {
 
 function falls(cut, how) {
   const own = cut.in({at: [10, 0]});
-  flyingLimbs(own, {sleeve: TEAL, skin: SKIN, shoe: RED});
+  flyingArms(own, {sleeve: TEAL, skin: SKIN});
+  legs(own, {tone: TEAL, shoe: RED}, how);
   body(own.in({at: [26, 0]}));
   scarf(own.in({at: [20, 0]}));
   head(own.in({at: [0, -74]}), how);

@@ -1,8 +1,9 @@
-// Sovereign of the Red Banner: she kicks the enemy off the stage, and doesn't spill her tea. Evolved, she stirs up a
+// Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffc8a8';
 const CURLS = '#f6f0ff';
@@ -23,11 +24,8 @@ function head(own, {isEvolved, isHurt}) {
     own(circle(x, y, r), CURLS, {shadow: 7});
   of(own, 'skin');
   own('M-78 -40C-50 -76 74 -80 92 -40C112 20 100 92 30 102C-44 100 -94 40 -78 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-46, 46],
-    [88, 42],
-  ]);
-  const [at, r] = [[[-20, -6], [66, -10]], [38, 34]]; // prettier-ignore
+  cheeks(own, [-46, 46, 88, 42]);
+  const [at, r] = [[-20, -6, 66, -10], [38, 34]]; // prettier-ignore
   eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
   own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
   if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
@@ -52,7 +50,13 @@ function cup(own, isStormy) {
   of(own, 'paper');
   if (isStormy) {
     own('M-16 -30C-40 -60 -60 -90 -66 -130C-80 -160 -90 -190 -84 -214C-30 -240 50 -240 100 -214C100 -170 80 -130 70 -110C60 -80 30 -50 16 -30Z', '#3f9ce8', {shadow: 8}); // prettier-ignore
-    own(line([-36, -72, 0, -60, 42, -78], 14, 26, 14) + line([-62, -124, 0, -104, 70, -130], 18, 32, 18) + line([-84, -190, 0, -160, 96, -196], 24, 42, 24), '#fffdf6', {shadow: 6}); // prettier-ignore
+    own(
+      line([-36, -72, 0, -60, 42, -78], 14, 26, 14) +
+        line([-62, -124, 0, -104, 70, -130], 18, 32, 18) +
+        line([-84, -190, 0, -160, 96, -196], 24, 42, 24),
+      '#fffdf6',
+      {shadow: 6},
+    );
   }
   own(circle(50, 4, 24) + circle(50, 4, -12), CUP, {holes: true, shadow: 6});
   own('M-50 -30H50C50 20 28 40 0 40C-28 40 -50 20 -50 -30Z', CUP, {shadow: 8});
@@ -72,32 +76,47 @@ const body = (own) => {
   own(line([-84, 32, 0, 52, 92, 30], 44, 50, 44), '#fff8f4', {shadow: 8});
 };
 
-/** The leg that kicks: its way, and its boot. */
-const KICKS = {
-  lifts: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
-  hits: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
-};
-/** Her cup, which she empties over the enemy once she has a storm in it. */
-const CUPS = {
-  holds: {elbow: [136, 84], hand: [152, 22], cup: {at: [168, -20], turn: 0.06}},
-  pours: {elbow: [140, 60], hand: [180, -10], cup: {at: [196, 0], turn: 1.2}},
+/**
+ * How she leans, the leg that kicks (its way, and its boot), and the arm with her cup, which she empties over the opponent
+ * once she has a storm in it.
+ */
+const POSES = {
+  stands: {
+    lean: {turn: -0.1, at: [-10, 0]},
+    kick: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
+    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
+  },
+  strikes: {
+    lean: {turn: -0.3, at: [-40, 0]},
+    kick: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
+    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
+  },
+  falls: {lean: {}},
+  evolved: {
+    stands: {lean: {at: [10, 0]}, kick: null},
+    strikes: {
+      lean: {turn: 0.2, at: [-90, 0]},
+      kick: null,
+      cupArm: {elbow: [140, 60], hand: [180, -10], cupAt: {at: [196, 0], turn: 1.2}},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pours = isEvolved && strikes;
-  const lean = pours ? {turn: 0.2, at: [-90, 0]} : strikes ? {turn: -0.3, at: [-40, 0]} : {turn: isEvolved ? 0 : -0.1, at: [isEvolved ? 10 : -10, 0]}; // prettier-ignore
+  const {isEvolved, isHurt} = how;
+  const {lean, kick, cupArm} = poseOf(POSES, how);
   const own = cut.in(lean);
-  banner(own.in({at: [-140, 60], turn: pours ? 0.06 : -0.04}));
-  if (isHurt) flyingLimbs(own, {sleeve: RED, skin: GLOVE, tone: '#fff4ec', shoe: BOOT});
-  else {
-    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : strikes ? 0.3 : 0.1});
+  banner(own.in({at: [-140, 60], turn: -0.04}));
+  if (isHurt) {
+    flyingArms(own, {sleeve: RED, skin: GLOVE});
+    legs(own, {tone: '#fff4ec', shoe: BOOT}, how);
+  } else {
+    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.2});
     if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
     limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
     fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
   }
-  if (!isEvolved && !isHurt) {
-    const kick = KICKS[strikes ? 'hits' : 'lifts'];
+  if (kick) {
     limb(own, [40, 170, ...kick.way], [74, 64, 52], '#fff4ec');
     boot(own, {...kick.boot, tone: BOOT});
   }
@@ -107,8 +126,8 @@ export default fighter((cut, how) => {
     cup(own.in({at: [190, -100], turn: 1}), true);
     return;
   }
-  const {elbow, hand, cup: place} = CUPS[pours ? 'pours' : 'holds'];
+  const {elbow, hand, cupAt} = cupArm;
   limb(own, [84, 60, ...elbow, hand[0], hand[1] + 18], [58, 52, 44], blend(RED, '#ffffff', 0.1));
-  cup(own.in(place), isEvolved);
+  cup(own.in(cupAt), isEvolved);
   fist(own, {at: hand, turn: -1.2, skin: GLOVE, size: 0.9});
 });

@@ -1,7 +1,8 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c47a52';
 const LIDS = blend(SKIN, '#5a2a6a', 0.3);
@@ -15,10 +16,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-40, 36], [80, 30]], 15); // prettier-ignore
-  const [at, r] = [[[-14, -4], [62, -8]], [35, 31]]; // prettier-ignore
+  cheeks(own, [-40, 36, 80, 30], 15);
+  const [at, r] = [[-14, -4, 62, -8], [35, 31]]; // prettier-ignore
   if (isEvolved && !isHurt)
-    own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat); // prettier-ignore
+    own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat);
   else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
   mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   nose(own, [36, 24], [15, 13], SKIN);
@@ -46,7 +47,7 @@ function question(own) {
 
 const body = (own) => {
   of(own, 'paper');
-  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11}); // prettier-ignore
+  own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11});
   own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
   own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});
 };
@@ -73,7 +74,7 @@ function threatens(own, how) {
 /** One blade thrusts. Evolved, both do. */
 function thrusts(own, how) {
   const {isEvolved} = how;
-  lungingLegs(own, {tone: ROBE, shoe: SASH, size: 1.1});
+  legs(own, {tone: ROBE, shoe: SASH, size: 1.1, lean: 0.3}, how);
   const rear = isEvolved ? [60, -150, 150, -96] : [-130, 40, -176, -20];
   limb(own, [-50, 40, ...rear], [50, 46, 38], blend(ROBE, '#1c0c40', 0.2));
   question(own.in({at: rear.slice(-2), turn: isEvolved ? 0 : -2.2, size: 1.1}));
@@ -88,7 +89,8 @@ function thrusts(own, how) {
 function falls(own, how) {
   question(own.in({at: [-190, -20], turn: -2}));
   answer(own.in({at: [186, -60], turn: -0.9, size: 0.9}));
-  flyingLimbs(own, {sleeve: ROBE, skin: SKIN, shoe: SASH});
+  flyingArms(own, {sleeve: ROBE, skin: SKIN});
+  legs(own, {tone: ROBE, shoe: SASH}, how);
   body(own);
   head(own.in({at: [0, -92]}), how);
 }

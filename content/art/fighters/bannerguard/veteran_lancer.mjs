@@ -1,4 +1,5 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -19,12 +20,9 @@ function head(own, {isHurt}) {
   );
   of(own, 'skin');
   own('M-72 -40C-40 -70 70 -70 84 -30C98 20 80 74 24 78C-40 76 -86 30 -72 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [
-    [-34, 34],
-    [78, 28],
-  ]);
+  cheeks(own, [-34, 34, 78, 28]);
   mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-14, -4], [60, -8]], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
   nose(own, [32, 18], [22, 17], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -55,8 +53,12 @@ function horsesHead(own, {isEvolved, strikes, isHurt}) {
   own(circle(92, -2, 7, 9), INK, flat);
   if (isAwake || isHurt) mouth(own, {at: [66, 26], size: 0.56, kind: 'laughs'}, {isHurt});
   else own(line([44, 36, 70, 28, 96, 34], 6, 9, 6), INK, flat);
-  const [at, r] = [[[-26, -22], [32, -28]], [31, 27]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK}, {isHurt}); // prettier-ignore
+  const [at, r] = [[-26, -22, 32, -28], [31, 27]]; // prettier-ignore
+  eyes(
+    own,
+    {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK},
+    {isHurt},
+  );
 }
 
 const leg = (own, points, tone) => {
@@ -66,22 +68,20 @@ const leg = (own, points, tone) => {
   own(circle(x, y + 4, 27, 20), '#4a2a60', {shadow: 5});
 };
 
-/** The horse's legs from its belly, those behind first, how both heads are held, and the lance with its hand. */
+/** How the horse leans, its legs from the belly (far ones first), its head, and the lance. */
 const POSES = {
-  trots: {legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
-  gallops: {legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
-  tramples: {legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
-  falls: {legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+  stands: {lean: {}, legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
+  strikes: {lean: {turn: 0.1, at: [-90, -20]}, legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
+  falls: {lean: {}, legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+  evolved: {
+    stands: {lean: {turn: -0.24, at: [0, 10]}, horse: {at: [130, 70], turn: -0.1}},
+    strikes: {lean: {turn: -0.3, at: [-90, -20]}, legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {legs, horse, lance: held} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'tramples' : 'gallops') : 'trots'];
-  const lean = strikes
-    ? {turn: isEvolved ? -0.3 : 0.1, at: [-90, -20]}
-    : isEvolved && !isHurt
-      ? {turn: -0.24, at: [0, 10]}
-      : {};
+  const {strikes, isHurt} = how;
+  const {lean, legs, horse, lance: held} = poseOf(POSES, how);
   const own = cut.in(lean);
   leg(own, [60, 130, ...legs[0]], DARK);
   leg(own, [-110, 140, ...legs[1]], DARK);
@@ -94,11 +94,16 @@ export default fighter((cut, how) => {
   const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
   of(rider, 'paper');
   rider('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
-  horsesHead(own.in({...horse, turn: isEvolved && !strikes && !isHurt ? -0.1 : horse.turn}), how);
+  horsesHead(own.in(horse), how);
   head(rider.in({at: [-34, -104], turn: 0.04}), how);
   lance(own.in(held));
   const hand = [held.at[0] - 36, held.at[1] + 8];
-  limb(rider, [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25)); // prettier-ignore
+  limb(
+    rider,
+    [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12],
+    [46, 42, 36],
+    blend(STEEL, '#ffffff', 0.25),
+  );
   fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
 });

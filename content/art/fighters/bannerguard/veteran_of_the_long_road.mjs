@@ -1,8 +1,9 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c8805c';
 const BEARD = '#f6f2ff';
@@ -24,12 +25,16 @@ function robin(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 24], [88, 20]]); // prettier-ignore
+  cheeks(own, [-50, 24, 88, 20]);
   of(own, 'beard');
   own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  const [at, r] = [[[-20, -12], [64, -16]], [36, 33]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN}, {isHurt}); // prettier-ignore
+  const [at, r] = [[-20, -12, 64, -16], [36, 33]]; // prettier-ignore
+  eyes(
+    own,
+    {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN},
+    {isHurt},
+  );
   nose(own, [36, 18], [30, 26], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -95,7 +100,7 @@ function sits(cut, how) {
 function marches(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-110, 0], turn: 0.3}) : cut;
-  if (strikes) lungingLegs(own, {tone: CLOAK, shoe: BOOT});
+  if (strikes) legs(own, {tone: CLOAK, shoe: BOOT, lean: 0.3}, how);
   else {
     tree(own.in({at: [-166, -40], turn: -0.12}));
     limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
@@ -120,7 +125,8 @@ function marches(cut, how) {
 
 function falls(own, how) {
   shield(own.in({at: [196, -50], turn: 0.4, size: 0.9}));
-  flyingLimbs(own, {sleeve: CLOAK, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: CLOAK, skin: SKIN});
+  legs(own, {tone: CLOAK, shoe: BOOT}, how);
   cloak(own, 190);
   head(own.in({at: [0, -76]}), how);
   robin(own.in({at: [-20, -196], turn: -0.4, size: 0.9}));

@@ -1,8 +1,9 @@
 // Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
 // grills a sausage on its edge.
+import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#9a5c3c';
 const HAIR = '#4c2430';
@@ -23,7 +24,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-78 -40C-56 -80 74 -82 94 -42C108 20 88 86 24 92C-36 92 -88 40 -78 -40Z', SKIN, {shadow: 8});
   mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-20, 2], [64, -2]], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, 2, 64, -2], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt});
   nose(own, [30, 32], [17, 13], SKIN);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
@@ -36,8 +37,8 @@ function shield(own, {isEvolved}) {
   own('M-104 -140C-40 -160 50 -160 112 -140C126 -10 96 110 6 152C-88 110 -118 -10 -104 -140Z', STEEL, {shadow: 11});
   own('M-84 -122C-30 -138 44 -138 92 -122C102 -10 78 92 6 128C-70 92 -94 -10 -84 -122Z', WOOD, {shadow: 4});
   own(line([-30, -128, -34, 88], 5, 5) + line([48, -128, 50, 88], 5, 5), blend(WOOD, INK, 0.4), flat);
-  const [brow, at, r] = [isEvolved ? 0.7 : -0.2, [[-20, -48], [66, -50]], [34, 31]]; // prettier-ignore
-  if (isEvolved) eyes(own, {at, r, look: [0.7, 0], anger: null});
+  const brow = isEvolved ? 0.7 : -0.2;
+  if (isEvolved) eyes(own, {at: [-20, -48, 66, -50], r: [34, 31], look: [0.7, 0], anger: null});
   else own(line([-50, -44, -20, -26, 8, -44], 8, 13, 8) + line([42, -46, 68, -28, 92, -48], 8, 13, 8), INK, flat);
   of(own, 'beard');
   own(line([-58, -84 - brow * 26, -22, -92, 16, -84 + brow * 26], 14, 32, 22), WHITE, {shadow: 5});
@@ -76,11 +77,11 @@ function hides(own, how) {
   if (!isEvolved) fist(own, {at: [-14, 120], turn: 0.1, skin: SKIN, size: 0.8});
 }
 
-/** The shield butts the enemy, even if it doesn't wake up. */
+/** The shield butts the opponent, even if it doesn't wake up. */
 function rams(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-60, 0], turn: 0.3});
-  lungingLegs(own.in({at: [-50, 10]}), {tone: BLUE, shoe: BOOT});
+  legs(own.in({at: [-50, 10]}), {tone: BLUE, shoe: BOOT, lean: 0.3}, how);
   body(own);
   if (isEvolved) {
     limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);
@@ -94,7 +95,8 @@ function rams(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: BOOT});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own.in({at: [50, 0]}));
   head(own.in({at: [0, -92]}), how);
   shield(own.in({at: [70, 116], turn: 0.6, size: 0.72}), how);

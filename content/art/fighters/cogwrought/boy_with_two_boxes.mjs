@@ -1,6 +1,5 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {fighter, GOLD, of, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -24,9 +23,19 @@ function head(own, {isEvolved, isHurt}) {
   own('M-108 30C-130 -60 -80 -100 4 -100C90 -100 134 -60 114 30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -40C-70 -70 80 -74 102 -40C112 40 74 92 8 92C-60 92 -100 40 -92 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-56, 38], [80, 34]], 24); // prettier-ignore
+  cheeks(own, [-56, 38, 80, 34], 24);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], anger: isEvolved ? 0.8 : 0.3, brow: HAIR, look: isEvolved ? undefined : [0.8, 0.3]}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-32, -8, 58, -12],
+      r: [38, 35],
+      anger: isEvolved ? 0.8 : 0.3,
+      brow: HAIR,
+      look: isEvolved ? undefined : [0.8, 0.3],
+    },
+    {isHurt},
+  );
   nose(own, [18, 20], [16, 13], SKIN);
 }
 
@@ -61,7 +70,7 @@ const CARRIES = {
   },
 };
 function carries(own, how, arms) {
-  const {rearBox, frontBox, out, rear, front} = CARRIES[poseOf(how)];
+  const {rearBox, frontBox, out, rear, front} = poseOf(CARRIES, how);
   of(own, 'paper');
   own('M-64 -20C-80 80 -76 150 -70 170H72C80 150 82 80 68 -20Z', BRICK, {shadow: 11});
   const face = own.in({at: [-10, -92], turn: -0.06});
@@ -75,13 +84,14 @@ function carries(own, how, arms) {
   arm(own, front, arms);
 }
 
+/** Both arms, and the box that is his hat. */
 const WEARS = {
   stands: {rear: [-90, 90, -160, 90, -166, 20], front: [90, 90, 160, 90, 170, 20], hat: {at: [4, -122]}},
   strikes: {rear: [-90, 90, -150, 130, -130, 190], front: [90, 90, 130, 150, 100, 200], hat: {at: [4, -122]}},
   falls: {rear: [-90, 90, -170, 60, -190, -10], front: [90, 90, 170, 60, 200, 0], hat: {at: [-10, -160], turn: -0.3}},
 };
 function wears(own, how, arms) {
-  const {rear, front, hat} = WEARS[poseOf(how)];
+  const {rear, front, hat} = poseOf(WEARS, how);
   arm(own, rear, arms);
   box(own.in({at: [0, 112]}), [210, 140], ORANGE);
   of(own, 'paper');
@@ -95,8 +105,7 @@ function wears(own, how, arms) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = strikes ? all.in({at: [isEvolved ? -90 : -50, 0]}) : all;
-  const stance = {rear: [-36, 150, -46, 190], front: [36, 150, 46, 190]};
-  legs(cut, stance, {tone: '#2f62d8', shoe: RED, wide: 50}, how);
+  legs(cut, {tone: '#2f62d8', shoe: RED, wide: 50}, how);
   const own = strikes ? leaning(cut, isEvolved ? 0.95 : 0.3) : cut;
   (isEvolved ? wears : carries)(own, how, {sleeve: SHIRT, skin: SKIN, wide: 44, size: 1.1});
 });

@@ -1,11 +1,10 @@
 // Cart That Pulls Itself: the cart does the work, and the horse gives advice. Evolved, the road has ended, and the
 // horse has a parachute.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, of, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
+import {BRICK, TEAL, wheels} from './things.mjs';
 
 const COAT = '#d8703c';
 const MANE = '#6a1c40';
@@ -22,7 +21,7 @@ function horse(own, {isEvolved, isHurt}) {
   of(own, undefined);
   own(circle(132, -24, 9, 11), MANE, flat);
   if (isHurt) {
-    eyes(own, {at: [[-36, -46], [32, -50]], r: [32, 30], anger: null}, {isHurt}); // prettier-ignore
+    eyes(own, {at: [-36, -46, 32, -50], r: [32, 30], anger: null}, {isHurt});
     mouth(own, {at: [100, 22], size: 0.6}, {isHurt});
   } else {
     mouth(own, {at: [102, 22], size: 0.7, turn: -0.1, kind: isEvolved ? 'laughs' : 'smirks'});
@@ -38,21 +37,23 @@ function strawHat(own) {
   limb(own, [-112, -78, -10, -104, 96, -94], [24, 34, 24], STRAW, 'paper');
 }
 
-function wheels(own) {
-  of(own, 'paper');
-  for (const x of [-100, 96]) {
-    own(gear(60, 9), BRASS, {at: [x, 182], turn: 0.2, shadow: 10});
-    own(circle(x, 182, 22), THREAD, {shadow: 4});
-  }
-}
-
 function cart(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
   own('M-176 54H186L166 178H-146Z', TEAL, {shadow: 13});
   limb(own, [-180, 54, 190, 54], [30, 30], STRAW, 'paper');
   wheels(own);
   mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : strikes ? 'roars' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-26, 92], [60, 90]], r: [36, 34], anger: isEvolved ? -1 : 0.8, look: isEvolved ? [0.2, 0.7] : undefined, brow: '#0c3c5c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, 92, 60, 90],
+      r: [36, 34],
+      anger: isEvolved ? -1 : 0.8,
+      look: isEvolved ? [0.2, 0.7] : undefined,
+      brow: '#0c3c5c',
+    },
+    {isHurt},
+  );
 }
 
 function parachute(own) {
@@ -69,7 +70,7 @@ const PULLS = {
   falls: {rider: {at: [-50, -80], turn: -0.3}, hat: {at: [-40, 0], turn: -0.35}, fist: [140, 96, 210, 90, 220, 10]},
 };
 function pulls(all, how) {
-  const {rider, hat, fist} = PULLS[poseOf(how)];
+  const {rider, hat, fist} = poseOf(PULLS, how);
   const cut = all.in({at: [-34, 0]});
   const own = how.strikes ? leaning(cut.in({at: [-50, 0]}), 0.26, [96, 240]) : cut.in({turn: -0.05});
   const horseAndHat = own.in({size: 1.08, ...rider});
@@ -79,6 +80,7 @@ function pulls(all, how) {
   arm(own, fist, {sleeve: BRICK, skin: '#ffffff', wide: 44, size: how.strikes ? 1.7 : 1.3});
 }
 
+/** The parachute, the cart that hangs on it, and the horse in the cart. */
 const DROPS = {
   stands: {canopy: {at: [-10, -160]}, load: {at: [0, 18], turn: 0.06}, rider: {at: [-20, -20]}},
   strikes: {
@@ -89,7 +91,7 @@ const DROPS = {
   falls: {canopy: {at: [40, -170], turn: 0.4}, load: {at: [0, 18], turn: -0.2}, rider: {at: [-50, -50], turn: -0.3}},
 };
 function drops(cut, how) {
-  const {canopy, load, rider} = DROPS[poseOf(how)];
+  const {canopy, load, rider} = poseOf(DROPS, how);
   parachute(cut.in(canopy));
   const own = cut.in({size: 0.9, ...load});
   horse(own.in({size: 0.86, ...rider}), how);

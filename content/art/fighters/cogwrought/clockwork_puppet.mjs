@@ -1,7 +1,6 @@
 // Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
 import {arm, boot, limb} from '../limbs.mjs';
@@ -24,13 +23,13 @@ function head(own, how) {
   const {isEvolved, isHurt} = how;
   of(own, 'skin');
   own(circle(0, 0, 124, 114), WOOD, {shadow: 12});
-  cheeks(own, [[-72, 40], [96, 36]], 26); // prettier-ignore
+  cheeks(own, [-72, 40, 96, 36], 26);
   if (isHurt) mouth(own, {at: [10, 68], size: 0.8}, how);
   else jaw(own, isEvolved ? 22 : 0);
   const mood = isEvolved
     ? {anger: 0.7}
     : {anger: null, look: [0.3, 0.7], lids: 0.6, skin: blend(WOOD, '#d0604c', 0.35)};
-  eyes(own, {at: [[-40, -10], [64, -14]], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how); // prettier-ignore
+  eyes(own, {at: [-40, -10, 64, -14], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how);
   nose(own, [14, 22], [20, 16], WOOD);
   of(own, 'hair');
   own(
@@ -65,6 +64,7 @@ function body(own) {
 
 const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
 
+/** Both arms, and the cup. */
 const SLEEPS = {
   stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
   strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [150, -50], turn: -0.4}},
@@ -72,11 +72,10 @@ const SLEEPS = {
 };
 /** Stiff as it is, it falls on the opponent from head to foot. */
 function sleeps(all, how) {
-  const {rear, front, cupAt} = SLEEPS[poseOf(how)];
+  const {rear, front, cupAt} = poseOf(SLEEPS, how);
   const cut = how.strikes ? leaning(all.in({at: [-130, 0]}), 0.8, [30, 240]) : all;
   key(cut.in({at: [-40, 110], turn: -1.1}));
-  const stance = {rear: [-34, 150, -44, 190], front: [34, 150, 44, 190]};
-  legs(cut, stance, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt});
+  legs(cut, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt}); // they stand, even if it strikes
   body(cut);
   head(cut.in({at: [24, -96], turn: 0.22}), how);
   arm(cut, rear, ARMS);
@@ -84,13 +83,14 @@ function sleeps(all, how) {
   arm(cut, front, ARMS);
 }
 
+/** How far it leans, and both arms. */
 const RUNS = {
   stands: {turn: 0.1, rear: [-50, 60, -120, 60, -140, 0], front: [54, 80, 130, 110, 176, 80]},
   strikes: {turn: 0.5, rear: [-50, 60, -130, 40, -180, 70], front: [54, 80, 130, 50, 200, -20]},
   falls: {turn: -0.1, rear: [-50, 60, -130, 30, -170, -40], front: [54, 80, 140, 60, 190, 0]},
 };
 function runs(cut, how) {
-  const {turn, rear, front} = RUNS[poseOf(how)];
+  const {turn, rear, front} = poseOf(RUNS, how);
   const own = cut.in({at: [0, -14], turn, size: 0.94});
   key(own.in({at: [-50, 100], turn: -1.1}));
   arm(own, rear, ARMS);

@@ -1,7 +1,6 @@
 // Diving Suit with Ideas: an octopus drives it, and has an idea. Evolved, it has left the suit, and has more.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
-import {cheeks, eyes, mouth} from '../faces.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
+import {cheeks, eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {BRASS, BRICK, THREAD} from './things.mjs';
@@ -11,13 +10,13 @@ const DARK = blend(PINK, '#6a1c9c', 0.35);
 const SUIT = '#f0b870';
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-66, 30], [86, 26]], 22); // prettier-ignore
+  cheeks(own, [-66, 30, 86, 26], 22);
   mouth(
     own,
     {at: [16, 50], size: isEvolved ? 1 : 0.7, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
     {isHurt},
   );
-  eyes(own, {at: [[-32, -18], [54, -22]], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c'}, {isHurt});
 }
 
 function helmet(own, how) {
@@ -57,7 +56,7 @@ const SWIMS = {
   },
 };
 function octopus(all, how) {
-  const {rear, front, ends, feet} = SWIMS[poseOf(how)];
+  const {rear, front, ends, feet} = poseOf(SWIMS, how);
   const cut = how.strikes ? leaning(all.in({at: [-70, 0]}), 0.2, [0, 200]) : all;
   const mirrored = (points, side) => points.map((at, i) => (i % 2 ? at : side * at));
   for (const side of [-1, 1]) limb(cut, mirrored([50, 120, 136, 130, ...ends], side), [64, 54, 36], DARK, 'skin');
@@ -73,7 +72,7 @@ function octopus(all, how) {
   cut('M-90 130C-70 60 -140 20 -136 -70C-130 -200 134 -206 140 -74C142 20 80 60 100 130C50 160 -40 160 -90 130Z', PINK, {shadow: 14}); // prettier-ignore
   face(cut.in({at: [-6, -30], size: 1.15}), how);
   of(cut, 'paper');
-  const crown = cut.in(how.isHurt ? {at: [-20, -16], turn: -0.16} : {});
+  const crown = onHead(cut, how);
   crown('M-124 -118C-120 -240 124 -246 128 -122C60 -150 -60 -148 -124 -118Z', BRASS, {shadow: 10});
   crown(circle(6, -176, 28), '#5ce8f8', {shadow: 7});
   if (how.strikes) idea(1, front, '#6af0a8');
@@ -94,9 +93,8 @@ const DIVES = {
   falls: {rear: [-70, 70, -160, 50, -190, -30], front: [76, 80, 160, 80, 200, 10], finger: {at: [214, -20], turn: -1}},
 };
 function suit(cut, how) {
-  const {rear, front, finger} = DIVES[poseOf(how)];
-  const stance = {rear: [-40, 140, -60, 182], front: [44, 140, 64, 182]};
-  legs(cut, stance, {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15}, how);
+  const {rear, front, finger} = poseOf(DIVES, how);
+  legs(cut, {tone: SUIT, shoe: THREAD, wide: 66, size: 1.15}, how);
   const own = how.strikes ? leaning(cut, 0.32) : cut;
   arm(own, rear, {sleeve: SUIT, skin: BRICK, wide: 60, size: 1.25});
   of(own, 'paper');

@@ -1,7 +1,6 @@
 // Engine of the Tides: a bull of iron with a furnace for a belly. Evolved, it comes on a wave, and a colossus rides on
 // it.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -29,7 +28,7 @@ function head(own, how) {
   own('M-108 -90C-60 -120 70 -122 116 -92C130 -20 128 60 106 112H-94C-120 60 -122 -20 -108 -90Z', RED, {shadow: 13});
   own('M-18 -116H28V-20H-18Z', BRASS, {shadow: 6});
   jaws(own, how);
-  eyes(own, {at: [[-42, -30], [60, -34]], r: [42, 38], anger: 1, brow: THREAD, iris: '#ff9a1c'}, how); // prettier-ignore
+  eyes(own, {at: [-42, -30, 60, -34], r: [42, 38], anger: 1, brow: THREAD, iris: '#ff9a1c'}, how);
 }
 
 function furnace(own) {
@@ -64,6 +63,7 @@ function wave(own, breaks) {
 
 const ARMS = {sleeve: TEAL, skin: BRASS, wide: 62, size: 1.5};
 
+/** Both arms, and the colossus that rides on it. */
 const RIDES = {
   stands: {rear: [-100, 50, -180, 60, -190, -10], front: [106, 50, 180, 60, 196, -10], passenger: {at: [6, -236]}},
   strikes: {
@@ -78,7 +78,7 @@ const RIDES = {
   },
 };
 function rides(all, how) {
-  const {rear, front, passenger} = RIDES[poseOf(how)];
+  const {rear, front, passenger} = poseOf(RIDES, how);
   const cut = how.strikes ? all.in({at: [-50, 0]}) : all;
   const own = cut.in({at: [0, 50], turn: how.strikes ? 0.24 : 0, size: 0.86});
   clothHead(own.in({size: 0.66, ...passenger}), {kind: 'laughs', anger: 0.3}, how);
@@ -89,6 +89,7 @@ function rides(all, how) {
   wave(cut, how.strikes);
 }
 
+/** Both arms, and the head. */
 const CHARGES = {
   stands: {
     rear: [-100, 50, -170, 70, -176, 110],
@@ -107,10 +108,12 @@ const CHARGES = {
   },
 };
 function charges(all, how) {
-  const {rear, front, skull} = CHARGES[poseOf(how)];
+  const {rear, front, skull} = poseOf(CHARGES, how);
   const cut = all.in({at: [how.strikes ? -70 : -10, 14], size: 0.94});
-  const stance = {rear: [-60, 150, -76, 180], front: [64, 150, 76, 180]};
-  legs(cut, stance, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how);
+  legs(cut, {tone: DARK, shoe: THREAD, wide: 70, size: 1.2}, how, {
+    rear: [-60, 150, -76, 180],
+    front: [64, 150, 76, 180],
+  });
   const own = how.strikes ? leaning(cut, 0.4) : cut;
   arm(own, rear, ARMS);
   body(own);

@@ -1,6 +1,5 @@
 // Foreman of Spare Parts: he shows whom to attack, with an arm that he had left over. Evolved, all spare arms join in.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
@@ -17,19 +16,7 @@ function head(own, {isEvolved, isHurt}) {
   own(rect(-136, -30, 40, 64, 14) + rect(104, -30, 40, 64, 14), YELLOW, {shadow: 8});
   own('M-108 -80H116C124 -20 122 50 104 100C50 116 -40 116 -96 100C-116 50 -118 -20 -108 -80Z', TIN, {shadow: 12});
   mouth(own, {at: [18, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-38, -26],
-        [62, -30],
-      ],
-      r: [42, 38],
-      anger: 0.8,
-      brow: THREAD,
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-38, -26, 62, -30], r: [42, 38], anger: 0.8, brow: THREAD}, {isHurt});
   of(own, 'hair');
   own('M14 14C50 4 96 16 130 60C90 64 50 56 14 42C-24 58 -66 64 -104 58C-74 16 -24 4 14 14Z', '#8a3c1c', {shadow: 9});
   of(own, 'paper');
@@ -54,7 +41,7 @@ const SHOWS = {
 };
 /** His spare arm points at the opponent, or slaps them. */
 function shows(own, how) {
-  const {rear, spare} = SHOWS[poseOf(how)];
+  const {rear, spare} = poseOf(SHOWS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -74], turn: 0.04}), how);
@@ -90,7 +77,7 @@ const HITS = {
   },
 };
 function hits(own, how) {
-  const {spare, other, rear, front} = HITS[poseOf(how)];
+  const {spare, other, rear, front} = poseOf(HITS, how);
   const look = {wide: 46, size: how.strikes ? 1.4 : 1.15, open: !how.strikes};
   arm(own, [-60, 60, ...spare], {...look, sleeve: BRICK, skin: '#ffc49c'});
   arm(own, [60, 60, ...other], {...look, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
@@ -103,7 +90,6 @@ function hits(own, how) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = all.in({at: [strikes ? -80 : isEvolved ? 0 : -50, 0]});
-  const stance = {rear: [-36, 150, -50, 190], front: [36, 150, isEvolved ? 50 : 60, 190]};
-  legs(cut, stance, {tone: STEEL, shoe: THREAD, wide: 46}, how);
+  legs(cut, {tone: STEEL, shoe: THREAD, wide: 46}, how);
   (isEvolved ? hits : shows)(strikes ? leaning(cut, 0.3) : cut, how);
 });

@@ -1,10 +1,9 @@
 // Furnace of Odds and Ends: it has a spoon, and is hungry for the opponent. Evolved, it has eaten enough to lift a
 // bridge.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL} from './things.mjs';
 
 const IRON = '#5a50c8';
@@ -49,12 +48,17 @@ function stove(own, {isEvolved, isHurt}) {
   own('M-140 60C-150 -60 -90 -150 8 -150C106 -150 160 -60 152 60C146 150 90 176 6 176C-80 176 -134 150 -140 60Z', IRON, {shadow: 14}); // prettier-ignore
   brush(own)(line([-112, 10, -96, -60, -56, -104], 6, 20, 6), '#b8b8ff', 6, 0.8);
   door(own, isHurt);
-  cheeks(own, [[-92, 0], [118, -4]], 24); // prettier-ignore
-  eyes(own, {at: [[-34, -56], [66, -60]], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'}, {isHurt}); // prettier-ignore
+  cheeks(own, [-92, 0, 118, -4], 24);
+  eyes(
+    own,
+    {at: [-34, -56, 66, -60], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'},
+    {isHurt},
+  );
 }
 
 const ARMS = {sleeve: DARK, skin: TEAL, wide: 40, size: 1.2};
 
+/** Both arms, and the spoon. */
 const EATS = {
   stands: {
     rear: [-120, 60, -176, 70, -176, 120],
@@ -73,7 +77,7 @@ const EATS = {
   },
 };
 function eats(own, how) {
-  const {rear, front, spoonAt} = EATS[poseOf(how)];
+  const {rear, front, spoonAt} = poseOf(EATS, how);
   chimney(own);
   arm(own, rear, ARMS);
   stove(own, how);
@@ -81,6 +85,7 @@ function eats(own, how) {
   arm(own, front, ARMS);
 }
 
+/** Both arms, and the bridge. */
 const LIFTS = {
   stands: {rear: [-120, 60, -186, 10, -170, -90], front: [126, 60, 190, 10, 174, -90], load: {at: [0, -170]}},
   strikes: {
@@ -92,7 +97,7 @@ const LIFTS = {
 };
 /** What it strikes with is a bridge. */
 function lifts(own, how) {
-  const {rear, front, load} = LIFTS[poseOf(how)];
+  const {rear, front, load} = poseOf(LIFTS, how);
   const put = own.in({at: [0, 34], size: 0.92});
   if (!how.strikes) bridge(own.in(load));
   stove(put, how);
@@ -104,11 +109,6 @@ function lifts(own, how) {
 export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
-  const look = {tone: DARK, shoe: BRICK, wide: 48};
-  if (strikes || how.isHurt) legs(cut, {}, look, how);
-  else {
-    leg(cut, [-60, 150, -70, 190], look);
-    leg(cut, [56, 150, 66, 190], {...look, shoe: BRASS});
-  }
+  legs(cut, {tone: DARK, shoe: BRICK, wide: 48}, how, {rear: [-60, 150, -70, 190], front: [56, 150, 66, 190]});
   (isEvolved ? lifts : eats)(strikes ? leaning(cut, 0.26) : cut, how);
 });

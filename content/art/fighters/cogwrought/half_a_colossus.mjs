@@ -1,19 +1,14 @@
 // Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
 // complete, and bursts through the plan.
-import {poseOf} from '../acting.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {fighter, flat, line, of, ring} from '../kit.mjs';
-import {arm, boot, fist, leg, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
 const PLAN = '#2c6cf0';
 const CHALK = '#ffffff';
 
 function plannedHalf(cut, how) {
-  if (poseOf(how) === 'stands') {
-    limb(cut, [-50, 130, -56, 190], [70, 66], PLAN, 'paper');
-    boot(cut, {at: [-60, 240], size: 1.1, tone: PLAN, sole: CHALK});
-  }
   const [elbow, hand] = how.isHurt ? [[-160, 40], [-200, -20]] : [[-150, 70], [-164, 120]]; // prettier-ignore
   limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN, 'paper');
   fist(cut, {at: [hand[0] - 2, hand[1] + (how.isHurt ? -26 : 26)], turn: 1.6, size: 1.2, skin: PLAN});
@@ -27,13 +22,14 @@ function chalk(own) {
   own(line([0, 50, -40, 46, -46, 70, 0, 78], 9, 9), CHALK, flat);
 }
 
+/** Both arms of the complete colossus. */
 const COMPLETE = {
   stands: {rear: [-90, 60, -170, 40, -172, -60], front: [90, 60, 170, 40, 172, -60]},
   strikes: {rear: [-60, 60, 90, -50, 190, -40], front: [90, 90, 170, 110, 230, 50]},
   falls: {rear: [-90, 60, -190, 50, -220, -20], front: [90, 60, 190, 20, 210, -60]},
 };
 function complete(all, how) {
-  const {rear, front} = COMPLETE[poseOf(how)];
+  const {rear, front} = poseOf(COMPLETE, how);
   const {strikes} = how;
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3, [0, 200]) : all;
   const arms = {wide: 66, size: strikes ? 1.9 : 1.5};
@@ -59,16 +55,17 @@ function plan(own) {
   own(line([-70, 184, -70, 216, -26, 216], 11, 11, 11) + line([40, 184, 40, 216, 84, 216], 11, 11, 11), CHALK, flat);
 }
 
+/** The arm of the sewn half, and how large its fist is. */
 const HALF = {
   stands: {front: [80, 70, 150, 116, 186, 80], size: 1.5},
   strikes: {front: [80, 70, 170, 50, 240, 0], size: 2.3},
   falls: {front: [80, 70, 170, 50, 200, -30], size: 1.5},
 };
 function half(all, how) {
-  const {front, size} = HALF[poseOf(how)];
+  const {front, size} = poseOf(HALF, how);
   const own = how.strikes ? leaning(all, 0.26) : all;
-  if (how.strikes || how.isHurt) wildLegs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how);
-  else leg(own, [50, 130, 66, 176], {tone: TEAL, shoe: BRICK, wide: 74, size: 1.2});
+  const stance = {rear: [-50, 130, -60, 180], front: [50, 130, 66, 180]};
+  legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how, stance);
   plannedHalf(own, how);
   of(own, 'paper');
   own('M0 20H106C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL, {shadow: 12});

@@ -17,6 +17,7 @@ function tear(own) {
 const LEGS = {tone: LIMBS, shoe: BRICK, wide: 38};
 const ARMS = {sleeve: LIMBS, skin: GLOVE, wide: 36, size: 1.3};
 
+/** The leg that kicks, and both arms. */
 const WINS = {
   stands: {kick: [50, 100, 110, 140], rear: [-130, 0, -186, -30, -180, -90], front: [130, 0, 186, -30, 184, -90]},
   strikes: {
@@ -27,7 +28,7 @@ const WINS = {
   falls: {kick: [50, 100, 130, 110], rear: [-130, 0, -190, 10, -210, -50], front: [130, 0, 190, -10, 204, -70]},
 };
 function wins(cut, how) {
-  const {kick, rear, front} = WINS[poseOf(how)];
+  const {kick, rear, front} = poseOf(WINS, how);
   leg(cut, [-40, 110, -66, 190], LEGS);
   leg(cut, kick, how.strikes ? {...LEGS, size: 1.6, turn: -1.3} : {...LEGS, turn: -0.5});
   arm(cut, rear, ARMS);
@@ -37,6 +38,7 @@ function wins(cut, how) {
   if (!how.isHurt) for (const x of [-54, 68]) tear(own.in({at: [x, 14], size: 0.6}));
 }
 
+/** Both legs and how far their boots are turned, both arms, and how far it has rolled. */
 const BOXES = {
   stands: {
     legs: {rear: [-40, 100, -90, 180], front: [40, 100, 70, 190], turns: [0.3, 0]},
@@ -55,7 +57,7 @@ const BOXES = {
   },
 };
 function boxes(cut, how) {
-  const {legs, arms, turn} = BOXES[poseOf(how)];
+  const {legs, arms, turn} = poseOf(BOXES, how);
   leg(cut, legs.rear, {...LEGS, turn: legs.turns[0]});
   leg(cut, legs.front, {...LEGS, turn: legs.turns[1]});
   arm(cut, arms.rear, ARMS);

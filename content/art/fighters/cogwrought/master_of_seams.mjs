@@ -1,6 +1,5 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -24,9 +23,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, -24, 108, 92), HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 44], [78, 40]], 20); // prettier-ignore
+  cheeks(own, [-54, 44, 78, 40], 20);
   mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
-  const face = {at: [[-34, -6], [58, -10]], r: [36, 34]}; // prettier-ignore
+  const face = {at: [-34, -6, 58, -10], r: [36, 34]};
   eyes(
     own,
     {...face, lids: isEvolved ? 0 : 0.4, skin: '#7a3c38', anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0.1]},
@@ -45,6 +44,7 @@ function dress(own) {
 
 const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
 
+/** The elbows and hands, the needle, and the shield. */
 const SHIELDS = {
   stands: {
     rear: [-130, 90, -160, 40],
@@ -67,7 +67,7 @@ const SHIELDS = {
 };
 /** Her shield laughs. */
 function shields(own, how) {
-  const {rear, needleAt, front, shield} = SHIELDS[poseOf(how)];
+  const {rear, needleAt, front, shield} = poseOf(SHIELDS, how);
   needle(own.in({size: 0.9, ...needleAt}));
   arm(own, [-56, 60, ...rear], ARMS);
   dress(own);
@@ -76,13 +76,14 @@ function shields(own, how) {
   clothHead(own.in({size: 0.84, ...shield}), {kind: 'laughs', anger: 0.3}, how);
 }
 
+/** The elbows and hands, and the needle. */
 const FENCES = {
   stands: {rear: [-120, 60, -116, 0], front: [90, 110, 130, 100], needleAt: {at: [150, 92], turn: 0.9}},
   strikes: {rear: [-140, 50, -170, -20], front: [130, 70, 200, 20], needleAt: {at: [222, 10], turn: 1.24, size: 1.15}},
   falls: {rear: [-140, 40, -180, -20], front: [130, 60, 160, 0], needleAt: {at: [170, -20], turn: 0.3}},
 };
 function fences(own, how) {
-  const {rear, front, needleAt} = FENCES[poseOf(how)];
+  const {rear, front, needleAt} = poseOf(FENCES, how);
   arm(own, [-50, 60, ...rear], {...ARMS, open: true});
   dress(own);
   head(own.in({at: [6, -62], turn: 0.08}), how);
@@ -96,6 +97,6 @@ export default fighter((all, how) => {
   const stance = isEvolved
     ? {rear: [-46, 180, -56, 190], front: [46, 180, 40, 190]}
     : {rear: [-40, 180, -70, 190], front: [60, 170, 116, 190]};
-  legs(cut, stance, {tone: THREAD, shoe: BRICK, wide: 46}, how);
+  legs(cut, {tone: THREAD, shoe: BRICK, wide: 46}, how, stance);
   (isEvolved ? shields : fences)(strikes ? leaning(cut, 0.3) : cut, how);
 });

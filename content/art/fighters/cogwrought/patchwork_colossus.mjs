@@ -1,9 +1,8 @@
 // Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it
 // guards a house, too.
-import {poseOf} from '../acting.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {fighter, GOLD, of, star} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL, THREAD} from './things.mjs';
 
 function shield(own) {
@@ -40,20 +39,15 @@ const GUARDS = {
     smith: [180, 0, 200, -90],
     shieldAt: {at: [170, 90], turn: 0.7},
   },
+  evolved: {stands: {baker: [-170, 30, -176, -100], smith: [170, 20, 176, -100]}},
 };
-const HIGH = {baker: [-170, 30, -176, -100], smith: [170, 20, 176, -100]};
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = poseOf(how);
-  const {baker, tailor, smith, shieldAt} = {...GUARDS[pose], ...(isEvolved && pose === 'stands' && HIGH)};
+  const {baker, tailor, smith, shieldAt} = poseOf(GUARDS, how);
   const cut = all.in({at: [strikes ? -80 : 0, isEvolved ? 34 : 0], size: isEvolved ? 0.86 : 1});
-  const look = {wide: 80, size: 1.2, tone: SACK, shoe: THREAD};
-  if (strikes || isHurt) wildLegs(cut, look, how);
-  else {
-    leg(cut, [-60, 140, -70, 180], look);
-    leg(cut, [56, 140, 60, 180], {...look, tone: TEAL, shoe: BRICK});
-  }
+  const stance = {rear: [-60, 140, -70, 180], front: [56, 140, 60, 180]};
+  legs(cut, {wide: 80, size: 1.2, tone: TEAL, rearTone: SACK, shoe: BRICK}, how, stance);
   const own = strikes ? leaning(cut, 0.24) : cut;
   arm(own, [-90, 50, ...baker], {sleeve: '#ffffff', skin: '#ffc49c', wide: 56, size: 1.3});
   arm(own, [-90, 100, ...tailor], {sleeve: '#8a44d8', skin: '#e8a070', wide: 56, size: 1.2});

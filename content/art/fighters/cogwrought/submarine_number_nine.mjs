@@ -17,9 +17,9 @@ function captain(own, {isEvolved, isHurt}) {
   own('M-104 70C-130 -60 -80 -90 4 -90C90 -90 136 -60 112 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-86 -30C-66 -70 80 -74 96 -30C108 44 70 92 8 92C-56 92 -98 44 -86 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-52, 38], [78, 34]], 22); // prettier-ignore
+  cheeks(own, [-52, 38, 78, 34], 22);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -8], [56, -12]], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -8, 56, -12], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt});
   nose(own, [17, 20], [15, 12], SKIN);
   of(own, 'paper');
   own('M-112 -56C-140 -160 140 -166 120 -60Z', NAVY, {shadow: 9});
@@ -45,11 +45,12 @@ function hull(own, {isEvolved, strikes, isHurt}) {
   mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   of(own, 'paper');
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [[46, 66], [144, 66]], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt});
 }
 
 const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};
 
+/** The boat, the cogwheel, and the captain's elbow and hand. */
 const SURFACES = {
   stands: {boat: {at: [0, 12], turn: -0.16}, mate: {at: [-132, -34]}, hand: [110, -40, 130, -90]},
   strikes: {boat: {at: [-50, 30], turn: 0.36}, mate: {at: [226, 40], turn: 0.6, size: 0.9}, hand: [130, -60, 180, -80]},
@@ -57,7 +58,7 @@ const SURFACES = {
 };
 /** The cogwheel is her mate, and also her saw. */
 function surfaces(cut, how) {
-  const {boat, mate, hand} = SURFACES[poseOf(how)];
+  const {boat, mate, hand} = poseOf(SURFACES, how);
   const own = cut.in({size: 0.98, ...boat});
   const saw = () => cog(own.in({size: 0.66, ...mate}), {}, how);
   if (!how.strikes) saw();
@@ -66,13 +67,14 @@ function surfaces(cut, how) {
   if (how.strikes) saw();
 }
 
+/** The boat, and the captain in it. */
 const DIVES = {
   stands: {boat: {at: [0, 10], turn: 0.08}, place: {at: [4, 0]}},
   strikes: {boat: {at: [30, 30], turn: 0.5}, place: {at: [20, 0], turn: 0.1}},
   falls: {boat: {at: [0, 10], turn: 0}, place: {at: [-30, -16], turn: -0.35}},
 };
 function dives(cut, how) {
-  const {boat, place} = DIVES[poseOf(how)];
+  const {boat, place} = poseOf(DIVES, how);
   const own = cut.in({size: 0.98, ...boat});
   const put = own.in(place);
   crew(put, how, () => {

@@ -1,4 +1,4 @@
-// What several fighters of the cogwrought cards have: cogwheels with a face, and the heads of colossi.
+// What several fighters of the cogwrought cards have: cogwheels with a face, the heads of colossi, keys and wheels.
 import {gear} from '../../card_scenes/cogwrought/things.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, flat, line, many, of} from '../kit.mjs';
@@ -19,9 +19,9 @@ export function cog(own, {kind = 'laughs', anger = 0.6, look, tone = BRASS}, how
   own(circle(0, 0, 82), blend(tone, '#a02c1c', 0.6), flat);
   of(own, 'skin');
   own(circle(0, 0, 76), '#fff0d4', {shadow: 4});
-  cheeks(own, [[-46, 18], [60, 14]], 15); // prettier-ignore
+  cheeks(own, [-46, 18, 60, 14], 15);
   mouth(own, {at: [12, 38], size: 0.62, kind}, how);
-  eyes(own, {at: [[-25, -14], [40, -18]], r: [28, 26], anger, look, brow: THREAD}, how); // prettier-ignore
+  eyes(own, {at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD}, how);
 }
 
 /** Stitches across a seam from one point to another. */
@@ -47,7 +47,7 @@ export function clothHead(own, {kind = 'grits', anger = 0.8}, how) {
   own('M-121 34L-68 40L-66 100L-116 98Z', BRICK, {shadow: 5});
   seam(own, [20, -108], [22, 4], 4);
   mouth(own, {at: [16, 58], size: 0.96, kind}, how);
-  eyes(own, {at: [[-44, -26], [70, -30]], r: [40, 34], anger, brow: THREAD, iris: '#f08c1c'}, how); // prettier-ignore
+  eyes(own, {at: [-44, -26, 70, -30], r: [40, 34], anger, brow: THREAD, iris: '#f08c1c'}, how);
   if (how.isHurt) return;
   of(own, 'paper');
   own(circle(70, -24, 40), BRASS, {shadow: 8});
@@ -61,5 +61,14 @@ export function key(own, long = 100) {
   for (const x of [-44, 44]) {
     own(circle(x, -long - 16, 46), BRASS, {shadow: 9});
     own(circle(x, -long - 16, 20), blend(BRASS, '#8a1c30', 0.7), {shadow: 3});
+  }
+}
+
+/** Two cogwheels on which a cart stands. */
+export function wheels(own) {
+  of(own, 'paper');
+  for (const x of [-100, 98]) {
+    own(gear(62, 9), BRASS, {at: [x, 180], turn: 0.2, shadow: 10});
+    own(circle(x, 180, 23), THREAD, {shadow: 4});
   }
 }

@@ -35,7 +35,7 @@ function shell(own, {isEvolved, isHurt}) {
   mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   of(own, 'skin');
   own(circle(-50, -116, 66) + circle(66, -120, 62), RED, {shadow: 8});
-  eyes(own, {at: [[-50, -116], [66, -120]], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt});
 }
 
 function coin(own) {
@@ -44,6 +44,7 @@ function coin(own) {
   own(star(0, 0, 34, 15, 5), '#fff4a8', {shadow: 4});
 }
 
+/** How far it leans, its elbows and wrists, and both claws. */
 const DEMANDS = {
   stands: {
     turn: 0,
@@ -66,17 +67,18 @@ const DEMANDS = {
 };
 /** Paid, it uses both claws. */
 function demands(cut, how) {
-  const {turn, rear, front, claws} = DEMANDS[poseOf(how)];
+  const {turn, rear, front, claws} = poseOf(DEMANDS, how);
   const own = cut.in({at: [how.strikes ? -80 : 0, 22], turn, size: 0.87});
   legs(own, [[-100, -190], [-60, -110], [60, 110], [100, 190]], how); // prettier-ignore
   if (!how.strikes) limb(own, [-130, 60, ...rear], [48, 46, 42], DEEP, 'paper');
   limb(own, [136, 60, ...front], [48, 46, 42], DEEP, 'paper');
   shell(own, how);
-  if (poseOf(how) === 'stands') coin(own.in({at: [180, -150]}));
+  if (!how.strikes && !how.isHurt) coin(own.in({at: [180, -150]}));
   claw(own.in(claws.rear));
   claw(own.in(claws.front));
 }
 
+/** How far it leans, the cogwheel that it carries, and the front arm with its claw. */
 const PINCHES = {
   stands: {
     turn: 0.06,
@@ -98,7 +100,7 @@ const PINCHES = {
   },
 };
 function pinches(cut, how) {
-  const {turn, mate, front, clawAt} = PINCHES[poseOf(how)];
+  const {turn, mate, front, clawAt} = poseOf(PINCHES, how);
   const own = cut.in({at: [how.strikes ? -90 : -10, 22], turn, size: 0.87});
   legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]], how); // prettier-ignore
   limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');

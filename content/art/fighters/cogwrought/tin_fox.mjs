@@ -1,7 +1,6 @@
 // Tin Fox: it has lost a cogwheel, and throws it at the opponent. Evolved, the cogwheel is back in its belly, and both
 // howl.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -23,7 +22,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
     [-70, -0.2],
     [62, 0.2],
   ]) {
-    // prettier-ignore
     const ear = own.in({at: [x, -70], turn});
     ear('M-50 20L-14 -108L50 20Z', TIN, {shadow: 9});
     ear('M-24 16L-10 -62L26 16Z', THREAD, {shadow: 3});
@@ -36,7 +34,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at: [62, 66], size: isEvolved ? 1 : 0.8, turn: -0.14, kind: isEvolved ? 'roars' : strikes ? 'roars' : 'smirks'},
     {isHurt},
   );
-  eyes(own, {at: [[-26, -22], [70, -30]], r: [40, 36], lids: isEvolved ? 0 : 0.34, skin: DARK, anger: 0.8, brow: THREAD, iris: '#1cb08c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, -22, 70, -30],
+      r: [40, 36],
+      lids: isEvolved ? 0 : 0.34,
+      skin: DARK,
+      anger: 0.8,
+      brow: THREAD,
+      iris: '#1cb08c',
+    },
+    {isHurt},
+  );
   of(own, 'paper');
   own(circle(166, 18, 27, 22), INK, {shadow: 5});
   brush(own)(circle(172, 10, 9, 5), '#ffffff', 2, 0.8);
@@ -44,13 +54,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 const ARMS = {sleeve: TIN, skin: THREAD, wide: 42, size: 1.05};
 
+/** The elbows and hands, and the head. */
 const HOWLS = {
   stands: {rear: [-140, 60, -160, 0], front: [140, 70, 166, 10], face: {at: [0, -82], turn: -0.2}},
   strikes: {rear: [-150, 40, -180, -30], front: [130, 100, 190, 110], face: {at: [70, -60], turn: -0.06, size: 1.16}},
   falls: {rear: [-150, 30, -180, -40], front: [150, 50, 180, -20], face: {at: [-6, -82], turn: -0.2}},
 };
 function howls(own, how) {
-  const {rear, front, face} = HOWLS[poseOf(how)];
+  const {rear, front, face} = poseOf(HOWLS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   cog(own.in({at: [4, 118], size: 0.62}), {kind: 'roars'}, how);
@@ -58,6 +69,7 @@ function howls(own, how) {
   arm(own, [70, 70, ...front], ARMS);
 }
 
+/** The elbows and hands, and the cogwheel. */
 const THROWS = {
   stands: {rear: [-130, 100, -160, 70], front: [110, 110, 150, 110], wheel: {at: [-180, -46], turn: -0.3}},
   strikes: {rear: [-150, 50, -180, 0], front: [150, 80, 190, 30], wheel: {at: [250, -10], turn: 0.6, size: 1}},
@@ -65,7 +77,7 @@ const THROWS = {
 };
 /** What it throws is afraid. */
 function throws(own, how) {
-  const {rear, front, wheel} = THROWS[poseOf(how)];
+  const {rear, front, wheel} = poseOf(THROWS, how);
   const missile = () => cog(own.in({size: 0.78, ...wheel}), {kind: 'wails', anger: -1});
   if (!how.strikes) missile();
   arm(own, [-60, 70, ...rear], ARMS);
@@ -84,7 +96,6 @@ export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const cut = all.in({at: [strikes ? -90 : 20, 0]});
   tail(cut.in({at: [-60, 150], turn: strikes ? -0.5 : 0}));
-  const stance = {rear: [-40, 150, -56, 190], front: [44, 150, 60, 190]};
-  legs(cut, stance, {tone: TIN, shoe: THREAD, wide: 48}, how);
+  legs(cut, {tone: TIN, shoe: THREAD, wide: 48}, how);
   (isEvolved ? howls : throws)(strikes ? leaning(cut, 0.3) : cut, how);
 });

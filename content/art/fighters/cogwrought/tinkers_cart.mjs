@@ -1,11 +1,10 @@
 // Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {BRASS, BRICK, clothHead, gear, TEAL, THREAD} from './things.mjs';
+import {BRICK, clothHead, TEAL, THREAD, wheels} from './things.mjs';
 
 const SKIN = '#f0a878';
 const HAIR = '#4a1c3c';
@@ -13,14 +12,15 @@ const GREEN = '#3cb044';
 const SWEATER = '#ff8a24';
 
 function head(own, {isEvolved, isHurt}) {
-  for (const side of [-1, 1]) limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair'); // prettier-ignore
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair');
   of(own, 'hair');
   own(circle(4, -16, 114, 98), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-90 -30C-80 -70 90 -74 100 -30C114 44 70 94 8 94C-60 94 -102 44 -90 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-56, 38], [80, 34]], 26); // prettier-ignore
+  cheeks(own, [-56, 38, 80, 34], 26);
   mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -10], [58, -14]], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -10, 58, -14], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt});
   nose(own, [18, 20], [17, 13], SKIN);
   of(own, 'paper');
   own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
@@ -31,14 +31,6 @@ function upperBody(own, how) {
   of(own, 'paper');
   own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
   head(own.in({at: [2, -80]}), how);
-}
-
-function wheels(own) {
-  of(own, 'paper');
-  for (const x of [-100, 100]) {
-    own(gear(64, 9), BRASS, {at: [x, 178], turn: 0.2, shadow: 10});
-    own(circle(x, 178, 24), THREAD, {shadow: 4});
-  }
 }
 
 function cart(own) {
@@ -55,7 +47,7 @@ function bear(own, how) {
   own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
   of(own, 'paper');
   own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
-  eyes(own, {at: [[-20, -14], [24, -16]], r: [17, 16], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-20, -14, 24, -16], r: [17, 16], anger: null}, how);
 }
 
 function flag(own) {
@@ -66,6 +58,7 @@ function flag(own) {
 
 const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
 
+/** The flag, her elbows and hands, and the colossus on which she rides. */
 const RIDES = {
   stands: {flagAt: {at: [150, -20], turn: 0.1}, rear: [-130, 60, -140, 0], front: [110, 90, 140, 60], mount: {}},
   strikes: {
@@ -82,7 +75,7 @@ const RIDES = {
   },
 };
 function rides(all, how) {
-  const {flagAt, rear, front, mount} = RIDES[poseOf(how)];
+  const {flagAt, rear, front, mount} = poseOf(RIDES, how);
   const cut = how.strikes ? all.in({at: [-70, 0]}) : all;
   const own = cut.in({at: [how.strikes ? 30 : 0, -116], turn: how.strikes ? 0.3 : 0, size: 0.74});
   if (!how.strikes) flag(own.in(flagAt));
@@ -95,6 +88,7 @@ function rides(all, how) {
   wheels(cut.in({at: [0, 70], size: 0.72}));
 }
 
+/** The bear, she, her arm, and how large its hand is. */
 const GRABS = {
   stands: {friend: {at: [-136, 10]}, she: {turn: 0.1}, hand: [70, 40, 120, 70, 170, 36], size: 1.5},
   strikes: {
@@ -111,7 +105,7 @@ const GRABS = {
   },
 };
 function grabs(all, how) {
-  const {friend, she, hand, size} = GRABS[poseOf(how)];
+  const {friend, she, hand, size} = poseOf(GRABS, how);
   const cut = how.strikes ? leaning(all.in({at: [-100, 0]}), 0.2, [100, 240]) : all.in({at: [-36, 0]});
   bear(cut.in(friend), how);
   upperBody(cut.in(she), how);

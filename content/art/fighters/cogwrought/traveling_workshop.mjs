@@ -1,7 +1,6 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
 // wears its roof as a hat, and there are pancakes.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -16,9 +15,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-88 -50C-80 -100 90 -100 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 90 122 12 122C-70 122 -120 60 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
-  cheeks(own, [[-58, 14], [80, 10]], 22); // prettier-ignore
+  cheeks(own, [-58, 14, 80, 10], 22);
   mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -26], [56, -30]], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});
   nose(own, [18, 10], [25, 19], SKIN);
 }
 
@@ -53,6 +52,7 @@ function pan(own, hasPancakes) {
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
 
+/** The roof on his head, his elbows and hands, and the pan. */
 const GROWN = {
   stands: {
     hat: {at: [0, -114], turn: -0.06},
@@ -74,7 +74,7 @@ const GROWN = {
   },
 };
 function grown(own, how) {
-  const {hat, rear, front, panAt} = GROWN[poseOf(how)];
+  const {hat, rear, front, panAt} = poseOf(GROWN, how);
   arm(own, [-100, 100, ...rear], ARMS);
   house(own, 140, 50);
   head(own.in({at: [0, -40]}), how);
@@ -83,6 +83,7 @@ function grown(own, how) {
   arm(own, [110, 110, ...front], ARMS);
 }
 
+/** His head in the window, the roof, his front elbow and hand, and the pan. */
 const LEANS_OUT = {
   stands: {
     face: {at: [4, 16]},
@@ -104,7 +105,7 @@ const LEANS_OUT = {
   },
 };
 function leansOut(own, how) {
-  const {face, top, front, panAt} = LEANS_OUT[poseOf(how)];
+  const {face, top, front, panAt} = poseOf(LEANS_OUT, how);
   house(own, 164, -80);
   of(own, 'paper');
   own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});

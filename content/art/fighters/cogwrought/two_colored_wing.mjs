@@ -1,10 +1,9 @@
 // Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
-import {poseOf} from '../acting.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#8a4c34';
@@ -29,12 +28,17 @@ function plates(own) {
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
-  own(many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) + circle(4, -26, 104, 92), HAIR, {shadow: 10}); // prettier-ignore
+  own(
+    many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) +
+      circle(4, -26, 104, 92),
+    HAIR,
+    {shadow: 10},
+  );
   of(own, 'skin');
   own('M-82 -30C-66 -70 76 -74 92 -30C104 40 62 90 8 92C-50 90 -94 40 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 38], [74, 34]], 20); // prettier-ignore
+  cheeks(own, [-50, 38, 74, 34], 20);
   mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -8], [54, -12]], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -8, 54, -12], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt});
   nose(own, [16, 20], [16, 12], SKIN);
   limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD, 'paper');
   of(own, 'paper');
@@ -54,24 +58,20 @@ function dress(own) {
 const LEGS = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};
 const FISTS = {skin: SKIN, wide: 46, size: 1.2};
 
+/** How far both wings are turned, and her elbows and hands. */
 const LANDS = {
   stands: {wings: [0.4, -0.4], rear: [-90, 110, -110, 80], front: [100, 120, 134, 90]},
   strikes: {wings: [-0.2, -1], rear: [60, -20, 190, -40], front: [130, 100, 220, 70]},
   falls: {wings: [0.1, -0.1], rear: [-130, 50, -170, -10], front: [130, 60, 170, 0]},
 };
 function lands(all, how) {
-  const {wings, rear, front} = LANDS[poseOf(how)];
-  const acts = how.strikes || how.isHurt;
+  const {wings, rear, front} = poseOf(LANDS, how);
   const cut = how.strikes ? all.in({at: [-80, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.3) : cut;
   const fists = how.strikes ? {...FISTS, size: 1.7} : FISTS;
   feathers(own.in({at: [-40, 50], turn: wings[0], size: 0.92}));
   plates(own.in({at: [44, 50], turn: wings[1], size: 0.92}));
-  if (acts) wildLegs(cut, LEGS, how);
-  else {
-    leg(cut, [-30, 140, -50, 190], LEGS);
-    leg(cut, [36, 130, 90, 160], {...LEGS, turn: -0.4});
-  }
+  legs(cut, LEGS, how, {rear: [-30, 140, -50, 190], front: [36, 130, 90, 160], turns: [0, -0.4]});
   if (!how.strikes) arm(own, [-50, 60, ...rear], {...fists, sleeve: WHITE});
   dress(own);
   if (how.strikes) arm(own, [-30, 50, ...rear], {...fists, sleeve: WHITE});
@@ -79,21 +79,19 @@ function lands(all, how) {
   arm(own, [54, 60, ...front], {...fists, sleeve: TEAL});
 }
 
+/** Her place, her front arm, and how large its fist is. */
 const SWOOPS = {
   stands: {place: {at: [-10, 0], turn: 0.3}, front: [40, 70, 110, 110, 150, 90], size: 1.5},
   strikes: {place: {at: [-40, 0], turn: 1}, front: [10, 60, 130, 90, 220, 70], size: 2.2},
   falls: {place: {at: [0, 0], turn: 0}, front: [50, 70, 130, 50, 160, -20], size: 1.5},
 };
 function swoops(cut, how) {
-  const {place, front, size} = SWOOPS[poseOf(how)];
+  const {place, front, size} = poseOf(SWOOPS, how);
   const own = cut.in(place);
   feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
   plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
-  if (how.isHurt) wildLegs(own, LEGS, how);
-  else {
-    leg(own, [-26, 140, -50, 186], {...LEGS, turn: 0.4});
-    leg(own, [36, 140, 40, 180], {...LEGS, turn: 0.2});
-  }
+  const trailing = {rear: [-26, 140, -50, 186], front: [36, 140, 40, 180], turns: [0.4, 0.2]};
+  legs(own, LEGS, {isHurt: how.isHurt}, trailing); // they don't lunge, because she flies
   dress(own);
   head(own.in({at: [6, -70], turn: how.strikes ? -0.5 : -0.14}), how);
   arm(cut, front, {...FISTS, size, sleeve: TEAL});

@@ -40,40 +40,31 @@ function front(own, {isEvolved, isHurt}) {
   own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
   brush(own)(line([50, -110, 110, -100, 160, -56], 5, 16, 5), '#fff0c0', 6, 0.8);
   mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[62, -10], [150, -12]], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [62, -10, 150, -12], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt});
   of(own, 'paper');
   own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
 }
 
-const PLACES = {
-  stands: {at: [10, -14], turn: 0.08},
-  strikes: {at: [-60, 10], turn: 0.4},
-  falls: {at: [10, -14], turn: -0.2},
-};
-const SIGNS = {
-  stands: {at: [-50, 146], turn: -0.8, size: 0.86},
-  strikes: {at: [262, 20], turn: -0.3, size: 1.1},
-  falls: {at: [-50, 166], turn: -1.4, size: 0.86},
-};
-const EVOLVED_PLACES = {
-  stands: {at: [10, 28], turn: -0.24, size: 0.92},
-  strikes: {at: [-70, 10], turn: 0.3, size: 0.92},
-  falls: {at: [10, 28], turn: -0.3, size: 0.92},
-};
-const HATS = {
-  stands: {at: [90, -186], turn: 0.3},
-  strikes: {at: [240, -70], turn: 1.2, size: 1.3},
-  falls: {at: [30, -196], turn: -0.4},
+/** Where it is, and its sign, which is a hat if it is evolved. */
+const POSES = {
+  stands: {place: {at: [10, -14], turn: 0.08}, sign: {at: [-50, 146], turn: -0.8, size: 0.86}},
+  strikes: {place: {at: [-60, 10], turn: 0.4}, sign: {at: [262, 20], turn: -0.3, size: 1.1}},
+  falls: {place: {at: [10, -14], turn: -0.2}, sign: {at: [-50, 166], turn: -1.4, size: 0.86}},
+  evolved: {
+    stands: {place: {at: [10, 28], turn: -0.24, size: 0.92}, sign: {at: [90, -186], turn: 0.3}},
+    strikes: {place: {at: [-70, 10], turn: 0.3, size: 0.92}, sign: {at: [240, -70], turn: 1.2, size: 1.3}},
+    falls: {place: {at: [10, 28], turn: -0.3, size: 0.92}, sign: {at: [30, -196], turn: -0.4}},
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
-  const pose = poseOf(how);
-  const own = cut.in((isEvolved ? EVOLVED_PLACES : PLACES)[pose]);
-  if (isEvolved) stopSign(own.in(HATS[pose]));
+  const {place, sign} = poseOf(POSES, how);
+  const own = cut.in(place);
+  if (isEvolved) stopSign(own.in(sign));
   tail(own);
   hold(own, how);
   front(own, how);
-  if (!isEvolved) stopSign(own.in(SIGNS[pose]));
+  if (!isEvolved) stopSign(own.in(sign));
   limb(own, strikes ? [50, 160, 10, 200, -60, 190] : [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK, 'paper');
 });

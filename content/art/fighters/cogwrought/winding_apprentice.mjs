@@ -1,9 +1,8 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
-import {legs, poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const SKIN = '#ffc8a0';
@@ -21,14 +20,27 @@ function goggles(own) {
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  for (const side of [-1, 1]) limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair'); // prettier-ignore
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair');
   of(own, 'hair');
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-58, 40], [82, 36]], 24); // prettier-ignore
+  cheeks(own, [-58, 40, 82, 36], 24);
   mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-32, -8], [58, -12]], r: [38, 35], lids: isEvolved ? 0 : 0.3, skin: '#e89080', anger: isEvolved ? 0.2 : 0.6, brow: '#6a2cb0', iris: TEAL}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-32, -8, 58, -12],
+      r: [38, 35],
+      lids: isEvolved ? 0 : 0.3,
+      skin: '#e89080',
+      anger: isEvolved ? 0.2 : 0.6,
+      brow: '#6a2cb0',
+      iris: TEAL,
+    },
+    {isHurt},
+  );
   nose(own, [18, 20], [15, 12], SKIN);
   goggles(own);
 }
@@ -38,7 +50,7 @@ function moon(own, how) {
   key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
   of(own, 'paper');
   own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  eyes(own, {at: [[-28, -10], [36, -12]], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how); // prettier-ignore
+  eyes(own, {at: [-28, -10, 36, -12], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how);
   mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
 }
 
@@ -50,8 +62,8 @@ function body(own) {
 }
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 44, size: 1.1};
-const LEGS = {tone: BLUE, shoe: BRICK, wide: 50};
 
+/** Her elbows and hands, and the moon. */
 const LIFTS = {
   stands: {rear: [-130, 50, -140, -10], front: [60, 150, 110, 180], load: {at: [140, 76]}},
   strikes: {rear: [-140, 40, -170, -30], front: [110, 110, 160, 90], load: {at: [220, 20], turn: 0.3, size: 1.2}},
@@ -59,7 +71,7 @@ const LIFTS = {
 };
 /** She throws the moon. */
 function lifts(own, how) {
-  const {rear, front, load} = LIFTS[poseOf(how)];
+  const {rear, front, load} = poseOf(LIFTS, how);
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -86], turn: -0.08}), how);
@@ -67,13 +79,14 @@ function lifts(own, how) {
   moon(own.in(load), how);
 }
 
+/** Her elbows and hands, and the key. */
 const WINDS = {
   stands: {rear: [-40, 130, 20, 150], front: [100, 120, 140, 100], keyAt: {at: [150, 170], turn: 0.3}},
   strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [396, 20], turn: -1.8}},
   falls: {rear: [-140, 40, -170, -20], front: [110, 90, 140, 40], keyAt: {at: [120, 90], turn: 0.5}},
 };
 function winds(own, how) {
-  const {rear, front, keyAt} = WINDS[poseOf(how)];
+  const {rear, front, keyAt} = poseOf(WINDS, how);
   body(own);
   head(own.in({at: [10, -86], turn: 0.08}), how);
   key(own.in({size: 1.2, ...keyAt}), 160);
@@ -82,12 +95,8 @@ function winds(own, how) {
 }
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const cut = all.in({at: [strikes ? -110 : isHurt ? -40 : isEvolved ? -50 : -82, 0]});
-  if (isEvolved || strikes || isHurt) legs(cut, {rear: [-36, 150, -50, 190], front: [36, 150, 50, 190]}, LEGS, how);
-  else {
-    leg(cut, [-30, 150, -90, 184], {...LEGS, turn: 0.3});
-    leg(cut, [36, 150, 66, 190], LEGS);
-  }
+  const {isEvolved, strikes} = how;
+  const cut = all.in({at: [strikes ? -110 : -50, 0]});
+  legs(cut, {tone: BLUE, shoe: BRICK, wide: 50}, how);
   (isEvolved ? lifts : winds)(strikes ? leaning(cut, 0.28) : cut, how);
 });

@@ -1,9 +1,9 @@
-// Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found a
-// partner.
+// Ballroom Bear: on the tip of one toe, he asks his opponent for a dance. It will be a short one. Evolved, he has found
+// a partner.
+import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
-import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#c8743c';
@@ -23,7 +23,18 @@ function head(own, how) {
   own('M-34 44C-34 12 0 2 36 2C74 2 106 12 106 42C98 78 64 80 38 76C4 80 -24 78 -34 44Z', PALE, {shadow: 7});
   if (isEvolved || strikes || isHurt) mouth(own, {at: [38, 62], size: 0.8, kind: strikes ? 'roars' : 'laughs'}, how);
   else own(line([6, 50, 36, 62, 76, 44], 5, 9, 5), '#5a2030', flat);
-  eyes(own, {at: [[-38, -20], [64, -24]], r: [32, 30], look: [0.7, 0], lids: isEvolved || strikes ? 0 : 0.4, skin: RED, anger: null}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-38, -20, 64, -24],
+      r: [32, 30],
+      look: [0.7, 0],
+      lids: isEvolved || strikes ? 0 : 0.4,
+      skin: RED,
+      anger: null,
+    },
+    how,
+  );
   own(circle(40, 14, 29, 20), INK, {shadow: 5});
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
@@ -38,28 +49,35 @@ function partner(own, how) {
   own(circle(-140, -10, 66, 62), '#d8e4ff', {shadow: 9});
   own(circle(-130, 4, 44, 40), '#f8c09c', flat);
   mouth(own, {at: [-126, 24], size: 0.34, kind: 'wails'}, how);
-  eyes(own, {at: [[-146, -4], [-112, -6]], r: [15, 14], anger: -1}, how); // prettier-ignore
+  eyes(own, {at: [-146, -4, -112, -6], r: [15, 14], anger: -1}, how);
   own(line([-150, -70, -180, -100, -220, -90], 20, 30, 14), RED, {shadow: 6});
 }
 
 /** The free leg with its paw, the arms without their shoulders, and the partner. */
 const POSES = {
-  asks: {leg: [-120, 180, -176, 150], rear: [-166, -20, -160, -130], front: [140, 76, 186, 30]},
-  lifts: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [6, -196], turn: -0.04, size: 0.94}}, // prettier-ignore
-  grabs: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
-  hurls: {leg: [-130, 130, -230, 90], rear: [20, 30, 120, 20], front: [130, 90, 190, 100], partner: {at: [206, 50], turn: 0.04, size: 0.9, flip: -1}}, // prettier-ignore
+  stands: {leg: [-120, 180, -176, 150], rear: [-166, -20, -160, -130], front: [140, 76, 186, 30]},
+  strikes: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
   falls: {leg: [80, 190, 150, 120], rear: [-170, 20, -216, -60], front: [160, 20, 200, -70], partner: {at: [50, 150], turn: 0.3, size: 0.9}}, // prettier-ignore
+  evolved: {
+    stands: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [6, -196], turn: -0.04, size: 0.94}}, // prettier-ignore
+    strikes: {leg: [-130, 130, -230, 90], rear: [20, 30, 120, 20], front: [130, 90, 190, 100], partner: {at: [206, 50], turn: 0.04, size: 0.9, flip: -1}}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'hurls' : 'grabs') : isEvolved ? 'lifts' : 'asks'];
+  const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-86, 0]}) : all;
   const cut = strikes ? leaning(still, 0.46, [10, 160]) : still;
   const {leg, partner: held} = pose;
   limb(cut, [-40, 140, ...leg], [76, 60, 50], '#2a3690');
   const [x, y] = leg.slice(2);
-  hindPaw(cut, isHurt ? {at: [x + 16, y + 10], turn: -1.2, tone: FUR} : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR}); // prettier-ignore
+  hindPaw(
+    cut,
+    isHurt
+      ? {at: [x + 16, y + 10], turn: -1.2, tone: FUR}
+      : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR},
+  );
   limb(still, [10, 150, 16, 210], [76, 50], '#2a3690');
   of(cut, 'paper');
   still('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});

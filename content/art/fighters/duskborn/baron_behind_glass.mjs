@@ -1,5 +1,5 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
@@ -17,7 +17,20 @@ function head(own, how) {
   of(own, 'skin');
   own('M-76 -50C-50 -96 70 -96 92 -50C104 20 70 90 14 106C-50 90 -90 20 -76 -50Z', SKIN, {shadow: 9});
   mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -10], [56, -14]], r: [30, 28], look: [0.8, 0.2], lids: isAwake ? 0 : 0.5, skin: '#c88ac8', anger: isAwake ? 0.9 : 0, brow: HAIR, iris: '#f0284c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -10, 56, -14],
+      r: [30, 28],
+      look: [0.8, 0.2],
+      lids: isAwake ? 0 : 0.5,
+      skin: '#c88ac8',
+      anger: isAwake ? 0.9 : 0,
+      brow: HAIR,
+      iris: '#f0284c',
+    },
+    how,
+  );
   of(own, 'paper');
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
   nose(own, [20, 20], [14, 20], SKIN);
@@ -93,10 +106,10 @@ function striking(cut, how) {
   const {isEvolved} = how;
   const still = cut.in({at: [-80, 0]});
   if (isEvolved) brokenGlass(still.in({at: [-50, 50], size: 0.94}));
-  wildLegs(still, {tone: HAIR, shoe: '#5a3a6c'}, how);
+  legs(still, {tone: HAIR, shoe: '#5a3a6c'}, how);
   const own = leaning(still, 0.34);
   const arms = {sleeve: SLEEVE, skin: WHITE, open: true};
-  if (!isEvolved) wildArm(own, -1, arms);
+  if (!isEvolved) flyingArms(own, arms, [-1]);
   coat(own);
   headAndBow(own, -0.16, how);
   if (isEvolved) {
@@ -112,9 +125,9 @@ function falling(cut, how) {
   if (how.isEvolved)
     brokenGlass(cut.in({at: [0, 60], size: 1.06})); // back to where he came from
   else mirror(cut.in({at: [226, -90], turn: 0.7, size: 0.9}));
-  wildLegs(cut, {tone: HAIR, shoe: '#5a3a6c'}, how);
+  legs(cut, {tone: HAIR, shoe: '#5a3a6c'}, how);
   coat(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndBow(cut, -0.1, how);
 }
 

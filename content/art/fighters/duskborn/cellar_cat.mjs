@@ -1,9 +1,9 @@
-// Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the storm
-// is there.
+// Cellar Cat: it crouches, its rear in the air, and its tail is lightning. The weather is about to change. Evolved, the
+// storm is there.
+import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#6a74f0';
@@ -16,13 +16,17 @@ function head(own, how) {
   ear(own, {at: [-80, -62], turn: -0.5, size: 1.04, tone: FUR, lining: '#ff9ac0'});
   ear(own, {at: [82, -64], turn: 0.4, size: 1.04, tone: FUR, lining: '#ff9ac0'});
   own('M4 -100C84 -100 138 -56 140 0L164 30L132 40L140 70L104 74C60 104 -60 104 -98 74L-136 70L-126 40L-158 30L-132 0C-130 -56 -74 -100 4 -100Z', FUR, {shadow: 11}); // prettier-ignore
-  own(line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10), DARK, flat); // prettier-ignore
+  own(
+    line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10),
+    DARK,
+    flat,
+  );
   if (isEvolved || strikes) mouth(own, {at: [28, 50], size: 1.3, kind: 'roars'}, how);
   else {
     own('M-36 42C-30 14 84 12 94 40C98 74 60 84 30 80C-4 86 -40 74 -36 42Z', PALE, {shadow: 5});
     catsMouth(own, {at: [30, 50], size: 1.1, tone: DARK}, how);
   }
-  eyes(own, {at: [[-42, -14], [76, -18]], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how); // prettier-ignore
+  eyes(own, {at: [-42, -14, 76, -18], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how);
   own('M10 18C18 8 46 8 54 18C48 32 38 36 32 36C26 36 16 32 10 18Z', '#ff6a9c', {shadow: 5});
 }
 
@@ -57,24 +61,29 @@ function pouncing(all, how) {
   head(cut.in({at: [60, 10], turn: -0.16}), how);
 }
 
-/** Where its tail's lightning is, the arms without their shoulders, and how far their paws are turned. */
+/**
+ * Where its tail's lightning is, the arms without their shoulders, and both hind paws. The last number of each is how far
+ * the paw is turned.
+ */
 const POSES = {
-  storms: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15]}, // prettier-ignore
+  stands: {bolt: {at: [-166, 130], size: 0.9, turn: -0.2}, rear: [-130, 90, -150, 34, -2], front: [136, 90, 160, 28, -1.15], feet: [[-70, 240, 0], [56, 240, 0]]}, // prettier-ignore
   strikes: {
     bolt: {at: [236, 46], size: 1.4, turn: 2.2},
     rear: [10, 100, 150, 110, 0.2],
     front: [150, 40, 200, 0, -0.1],
+    feet: [[-150, 240, 0.3], [110, 240, 0]], // prettier-ignore
   },
   falls: {
     bolt: {at: [-190, 130], size: 0.9, turn: -1},
     rear: [-160, 30, -200, -40, -2.2],
     front: [150, 20, 190, -60, -1],
+    feet: [[70, 250, -0.8], [156, 190, -1.2]], // prettier-ignore
   },
 };
 
 function storming(all, how) {
-  const {strikes, isHurt} = how;
-  const {bolt, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'strikes' : 'storms'];
+  const {strikes} = how;
+  const {bolt, rear, front, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
   const frontLegs = () =>
@@ -85,7 +94,6 @@ function storming(all, how) {
   of(cut, 'paper');
   cut(BOLT, '#ffe03c', {...bolt, shadow: 9});
   cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
-  const feet = isHurt ? [[70, 250, -0.8], [156, 190, -1.2]] : strikes ? [[-150, 240, 0.3], [110, 240, 0]] : [[-70, 240, 0], [56, 240, 0]]; // prettier-ignore
   if (strikes) limb(still, [-40, 180, -140, 210], [70, 56], FUR, 'paper');
   cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
   cut(circle(10, 140, 62, 76), PALE, {shadow: 5});

@@ -1,6 +1,6 @@
-// Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the parasol is a
-// boat, and she points at what it will swallow.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+// Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the
+// parasol is a boat, and she points at what it will swallow.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
@@ -30,12 +30,29 @@ function wave(own) {
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   of(own, 'beard');
-  own(many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90), WHITE, {shadow: 10}); // prettier-ignore
+  own(
+    many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90),
+    WHITE,
+    {shadow: 10},
+  );
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [[-40, 36], [72, 32]], 24); // prettier-ignore
+  cheeks(own, [-40, 36, 72, 32], 24);
   mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [[-24, -6], [52, -10]], r: [30, 28], look: [0.9, 0], lids: isAwake ? 0 : 0.46, skin: '#e06a9c', anger: 0.5, brow: '#b8a8d0', iris: '#e8284c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -6, 52, -10],
+      r: [30, 28],
+      look: [0.9, 0],
+      lids: isAwake ? 0 : 0.46,
+      skin: '#e06a9c',
+      anger: 0.5,
+      brow: '#b8a8d0',
+      iris: '#e8284c',
+    },
+    how,
+  );
   nose(own, [20, 20], [15, 12], SKIN);
   of(own, 'paper');
   own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
@@ -66,7 +83,7 @@ function waiting(cut, how) {
 }
 function poking(cut, how) {
   const own = leaning(cut.in({at: [-100, 0]}), 0.3, [60, 230]);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   gown(own);
   head(own.in({at: [0, -54], turn: -0.16}), how);
   of(own, 'paper');
@@ -76,12 +93,12 @@ function poking(cut, how) {
   fist(own, {at: [166, 44], turn: -0.1, skin: SKIN});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: WHITE, shoe: RED, wide: 44}, how);
+  legs(cut, {tone: WHITE, shoe: RED, wide: 44}, how);
   gown(cut.in({at: [0, 10], size: 0.86}));
   of(cut, 'paper');
   cut(line([180, -40, 214, -120], 18, 18), GOLD, {shadow: 6});
   parasol(cut.in({at: [216, -110], turn: 0.6, size: 0.8}));
-  wildArm(cut, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   limb(cut, [56, 64, 140, 40, 176, -30], [46, 44, 40], SLEEVE);
   fist(cut, {at: [182, -44], turn: -1, skin: SKIN});
   head(cut.in({at: [0, -54], turn: -0.14}), how);

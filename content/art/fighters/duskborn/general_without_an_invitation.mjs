@@ -1,6 +1,7 @@
-// General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the chandelier, too.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+// General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the
+// chandelier, too.
+import {flyingArms, leaning, legs} from '../acting.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
 
@@ -27,13 +28,13 @@ function head(own, how) {
   own(circle(-84, 10, 36, 50) + circle(96, 6, 32, 48), WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 20], [88, 14]], 26); // prettier-ignore
+  cheeks(own, [-54, 20, 88, 14], 26);
   mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
   of(own, 'beard');
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [[-24, -22], [60, -26]], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how);
   nose(own, [28, 12], [27, 22], SKIN);
-  hat(own.in(how.isHurt ? {at: [-40, -30], turn: -0.4} : {}));
+  hat(onHead(own, how));
 }
 function hat(own) {
   of(own, 'paper');
@@ -81,17 +82,17 @@ function kickingTheDoor(cut, how) {
 function flying(cut, how) {
   const own = cut.in({at: [-100, 0], turn: -1.05});
   leg(own, [-30, 150, -40, 190, -40, 230], {tone: WHITE, shoe: '#5a3a7c', wide: 66, size: 1.4});
-  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   leg(own, [40, 150, 50, 200, 50, 250], {tone: WHITE, shoe: '#6a4690', wide: 68, size: 1.6});
-  wildArm(own, 1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [1]);
   headAndScarf(own, 0.7, how);
 }
 function smashing(cut, how) {
   const still = cut.in({at: [-80, 0]});
-  wildLegs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   const own = leaning(still, 0.3);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   headAndScarf(own, -0.1, how);
   chandelier(own.in({at: [210, 40], turn: 1.7, size: 0.96}));
@@ -99,9 +100,9 @@ function smashing(cut, how) {
   fist(own, {at: [166, 42], skin: WHITE});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   uniform(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: WHITE});
+  flyingArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndScarf(cut, -0.1, how);
 }
 

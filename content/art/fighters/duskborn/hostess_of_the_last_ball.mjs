@@ -1,6 +1,6 @@
-// Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown. Evolved,
-// she opens it.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+// Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown.
+// Evolved, she opens it.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
@@ -16,10 +16,21 @@ function gown(own, isEvolved) {
   const wide = isEvolved ? 130 : 86;
   own(`M8 96C${8 + wide * 0.5} 130 ${8 + wide} 180 ${8 + wide} 238H${8 - wide}C${8 - wide} 180 ${8 - wide * 0.5} 130 8 96Z`, '#3a1448', {shadow: 0}); // prettier-ignore
   const guests = isEvolved ? [[6, 154], [-56, 208], [64, 206]] : [[-10, 206]]; // prettier-ignore
-  for (const [x, y] of guests) eyes(own, {at: [[x - 18, y], [x + 24, y - 2]], r: [20, 19], look: [0.9, 0], anger: isEvolved ? 1 : null, brow: '#ffd02c'}); // prettier-ignore
+  for (const [x, y] of guests)
+    eyes(own, {
+      at: [x - 18, y, x + 24, y - 2],
+      r: [20, 19],
+      look: [0.9, 0],
+      anger: isEvolved ? 1 : null,
+      brow: '#ffd02c',
+    });
   of(own, 'paper');
   for (const side of [-1, 1])
-    own(many(4, (i) => circle(8 + side * (wide * 0.4 + i * 0.2 * wide + 8), 122 + i * 32, 14)), GOLD, {shadow: 5}); // prettier-ignore
+    own(
+      many(4, (i) => circle(8 + side * (wide * 0.4 + i * 0.2 * wide + 8), 122 + i * 32, 14)),
+      GOLD,
+      {shadow: 5},
+    );
 }
 
 function head(own, how) {
@@ -30,12 +41,22 @@ function head(own, how) {
   own(circle(6, -120, 50, 44), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -50C-50 -92 66 -92 88 -50C102 20 74 76 12 96C-54 76 -88 20 -74 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-42, 32],
-    [74, 28],
-  ]);
+  cheeks(own, [-42, 32, 74, 28]);
   mouth(own, {at: [22, 58], size: isAwake ? 0.8 : 0.66, kind: isAwake ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-24, -10], [54, -14]], r: [31, 29], look: [0.8, 0], lids: isAwake ? 0 : 0.3, skin: '#c85aa0', anger: 0.8, brow: HAIR, iris: '#e0284c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -10, 54, -14],
+      r: [31, 29],
+      look: [0.8, 0],
+      lids: isAwake ? 0 : 0.3,
+      skin: '#c85aa0',
+      anger: 0.8,
+      brow: HAIR,
+      iris: '#e0284c',
+    },
+    how,
+  );
   nose(own, [20, 20], [15, 12], SKIN);
   of(own, 'hair');
   own('M-88 -20C-100 -80 -50 -112 8 -112C70 -112 114 -76 100 -22C84 -56 50 -74 10 -50C-30 -76 -70 -56 -88 -20Z', HAIR, {shadow: 6}); // prettier-ignore
@@ -60,7 +81,7 @@ function receiving(cut, how) {
 /** Her guests help her. */
 function punching(all, how) {
   const cut = leaning(all.in({at: [-70, 0]}), 0.14, [120, 236]);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
   gown(cut, how.isEvolved);
   head(cut.in({at: [0, -56], turn: 0.1}), how);
   const fists = how.isEvolved ? [[44, 150, 250, 60, '#d04ab0'], [90, 214, 280, 176, '#8a5ae0']] : [[56, 196, 262, 130, '#8a5ae0']]; // prettier-ignore
@@ -70,9 +91,9 @@ function punching(all, how) {
   }
 }
 function falling(cut, how) {
-  wildLegs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
+  legs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
   gown(cut, how.isEvolved);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
   head(cut.in({at: [0, -56], turn: -0.14}), how);
 }
 

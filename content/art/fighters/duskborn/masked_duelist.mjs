@@ -1,8 +1,8 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#9a5838';
 const HAIR = '#3a2040';
@@ -34,14 +34,23 @@ function head(own, how) {
   own('M-60 -30C-120 -10 -150 50 -200 60C-170 100 -90 90 -50 50Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-80 -40C-56 -88 70 -88 92 -40C108 20 86 80 14 90C-64 80 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-44, 42],
-    [80, 36],
-  ]);
+  cheeks(own, [-44, 42, 80, 36]);
   mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
-  eyes(own, {at: [[-28, -12], [60, -16]], r: [28, 26], look: [0.8, 0], lids: isEvolved || strikes ? 0 : 0.26, skin: WHITE, anger: null, iris: '#e02c48'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-28, -12, 60, -16],
+      r: [28, 26],
+      look: [0.8, 0],
+      lids: isEvolved || strikes ? 0 : 0.26,
+      skin: WHITE,
+      anger: null,
+      iris: '#e02c48',
+    },
+    how,
+  );
   nose(own, [28, 20], [17, 14], SKIN);
   of(own, 'paper');
   own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
@@ -54,23 +63,18 @@ function head(own, how) {
 
 /** The rapier, and the arms without their shoulders. */
 const POSES = {
-  threatens: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
-  stabs: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
+  stands: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
+  strikes: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
   falls: {blade: {at: [184, -50], turn: 0.8}, rear: [-140, 40, -186, -40], front: [134, 40, 174, -30]},
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {blade, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'stabs' : 'threatens'];
+  const {isEvolved, strikes} = how;
+  const {blade, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-120, 0]}) : all;
   const cut = strikes ? leaning(still, 0.34) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how);
-  else {
-    limb(cut, [-30, 140, -100, 180, -140, 216], [54, 48, 42], blend(HAIR, '#6a3a9c', 0.4));
-    boot(cut, {at: [-146, 238], tone: '#6a3a2c', turn: 0.16});
-    limb(cut, [30, 140, 100, 150, 92, 214], [58, 52, 44], '#6a4a9c');
-    boot(cut, {at: [96, 240], tone: '#8a4a2c'});
-  }
+  const onGuard = {rear: [-30, 140, -100, 176, -138, 190], front: [30, 140, 100, 150, 94, 190], turns: [0.16, 0]};
+  legs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how, onGuard);
   limb(cut, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
   fist(cut, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
   of(cut, 'paper');

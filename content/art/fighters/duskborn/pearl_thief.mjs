@@ -1,8 +1,9 @@
-// Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the moon.
+// Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the
+// moon.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
-import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f0b088';
@@ -28,14 +29,23 @@ function head(own, how) {
   own('M-100 -30C-124 20 -120 70 -110 96L-40 90L60 90L124 92C132 60 130 10 112 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C106 20 84 80 12 92C-64 80 -94 20 -78 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-42, 44],
-    [78, 40],
-  ]);
+  cheeks(own, [-42, 44, 78, 40]);
   mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
-  eyes(own, {at: [[-30, -10], [60, -14]], r: [32, 30], look: [0.9, 0.2], lids: isAwake ? 0 : 0.3, skin: MASK, anger: null, iris: '#3ac0a0'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-30, -10, 60, -14],
+      r: [32, 30],
+      look: [0.9, 0.2],
+      lids: isAwake ? 0 : 0.3,
+      skin: MASK,
+      anger: null,
+      iris: '#3ac0a0',
+    },
+    how,
+  );
   nose(own, [26, 22], [16, 13], SKIN);
   of(own, 'hair');
   own('M-98 0C-104 -80 110 -84 112 -4C96 -30 90 -50 60 -52C10 -40 -50 -44 -98 0Z', HAIR, {shadow: 6});
@@ -78,7 +88,7 @@ function sneaking(cut, how) {
 /** What she stole is round and heavy. */
 function bowling(all, how) {
   const still = all.in({at: [-90, 0]});
-  wildLegs(still, {tone: PURPLE, shoe: GLOVE}, how);
+  legs(still, {tone: PURPLE, shoe: GLOVE}, how);
   const cut = leaning(still, 0.34);
   body(cut);
   head(cut.in({at: [0, -70], turn: -0.16}), how);
@@ -87,9 +97,9 @@ function bowling(all, how) {
   arm(cut, [56, 60, 110, 40, 164, 10], {sleeve: SLEEVE, skin: GLOVE, open: true});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: PURPLE, shoe: GLOVE}, how);
+  legs(cut, {tone: PURPLE, shoe: GLOVE}, how);
   body(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: GLOVE});
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE});
   (how.isEvolved ? moon : pearl)(cut.in({at: [30, 130]})); // it falls on her
   head(cut.in({at: [0, -76], turn: -0.1}), how);
 }

@@ -1,9 +1,9 @@
-// Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is the
-// captain.
+// Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is
+// the captain.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
 
 const FUR = '#ff9a34';
@@ -17,17 +17,34 @@ function catsHead(own, how) {
   const {isEvolved} = how;
   ear(own, {at: [-74, -62], turn: -0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
   ear(own, {at: [76, -64], turn: 0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
-  own('M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {shadow: 11}); // prettier-ignore
-  own(line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10), DARK, flat); // prettier-ignore
+  own('M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {shadow: 11});
+  own(
+    line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10),
+    DARK,
+    flat,
+  );
   own(line([-126, 14, -94, 16], 24, 8) + line([-116, 46, -84, 42], 24, 8), DARK, flat);
   own('M-30 44C-24 14 84 12 92 42C98 76 60 84 30 80C-4 84 -36 76 -30 44Z', CREAM, {shadow: 5});
   mouth(own, {at: [32, 56], size: 0.86, kind: isEvolved && !how.strikes ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-36, -14], [74, -18]], r: [38, 35], look: [0.7, 0], lids: isEvolved ? 0.2 : 0, skin: FUR, anger: 0.9, brow: DARK, iris: '#7ad83c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-36, -14, 74, -18],
+      r: [38, 35],
+      look: [0.7, 0],
+      lids: isEvolved ? 0.2 : 0,
+      skin: FUR,
+      anger: 0.9,
+      brow: DARK,
+      iris: '#7ad83c',
+    },
+    how,
+  );
   own('M12 20C20 10 46 10 54 20C48 34 38 38 32 38C26 38 18 34 12 20Z', '#f0506c', {shadow: 5});
 }
 
 function captain(own, how) {
-  if (how.isHurt) wildLegs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
+  if (how.isHurt) legs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
   else for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
   of(own, 'paper');
   own('M-84 110C-40 90 50 90 92 110C120 150 120 180 116 214C50 226 -50 226 -112 214C-116 180 -112 150 -84 110Z', BLUE, {shadow: 10}); // prettier-ignore
@@ -41,7 +58,7 @@ function captain(own, how) {
   of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   brush(own)(line([74, 26, 92, 54], 7, 5) + line([88, 16, 102, 40], 7, 5), '#d81c3c', 1, 1);
-  eyes(own, {at: [[-26, 14], [48, 12]], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how); // prettier-ignore
+  eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
   nose(own, [14, 46], [25, 20], SKIN);
@@ -49,14 +66,14 @@ function captain(own, how) {
 
 /** The cat's place, its forepaws, and how far they are turned. */
 const RIDES = {
-  orders: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
-  leaps: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
+  stands: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
+  strikes: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
   falls: {place: {at: [0, -24], turn: 0.1}, rear: [-170, -110, -2.4], front: [170, -120, -0.8]},
 };
 
 function riding(all, how) {
   const {strikes, isHurt} = how;
-  const {place = {}, rear, front} = RIDES[isHurt ? 'falls' : strikes ? 'leaps' : 'orders'];
+  const {place = {}, rear, front} = poseOf(RIDES, how);
   const still = strikes ? all.in({at: [-70, 0]}) : all;
   captain(strikes ? leaning(still, -0.1, [0, 240]) : still, how);
   const cut = still.in(place);
@@ -80,7 +97,14 @@ function riding(all, how) {
 function wheel(own) {
   of(own, 'paper');
   own(
-    many(4, (i) => line([-Math.cos(i * 0.785) * 124, -Math.sin(i * 0.785) * 124, Math.cos(i * 0.785) * 124, Math.sin(i * 0.785) * 124], 26, 20, 26)), // prettier-ignore
+    many(4, (i) =>
+      line(
+        [-Math.cos(i * 0.785) * 124, -Math.sin(i * 0.785) * 124, Math.cos(i * 0.785) * 124, Math.sin(i * 0.785) * 124],
+        26,
+        20,
+        26,
+      ),
+    ),
     '#e89a4c',
     {shadow: 8},
   );
@@ -90,14 +114,14 @@ function wheel(own) {
 
 /** The feet, the arms without their shoulders, and the wheel. */
 const POSES = {
-  steers: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
-  rams: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
+  stands: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
+  strikes: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
   falls: {feet: [[90, 246], [160, 180]], rear: [-150, 30, -200, -50], front: [140, 20, 180, -50], wheel: {at: [230, -90], turn: 0.6, size: 0.9}},
 }; // prettier-ignore
 
 function commanding(all, how) {
   const {strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'steers'];
+  const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-90, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
   of(cut, 'paper');
@@ -115,7 +139,7 @@ function commanding(all, how) {
   cut(circle(...pose.front.slice(2), 34, 31), FUR, {shadow: 7});
   const own = cut.in({at: [0, -76]});
   catsHead(own, how);
-  const hat = own.in(isHurt ? {at: [-50, -20], turn: -0.4} : {});
+  const hat = onHead(own, how);
   hat('M-150 -60C-140 -120 -70 -170 6 -170C90 -170 160 -120 168 -62C110 -88 60 -94 8 -94C-50 -94 -100 -86 -150 -60Z', '#2c3484', {shadow: 10}); // prettier-ignore
   hat(star(12, -132, 26, 11, 5), GOLD, {shadow: 4});
 }

@@ -1,10 +1,10 @@
-// Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat comes
-// with it.
+// Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat
+// comes with it.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {leaning, wildLegs} from '../blows.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const WHITE = '#f4f2ff';
@@ -17,7 +17,7 @@ function cat(own, how) {
   ear(own, {at: [38, -40], size: 0.5, turn: 0.3, tone, lining: '#f07aa0'});
   own(circle(0, 0, 66, 56), tone, {shadow: 7});
   mouth(own, {at: [6, 26], size: 0.5, kind: 'roars'}, how);
-  eyes(own, {at: [[-24, -10], [32, -12]], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -10, 32, -12], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how);
 }
 
 /** A glass of wine, 190 high. It stands on 0, 80. */
@@ -46,13 +46,23 @@ function head(own, how) {
   mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
   of(own, 'beard');
   own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
-  cheeks(own, [
-    [-56, 14],
-    [88, 8],
-  ]);
-  eyes(own, {at: [[-24, -24], [58, -28]], r: [32, 30], look: [0.7, 0.2], lids: isAwake ? 0 : 0.44, skin: SKIN, anger: isAwake ? 0.6 : -0.3, brow: WHITE, iris: '#ff9a2c'}, how); // prettier-ignore
+  cheeks(own, [-56, 14, 88, 8]);
+  eyes(
+    own,
+    {
+      at: [-24, -24, 58, -28],
+      r: [32, 30],
+      look: [0.7, 0.2],
+      lids: isAwake ? 0 : 0.44,
+      skin: SKIN,
+      anger: isAwake ? 0.6 : -0.3,
+      brow: WHITE,
+      iris: '#ff9a2c',
+    },
+    how,
+  );
   nose(own, [24, 8], [25, 20], SKIN);
-  cap(own.in(how.isHurt ? {at: [-24, 14], turn: -0.34} : {}));
+  cap(onHead(own, how));
 }
 function cap(own) {
   of(own, 'paper');
@@ -63,21 +73,17 @@ function cap(own) {
 
 /** The arms without their shoulders, and the glass. */
 const POSES = {
-  drinks: {rear: [-130, 100, -92, 172], front: [130, 110, 188, 20], glass: {at: [198, -40], turn: 0.2}},
-  spills: {rear: [-140, 60, -200, 10], front: [120, 70, 176, 50], glass: {at: [184, 44], turn: 1.3}},
+  stands: {rear: [-130, 100, -92, 172], front: [130, 110, 188, 20], glass: {at: [198, -40], turn: 0.2}},
+  strikes: {rear: [-140, 60, -200, 10], front: [120, 70, 176, 50], glass: {at: [184, 44], turn: 1.3}},
   falls: {rear: [-140, 40, -186, -40], front: [140, 40, 186, -40], glass: {at: [214, -90], turn: 0.8}},
 };
 
 export default fighter((cut, how) => {
-  const {strikes, isHurt} = how;
-  const {rear, front, glass: place} = POSES[isHurt ? 'falls' : strikes ? 'spills' : 'drinks'];
+  const {strikes} = how;
+  const {rear, front, glass: place} = poseOf(POSES, how);
   const still = cut.in({at: [strikes ? -136 : -30, 0]});
   const own = strikes ? leaning(still, 0.26) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
-  else {
-    boot(own, {at: [-56, 236], turn: 0.14, tone: '#e0a02c'});
-    boot(own, {at: [44, 240], tone: '#e0a02c'});
-  }
+  legs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
   of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 110 150 116 208C50 226 -60 226 -124 208C-110 150 -90 90 -60 30Z', PURPLE, {shadow: 10}); // prettier-ignore
   own('M-104 150L100 204L110 180L-92 110Z', WINE, {shadow: 5});

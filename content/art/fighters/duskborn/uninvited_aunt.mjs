@@ -1,9 +1,9 @@
-// Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it has to
-// be worn.
+// Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it
+// has to be worn.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {catsMouth, ear} from '../beasts.mjs';
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
-import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#f8c4a8';
@@ -47,10 +47,10 @@ function head(own, how) {
   );
   of(own, 'skin');
   own('M-92 -40C-60 -92 76 -92 104 -40C126 30 100 90 12 92C-78 90 -110 30 -92 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-54, 34], [90, 28]], 30); // prettier-ignore
+  cheeks(own, [-54, 34, 90, 28], 30);
   if (isEvolved || isHurt) {
     mouth(own, {at: [26, 52], size: 0.9, kind: 'laughs'}, how);
-    eyes(own, {at: [[-26, -14], [62, -18]], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how); // prettier-ignore
+    eyes(own, {at: [-26, -14, 62, -18], r: [31, 29], anger: 0.5, brow: WHITE, iris: '#9a5ae0'}, how);
   } else {
     if (how.strikes) kiss(own.in({at: [110, 40], size: 1.5, turn: -0.1}));
     else lips(own);
@@ -71,7 +71,8 @@ function head(own, how) {
 function knitting(own) {
   of(own, 'paper');
   own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#ff4a6a', {shadow: 9}); // prettier-ignore
-  for (const y of [34, 92]) own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat); // prettier-ignore
+  for (const y of [34, 92])
+    own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat);
 }
 
 const SLEEVE = blend(PURPLE, '#ffffff', 0.14);
@@ -107,7 +108,7 @@ function greeting(cut, how) {
 /** She kisses her opponent, or pulls the knitting over it. */
 function striking(cut, how) {
   const still = cut.in({at: [-110, 0]});
-  wildLegs(still, {tone: WHITE, shoe: SHOES}, how);
+  legs(still, {tone: WHITE, shoe: SHOES}, how);
   const own = leaning(still, 0.4);
   coat(own);
   if (!how.isEvolved) reachOut(own, 60);
@@ -119,9 +120,9 @@ function striking(cut, how) {
   holdKnitting(own, [84, 50, 150, 0, 210, -40]);
 }
 function falling(cut, how) {
-  wildLegs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
+  legs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
   coat(cut);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN, wide: 56});
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN, wide: 56});
   stole(cut, how);
   head(cut.in({at: [0, -68], turn: -0.1}), how);
 }

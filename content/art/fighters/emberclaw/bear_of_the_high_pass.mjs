@@ -1,7 +1,6 @@
 // Bear of the High Pass: "Mine!" He holds his cheese, and shows his claws. Evolved, the cheese is hot, and he throws
 // it.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -40,10 +39,10 @@ function head(own, how) {
   }
   lay(own, 'skin', 'M-124 10C-124 -70 -70 -100 0 -100C74 -100 126 -70 128 10C128 76 74 104 0 104C-74 104 -124 76 -124 10Z', FUR, 12); // prettier-ignore
   lay(own, 'skin', 'M-86 -66C-90 -120 -30 -140 10 -134C60 -134 96 -110 86 -64C60 -50 50 -76 24 -72C0 -66 -10 -50 -34 -62C-50 -72 -66 -50 -86 -66Z', SNOW); // prettier-ignore
-  cheeks(own, [[-80, 30], [106, 26]], 24); // prettier-ignore
+  cheeks(own, [-80, 30, 106, 26], 24);
   lay(own, 'skin', circle(32, 44, 74, 56), PALE, 8);
   mouth(own, {at: [36, 62], size: isEvolved ? 1.05 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-36, -22], [62, -26]], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how); // prettier-ignore
+  eyes(own, {at: [-36, -22, 62, -26], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how);
   lay(own, 'skin', circle(42, 10, 34, 24), '#3a1c3c', 6);
   brush(own)(circle(50, 2, 11, 6), '#ffffff', 2, 0.9);
 }
@@ -63,6 +62,7 @@ function reach(own, points, pawAt, tone) {
   paw(own, pawAt, blend(tone, FUR, 0.5));
 }
 
+/** The arm with the claws, its paw, and the cheese. */
 const GUARDS = {
   stands: {claws: [-180, 40, -180, -50], clawsAt: {at: [-182, -78], turn: -0.1}, cheeseAt: {at: [120, 110], turn: 0.2}},
   strikes: {
@@ -73,7 +73,7 @@ const GUARDS = {
   falls: {claws: [-190, 20, -210, -50], clawsAt: {at: [-216, -78], turn: -0.3}, cheeseAt: {at: [150, 60], turn: 0.8}},
 };
 function guards(own, how) {
-  const {claws, clawsAt, cheeseAt} = GUARDS[poseOf(how)];
+  const {claws, clawsAt, cheeseAt} = poseOf(GUARDS, how);
   if (!how.strikes) reach(own, [-100, 50, ...claws], clawsAt, DARK);
   body(own);
   head(own.in({at: [0, -90]}), how);
@@ -82,13 +82,14 @@ function guards(own, how) {
   if (how.strikes) reach(own, [50, 60, ...claws], clawsAt, DARK);
 }
 
+/** The elbows and wrists, and the cheese. */
 const THROWS = {
   stands: {rear: [-180, 70, -196, -10], front: [180, 110, 190, 30], cheeseAt: {at: [186, -94]}},
   strikes: {rear: [-190, 30, -210, -50], front: [170, 40, 200, 0], cheeseAt: {at: [250, 20], turn: -0.5, size: 1.1}},
   falls: {rear: [-190, 30, -210, -50], front: [180, 70, 200, 0], cheeseAt: {at: [150, -130], turn: -0.5}},
 };
 function throws(own, how) {
-  const {rear, front, cheeseAt} = THROWS[poseOf(how)];
+  const {rear, front, cheeseAt} = poseOf(THROWS, how);
   const aboveHand = ([x, y]) => [x + 4, y - 28];
   reach(own, [-100, 50, ...rear], {at: aboveHand(rear.slice(-2)), turn: -0.2}, DARK);
   body(own);

@@ -1,10 +1,9 @@
 // Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
 // fetched a tree.
-import {poseOf} from '../acting.mjs';
+import {legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#b8764c';
 const HAIR = '#eef0ff';
@@ -17,20 +16,20 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
-  cheeks(own, [[-44, 40], [80, 36]], isEvolved ? 20 : 28); // prettier-ignore
+  cheeks(own, [-44, 40, 80, 36], isEvolved ? 20 : 28);
   mouth(
     own,
     {at: isEvolved ? [26, 56] : [50, 54], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'oh'},
     how,
   );
-  eyes(own, {at: [[-16, -4], [62, -8]], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how); // prettier-ignore
+  eyes(own, {at: [-16, -4, 62, -8], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how);
   nose(own, [30, 24], [18, 14], SKIN);
   lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
   lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
 }
 
 function coat(own, how) {
-  boots(own, ['#c83a3c', RED], how);
+  legs(own, {tone: YELLOW, shoe: RED}, how);
   lay(own, 'paper', 'M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, 12);
   lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
 }
@@ -59,15 +58,20 @@ function dog(own, how) {
     12,
   );
   mouth(face, {at: [52, 48], size: how.strikes ? 1.1 : 0.84, kind: how.strikes ? 'roars' : 'grits'}, how);
-  eyes(face, {at: [[-24, -26], [38, -30]], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'}, how); // prettier-ignore
+  eyes(
+    face,
+    {at: [-24, -26, 38, -30], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'},
+    how,
+  );
   lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }
 
+/** She, the dog, and the arm with which she whistles. */
 const CALLS = {
   stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
   strikes: {
-    sheAt: {at: [-190, 0]},
+    sheAt: {at: [-160, 0]},
     dogAt: {at: [88, 94], turn: -0.06, size: 1.1},
     hand: [-70, 20, -100, -30, -90, -70],
   },
@@ -79,7 +83,7 @@ const CALLS = {
 };
 /** Her whistle sends the dog. */
 function calls(own, how) {
-  const {sheAt, dogAt, hand} = CALLS[poseOf(how)];
+  const {sheAt, dogAt, hand} = poseOf(CALLS, how);
   const she = own.in(sheAt);
   coat(she, how);
   head(she.in({at: [0, -54], turn: -0.08}), how);
@@ -97,6 +101,7 @@ function tree(own) {
   lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
 }
 
+/** She, the storm, and the tree between its teeth. */
 const RIDES = {
   stands: {sheAt: {at: [-116, -68], turn: -0.08}, stormAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
   strikes: {
@@ -107,7 +112,7 @@ const RIDES = {
   falls: {sheAt: {at: [-116, -90], turn: -0.3}, stormAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
 };
 function rides(own, how) {
-  const {sheAt, stormAt, treeAt} = RIDES[poseOf(how)];
+  const {sheAt, stormAt, treeAt} = poseOf(RIDES, how);
   const she = own.in({size: 0.84, ...sheAt});
   limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});

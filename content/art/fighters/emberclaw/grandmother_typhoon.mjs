@@ -23,7 +23,12 @@ function whirl(own) {
     [-4, 210, 44, 26],
   ].forEach(([x, y, r, high], i) => {
     lay(own, 'skin', circle(x, y, r, high), i % 2 ? blend(STORM, '#ffffff', 0.4) : STORM, 10);
-    brush(own)(line([x - r * 0.6, y + high * 0.4, x, y + high * 0.66, x + r * 0.6, y + high * 0.3], 3, 9, 3), '#ffffff', 3, 0.8); // prettier-ignore
+    brush(own)(
+      line([x - r * 0.6, y + high * 0.4, x, y + high * 0.66, x + r * 0.6, y + high * 0.3], 3, 9, 3),
+      '#ffffff',
+      3,
+      0.8,
+    );
   });
 }
 
@@ -38,9 +43,9 @@ function head(own, how) {
     [4, -88, 38],
     [62, -78, 32],
   ]);
-  cheeks(own, [[-48, 40], [84, 36]], 26); // prettier-ignore
+  cheeks(own, [-48, 40, 84, 36], 26);
   mouth(own, {at: [28, 60], size: isEvolved ? 1.05 : 0.95, turn: -0.06, kind: 'laughs'}, how);
-  const look = {at: [[-22, -8], [66, -12]], r: [35, 32]}; // prettier-ignore
+  const look = {at: [-22, -8, 66, -12], r: [35, 32]};
   eyes(own, {...look, anger: isEvolved ? 0 : -0.5, brow: '#7a8ae0', iris: '#3a8af0'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 24], [18, 15], CLOUD);
@@ -57,25 +62,28 @@ const POSES = {
   stands: {turn: 0.1, rear: [-160, 20, -184, -40], front: [170, 66, 196, 0]},
   strikes: {turn: 0.34, rear: [100, -120, 230, -110], front: [170, 110, 240, 60]},
   falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40]},
-};
-const EVOLVED_POSES = {
-  stands: {turn: -0.08, rear: [-170, 60, -196, -30], front: [190, 70, 206, 10], houseAt: {at: [204, -94], turn: 0.2}},
-  strikes: {
-    turn: 0.28,
-    rear: [-170, 20, -196, -60],
-    front: [170, 40, 206, 10],
-    houseAt: {at: [260, 0], turn: 1.5, size: 1.4},
+  evolved: {
+    stands: {turn: -0.08, rear: [-170, 60, -196, -30], front: [190, 70, 206, 10], houseAt: {at: [204, -94], turn: 0.2}},
+    strikes: {
+      turn: 0.28,
+      rear: [-170, 20, -196, -60],
+      front: [170, 40, 206, 10],
+      houseAt: {at: [260, 0], turn: 1.5, size: 1.4},
+    },
+    falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40], houseAt: {at: [180, -150], turn: -0.5}},
   },
-  falls: {turn: 0, rear: [-170, 0, -200, -70], front: [180, 40, 200, -40], houseAt: {at: [180, -150], turn: -0.5}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
-  const {turn, rear, front, houseAt} = (isEvolved ? EVOLVED_POSES : POSES)[poseOf(how)];
+  const {turn, rear, front, houseAt} = poseOf(POSES, how);
   const own = cut.in({at: [strikes ? -80 : 0, 0], turn});
   const reach = (side, [x, y, u, v], tone) => {
     limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone, 'skin');
-    const hand = strikes && u > 0 ? {at: [u + 30, v + 6], turn: 1.7, flip: -side} : {at: [u + 6 * side, v - 30], turn: side * 0.3, flip: side}; // prettier-ignore
+    const hand =
+      strikes && u > 0
+        ? {at: [u + 30, v + 6], turn: 1.7, flip: -side}
+        : {at: [u + 6 * side, v - 30], turn: side * 0.3, flip: side};
     palm(own, {size: strikes ? 1.4 : 1.1, skin: WHITE, ...hand});
   };
   whirl(own);

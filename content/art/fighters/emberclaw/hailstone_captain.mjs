@@ -1,10 +1,8 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#9a5c3c';
 const WHITE = '#ffffff';
@@ -45,11 +43,10 @@ function head(own, how) {
     how,
   );
   lay(own, 'beard', 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, 6);
-  if (isEvolved)
-    eyes(own, {at: [[-22, -16], [60, -20]], r: [32, 30], anger: 0.2, brow: WHITE}, how); // prettier-ignore
+  if (isEvolved) eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
   else {
-    eyes(own, {at: [[-26, -12]], r: [28], anger: null}, {isHurt: true}); // shut for aiming
-    eyes(own, {at: [[58, -18]], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how); // prettier-ignore
+    eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming
+    eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
   nose(own, [26, 18], [25, 20], SKIN);
   if (isEvolved) hats(own);
@@ -57,7 +54,7 @@ function head(own, how) {
 }
 
 function coat(own, how) {
-  boots(own, ['#4a2c6a', '#5c3a80'], how);
+  legs(own, {tone: BLUE, shoe: '#5c3a80', lean: 0.24}, how);
   lay(own, 'paper', 'M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, 12);
   lay(own, 'paper', circle(14, 140, 13) + circle(16, 184, 13), GOLD, 4);
 }
@@ -104,7 +101,7 @@ const TRIUMPHS = {
   falls: {rear: [-150, 50, -180, -20], front: [150, 60, 180, -10], slingAt: {at: [200, -80], turn: 0.6, size: 1.1}},
 };
 function triumphs(own, how) {
-  const {rear, front, slingAt} = TRIUMPHS[poseOf(how)];
+  const {rear, front, slingAt} = poseOf(TRIUMPHS, how);
   const he = how.strikes ? leaning(own.in({at: [-100, 0]}), 0.26, [0, 230]) : own.in({at: [-20, 0]});
   limb(he, [-60, 80, ...rear], [52, 48, 42], DARK);
   fist(he, {at: [rear[2] - 2, rear[3] - 26], turn: -1.4, skin: SKIN});

@@ -1,11 +1,9 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {boots} from './things.mjs';
 
 const SKIN = '#a8643e';
 const ORANGE = '#ff8a1f';
@@ -24,9 +22,15 @@ function jug(own) {
 
 function head(own, how) {
   lay(own, 'paper', 'M-86 -40C-130 -110 -80 -190 10 -186C100 -184 130 -110 96 -40Z', ORANGE, 12);
-  lay(own, 'paper', line([-100, -110, -20, -130, 100, -70], 14, 20, 14) + line([-70, -160, 20, -160, 104, -120], 12, 18, 12), RED, 4); // prettier-ignore
+  lay(
+    own,
+    'paper',
+    line([-100, -110, -20, -130, 100, -70], 14, 20, 14) + line([-70, -160, 20, -160, 104, -120], 12, 18, 12),
+    RED,
+    4,
+  );
   lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
-  cheeks(own, [[-52, 40], [80, 36]], 14); // prettier-ignore
+  cheeks(own, [-52, 40, 80, 36], 14);
   mouth(
     own,
     {
@@ -37,14 +41,14 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [[-18, -4], [62, -8]], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how); // prettier-ignore
+  eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
   nose(own, [28, 24], [20, 14], SKIN);
   lay(own, 'paper', circle(-90, 52, 21), GOLD, 5);
   lay(own, 'paper', line([-90, -46, 0, -66, 98, -48], 22, 28, 22), '#fff2d8', 6);
 }
 
 function dress(own, how) {
-  boots(own, [RED, '#f04a48'], how);
+  legs(own, {tone: ORANGE, shoe: RED, lean: 0.28}, how);
   lay(own, 'paper', 'M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, 12);
   lay(
     own,
@@ -65,20 +69,21 @@ const jet = (own) => {
   brush(own)(line([90, -10, 180, -14, 250, -30], 10, 24, 16), '#ffffff', 4, 0.9);
 };
 
+/** The splash, the jug, and her elbow and hand. */
 const SHOOTS = {
-  stands: {place: {at: [0, 0]}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
+  stands: {splashAt: {}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
   strikes: {jugAt: {at: [20, 132], turn: -0.04, size: 1.04}, hand: [-10, 170, 70, 180]},
-  falls: {place: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
+  falls: {splashAt: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
 };
 function shoots(own, how) {
-  const {place, jugAt, hand} = SHOOTS[poseOf(how)];
+  const {splashAt, jugAt, hand} = poseOf(SHOOTS, how);
   const she = own.in({at: [how.strikes ? -130 : -50, 0]});
   const upper = how.strikes ? leaning(she, 0.26, [0, 230]) : she;
   dress(upper, how);
   head(upper.in({at: [0, -54], turn: -0.05}), how);
   const held = own.in({size: 0.94, ...jugAt});
   if (how.strikes) jet(held);
-  else splash(own.in(place));
+  else splash(own.in(splashAt));
   jug(held);
   limb(upper, [-40, 74, ...hand], [48, 46, 42], SLEEVE);
   fist(upper, {at: [hand[2] + 26, hand[3] - 4], skin: SKIN, size: 0.95});

@@ -1,7 +1,6 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, lay, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -25,16 +24,23 @@ function kettle(own) {
     12,
   );
   lay(own, 'paper', 'M-96 -100C-60 -150 60 -150 96 -100C40 -84 -40 -84 -96 -100Z', '#ffb04a', 6);
-  const plate = (x, y) => lay(own, 'paper', polygon(xy([x - 34, y, x - 17, y - 30, x + 17, y - 30, x + 34, y, x + 17, y + 30, x - 17, y + 30])), DARK, 0); // prettier-ignore
+  const plate = (x, y) =>
+    lay(
+      own,
+      'paper',
+      polygon(xy([x - 34, y, x - 17, y - 30, x + 17, y - 30, x + 34, y, x + 17, y + 30, x - 17, y + 30])),
+      DARK,
+      0,
+    );
   for (const [x, y] of [[-108, -20], [-112, 60], [-40, -56], [40, -56], [108, -20]]) plate(x, y); // prettier-ignore
 }
 
 function head(own, how) {
   lay(own, 'skin', 'M-100 10C-104 -70 -50 -92 0 -92C60 -92 108 -66 106 12C106 76 60 96 0 96C-60 96 -100 76 -100 10Z', GREEN, 12); // prettier-ignore
   brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
-  cheeks(own, [[-60, 30], [88, 26]]); // prettier-ignore
+  cheeks(own, [-60, 30, 88, 26]);
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [[-30, -36], [60, -40]], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how); // prettier-ignore
+  eyes(own, {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how);
 }
 
 const steam = (own) => lay(own, 'skin', circle(0, 0, 40) + circle(-44, -40, 46) + circle(14, -60, 50), STEAM, 8);
@@ -48,13 +54,14 @@ const feet = (own, {isHurt}, places) =>
 const blast = (own) =>
   lay(own, 'skin', 'M-10 -16C40 -30 60 -50 80 -84C100 -120 150 -100 146 -66C190 -70 200 -20 172 -4C200 20 180 66 144 54C130 90 84 80 76 48C50 36 30 26 -10 18Z', STEAM, 9); // prettier-ignore
 
+/** The elbows and hands, and the head. */
 const SINGS = {
   stands: {rear: [-170, 110, -172, 40], front: [170, 160, 184, 100], face: {at: [10, 70], turn: -0.08}},
   strikes: {rear: [-180, 90, -200, 20], front: [170, 170, 220, 150], face: {at: [20, 80], turn: -0.1}},
   falls: {rear: [-190, 90, -210, 20], front: [190, 130, 220, 60], face: {at: [0, 70], turn: -0.1}},
 };
 function sings(all, how) {
-  const {rear, front, face} = SINGS[poseOf(how)];
+  const {rear, front, face} = poseOf(SINGS, how);
   const cut = how.strikes ? all.in({at: [-110, 0]}) : all;
   if (!how.isHurt) for (const x of [-96, -10, 84]) fire(cut, {at: [x, 244], size: how.strikes ? 1.3 : 0.9});
   const own = how.strikes ? leaning(cut, 0.3, [30, 230]) : cut;
@@ -75,6 +82,7 @@ function cup(own) {
   lay(own, undefined, circle(0, -32, 80, 21), '#b05a24', 0);
 }
 
+/** The elbows and hands, and the cup. */
 const POURS = {
   stands: {rear: [-226, 70, -226, -20], front: [90, 180, 150, 150], cupAt: {at: [190, 84]}},
   strikes: {rear: [-226, 60, -236, -30], front: [120, 120, 170, 80], cupAt: {at: [204, 0], turn: 1}},
@@ -82,7 +90,7 @@ const POURS = {
 };
 /** The opponent gets its tea all at once. */
 function pours(all, how) {
-  const {rear, front, cupAt} = POURS[poseOf(how)];
+  const {rear, front, cupAt} = poseOf(POURS, how);
   const own = how.strikes ? leaning(all.in({at: [-60, 0]}), 0.2, [0, 230]) : all;
   feet(own, how, [-110, 30]);
   if (!how.strikes) lay(own, undefined, line([156, -48, 186, -40, 196, 60], 15, 18, 16), TEA, 0);

@@ -27,16 +27,26 @@ function horsesHead(own, how, [coat, mane]) {
     {at: [104, 66], size: isEvolved ? 0.9 : 0.7, turn: 0.16, kind: isEvolved || how.strikes ? 'roars' : 'grits'},
     how,
   );
-  eyes(own, {at: [[-14, -28], [58, -26]], r: [35, 32], anger: isEvolved ? 1 : 0.3, brow: '#3a3a9a', iris: isEvolved ? BOLT : '#2a8af0'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-14, -28, 58, -26],
+      r: [35, 32],
+      anger: isEvolved ? 1 : 0.3,
+      brow: '#3a3a9a',
+      iris: isEvolved ? BOLT : '#2a8af0',
+    },
+    how,
+  );
   lay(own, 'skin', circle(-30, -84, 38, 32) + circle(14, -94, 34, 28), mane);
 }
 
 function ridersHead(own, how) {
   lay(own, 'hair', 'M-84 30L-124 10L-92 -20L-120 -60L-76 -66L-80 -116L-34 -94L-6 -134L26 -94L72 -112L70 -66L104 -50L84 0Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 6, 86, 80), SKIN, 8);
-  cheeks(own, [[-42, 40], [70, 36]]); // prettier-ignore
+  cheeks(own, [-42, 40, 70, 36]);
   mouth(own, {at: [22, 50], size: 0.86, kind: 'laughs'}, how);
-  eyes(own, {at: [[-18, 0], [54, -4]], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how); // prettier-ignore
+  eyes(own, {at: [-18, 0, 54, -4], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how);
   nose(own, [22, 20], [14, 12], SKIN);
   for (const x of [-32, 40]) {
     lay(own, 'paper', circle(x, -60, 33, 27), GOLD, 6);
@@ -70,16 +80,15 @@ const POSES = {
     rear: [190, 90, 220, 20],
     front: [130, 170, 200, 130],
   },
+  evolved: {stands: {horse: {at: [-30, -6], turn: -0.2}, neck: {at: [140, -16], turn: -0.1}, she: {turn: -0.24}}},
 };
-const EVOLVED = {horse: {at: [-30, -6], turn: -0.2}, neck: {at: [140, -16], turn: -0.1}, she: {turn: -0.24}};
 
 /** The rider holds it. In a blow, her horse spits it. */
 const bolt = (own) => lay(own, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
-  const pose = poseOf(how);
-  const places = {...POSES[pose], ...(isEvolved && pose === 'stands' && EVOLVED)};
+  const places = poseOf(POSES, how);
   const tones = isEvolved ? ['#7a6af0', '#4a34b0'] : ['#e8f2ff', '#ffffff'];
   const [coat, mane] = tones;
   const shade = blend(coat, '#4a5ac0', 0.4);
@@ -99,7 +108,12 @@ export default fighter((cut, how) => {
   const she = own.in({at: [-70, -96], ...places.she});
   if (isEvolved && !how.strikes) bolt(she);
   for (const side of [-1, 1]) {
-    limb(she, [side * 36, 80, side * 120, 66, side * 134, -10], [42, 40, 34], blend(SUIT, side < 0 ? '#a02c1c' : '#ffffff', 0.2)); // prettier-ignore
+    limb(
+      she,
+      [side * 36, 80, side * 120, 66, side * 134, -10],
+      [42, 40, 34],
+      blend(SUIT, side < 0 ? '#a02c1c' : '#ffffff', 0.2),
+    );
     fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
   }
   lay(she, 'paper', 'M-50 60H50L64 170H-64Z', SUIT, 10);

@@ -1,6 +1,6 @@
-// River Trader: "Two fish for one!" Those who don't buy get the fish anyway. Evolved, it opens its wing like a coat.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+// River Trader: "Two fish for one!" An opponent that doesn't buy gets the fish anyway. Evolved, it opens its wing like
+// a coat.
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, lay, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -17,7 +17,7 @@ function fish(own, how) {
   lay(own, 'skin', 'M0 -50C-10 -70 -50 -90 -56 -116C-30 -116 -10 -106 0 -92C10 -106 30 -116 56 -116C50 -90 10 -70 0 -50Z', '#ff7a1c'); // prettier-ignore
   lay(own, 'skin', 'M0 -76C50 -60 66 -10 50 50C30 90 -30 90 -50 50C-66 -10 -50 -60 0 -76Z', FISH, 9);
   lay(own, 'beard', 'M-46 44C-20 30 20 30 46 44C44 90 20 120 0 140C-20 120 -44 90 -46 44Z', '#ffffff', 6);
-  eyes(own, {at: [[-20, 12], [22, 12]], r: [18, 18], look: [0.2, 0.3], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-20, 12, 22, 12], r: [18, 18], look: [0.2, 0.3], anger: null}, how);
 }
 
 function head(own, how) {
@@ -27,7 +27,20 @@ function head(own, how) {
   if (isOpen) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
   lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
   const lids = isEvolved ? 0 : 0.4;
-  eyes(own, {at: [[-26, -18], [50, -24]], r: [36, 33], look: [0.6, 0.1], anger: 0.3, brow: '#2c2a7a', iris: '#18a0a8', lids, skin: '#7a94f0'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-26, -18, 50, -24],
+      r: [36, 33],
+      look: [0.6, 0.1],
+      anger: 0.3,
+      brow: '#2c2a7a',
+      iris: '#18a0a8',
+      lids,
+      skin: '#7a94f0',
+    },
+    how,
+  );
   lay(own, 'paper', 'M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, 10);
   lay(own, 'paper', line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', 4);
   lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);
@@ -44,6 +57,7 @@ function legs(own, {isHurt}) {
   foot({at: [34, 130], turn: isHurt ? -1.3 : 0});
 }
 
+/** The fish, the ends of both wings, and the head. */
 const SWINGS = {
   stands: {
     fishAt: {at: [-150, -112], turn: -0.34},
@@ -65,7 +79,7 @@ const SWINGS = {
   },
 };
 function swings(all, how) {
-  const {fishAt, rear, front, skull} = SWINGS[poseOf(how)];
+  const {fishAt, rear, front, skull} = poseOf(SWINGS, how);
   const cut = how.strikes ? all.in({at: [-100, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.24) : cut;
   const swing = () => {
@@ -81,6 +95,7 @@ function swings(all, how) {
   if (how.strikes) swing();
 }
 
+/** The neck, the head, the wing that is full of fish, and the end of the other one. */
 const SELLS = {
   stands: {neck: [-10, 40, -60, -50], skull: {at: [-62, -100], turn: -0.1}, coat: {}, rear: [-150, 100, -180, 10]},
   strikes: {
@@ -96,9 +111,9 @@ const SELLS = {
     rear: [-160, 60, -200, -30],
   },
 };
-/** Its wing is full of fish. Those who don't buy get its bill. */
+/** Its wing is full of fish. An opponent that doesn't buy gets its bill. */
 function sells(all, how) {
-  const {neck, skull, coat, rear} = SELLS[poseOf(how)];
+  const {neck, skull, coat, rear} = poseOf(SELLS, how);
   const own = how.strikes ? all.in({at: [-30, 0]}) : all;
   legs(own, how);
   lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);

@@ -31,7 +31,12 @@ function head(own, how) {
   if (isEvolved) {
     lay(own, 'paper', 'M-70 -50C-130 -90 -130 -160 -90 -196C-90 -150 -60 -120 -20 -90ZM70 -60C130 -90 140 -160 108 -196C104 -150 70 -120 30 -90Z', '#8a2cc0', 10); // prettier-ignore
   } else {
-    lay(own, 'paper', line([-30, -70, -60, -130, -110, -160], 14, 16, 34) + line([40, -70, 80, -130, 132, -152], 14, 16, 34), GOLD); // prettier-ignore
+    lay(
+      own,
+      'paper',
+      line([-30, -70, -60, -130, -110, -160], 14, 16, 34) + line([40, -70, 80, -130, 132, -152], 14, 16, 34),
+      GOLD,
+    );
   }
   lay(
     own,
@@ -44,7 +49,7 @@ function head(own, how) {
   brush(own)(circle(-60, 34, 20, 14) + circle(90, 30, 20, 14), '#ff4a7c', 10, 0.7);
   mouth(own, {at: [24, 50], size: isEvolved ? 1 : 0.8, kind: 'roars'}, how);
   if (!how.isHurt) lay(own, undefined, 'M-8 24L2 52L14 26ZM34 26L46 50L54 22Z', '#ffffff', 0);
-  eyes(own, {at: [[-26, -16], [64, -20]], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff8a1c'}, how); // prettier-ignore
+  eyes(own, {at: [-26, -16, 64, -20], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff8a1c'}, how);
 }
 
 /** It dives with its claws first, wings up. */
@@ -70,14 +75,20 @@ const POSES = {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
-  const {body, wings, claws} = POSES[poseOf(how)];
+  const {body, wings, claws} = poseOf(POSES, how);
   const own = cut.in(isEvolved ? {at: [-20, -20]} : {}).in(body);
   const size = isEvolved && !strikes ? 0.9 : 0.76;
   wing(own.in({at: [-20, 50], flip: -1, size, turn: wings[0]}), isEvolved);
   wing(own.in({at: [20, 50], size, turn: wings[1]}), isEvolved);
   if (isEvolved) limb(own, [0, 170, -50, 236, -150, 236, -180, 180], [80, 60, 40, 14], SCALES[1], 'skin');
   lay(own, 'skin', 'M-62 40C-90 110 -70 200 0 226C70 200 90 110 64 40Z', isEvolved ? SCALES[2] : '#ffd8a0', 12);
-  lay(own, 'skin', many(3, (i) => line([-58 + i * 12, 110 + i * 38, 0, 124 + i * 38, 60 - i * 12, 110 + i * 38], 15, 19, 15)), FUR, 4); // prettier-ignore
+  lay(
+    own,
+    'skin',
+    many(3, (i) => line([-58 + i * 12, 110 + i * 38, 0, 124 + i * 38, 60 - i * 12, 110 + i * 38], 15, 19, 15)),
+    FUR,
+    4,
+  );
   claws.forEach((points, i) => {
     const [x, y] = points.slice(-2);
     limb(own, [i ? 50 : -50, 90, ...points], [40, 36, 30], FUR, 'skin');

@@ -30,7 +30,7 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [[-30, -34], [60, -40]], r: [36, 34], anger: 1, brow: '#4a1c34'}, how); // prettier-ignore
+  eyes(own, {at: [-30, -34, 60, -40], r: [36, 34], anger: 1, brow: '#4a1c34'}, how);
   lay(own, 'skin', circle(50, 20, 68, 46), PINK, 9);
   lay(own, undefined, circle(28, 20, 12, 17) + circle(74, 18, 12, 17), '#8a2450', 0);
   lay(own, 'paper', 'M-40 66C-70 50 -80 20 -66 -12C-44 0 -30 20 -14 46ZM116 56C142 40 150 10 134 -20C116 -6 104 14 94 38Z', '#fff6e0'); // prettier-ignore
@@ -39,7 +39,7 @@ function head(own, how) {
 function bird(own, how) {
   lay(own, 'skin', 'M-40 40C-80 30 -110 0 -120 -40C-90 -30 -60 -30 -40 -14C-40 -70 50 -70 52 -10C54 30 10 56 -40 40Z', BIRD); // prettier-ignore
   lay(own, 'paper', 'M42 -22L100 -10L44 14Z', '#ffb02a', 5);
-  eyes(own, {at: [[-4, -18], [34, -20]], r: [19, 17], anger: -1}, how); // prettier-ignore
+  eyes(own, {at: [-4, -18, 34, -20], r: [19, 17], anger: -1}, how);
 }
 
 /** Its legs from the rear to the front, those of the far side first, and its head. */
@@ -52,15 +52,6 @@ const POSES = {
       [0, 120, -10, 170, -20, 216],
     ],
     skull: {at: [130, 30], turn: 0.16},
-  },
-  runs: {
-    legs: [
-      [-110, 90, -190, 130, -230, 190],
-      [50, 110, 130, 170, 190, 170],
-      [-130, 120, -170, 180, -150, 220],
-      [20, 130, 70, 190, 130, 210],
-    ],
-    skull: {at: [130, 30]},
   },
   strikes: {
     legs: [
@@ -80,12 +71,22 @@ const POSES = {
     ],
     skull: {at: [130, 20], turn: -0.2},
   },
+  evolved: {
+    stands: {
+      legs: [
+        [-110, 90, -190, 130, -230, 190],
+        [50, 110, 130, 170, 190, 170],
+        [-130, 120, -170, 180, -150, 220],
+        [20, 130, 70, 190, 130, 210],
+      ],
+      skull: {at: [130, 30]},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = poseOf(how);
-  const {legs, skull} = POSES[pose === 'stands' && isEvolved ? 'runs' : pose];
+  const {legs, skull} = poseOf(POSES, how);
   const own = strikes ? cut.in({at: [-60, 10], turn: 0.3, size: 0.94}) : cut.in({turn: isEvolved ? -0.12 : 0});
   const leg = (i, widths, tone) => limb(own, legs[i], widths, tone, 'skin');
   const dark = blend(HIDE, '#3a0c3a', 0.4);

@@ -51,10 +51,23 @@ function body(own, how) {
   else if (strikes || how.isHurt) mouth(own, {at: [70, 96], size: 1.3, kind: 'roars'}, how);
   else lay(own, undefined, line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', 0);
   const mood = isEvolved ? {anger: 0.4} : strikes ? {anger: 0.8} : {anger: null, lids: 0.52};
-  eyes(own, {at: [[-30, -20], [110, -30]], r: [54, 50], look: [0.5, 0.2], brow: '#1c3a9a', iris: '#ffa41c', skin: '#5aa8ff', ...mood}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-30, -20, 110, -30],
+      r: [54, 50],
+      look: [0.5, 0.2],
+      brow: '#1c3a9a',
+      iris: '#ffa41c',
+      skin: '#5aa8ff',
+      ...mood,
+    },
+    how,
+  );
   cap(own.in({at: how.isHurt ? [-10, -150] : [24, -136], turn: how.isHurt ? -0.3 : 0.04, size: 1.1}));
 }
 
+/** The fin, and the barrier that it holds. */
 const CLOSES = {
   stands: {fin: [-140, 110, -130, 190, -40, 176], barrierAt: {at: [-90, 168], turn: -0.05}},
   strikes: {fin: [-40, 190, 90, 200, 170, 110], barrierAt: {at: [130, 110], turn: -0.2, size: 1.16}},
@@ -62,20 +75,21 @@ const CLOSES = {
 };
 /** Its barrier comes down, or is used as a club. */
 function closes(own, how) {
-  const {fin, barrierAt} = CLOSES[poseOf(how)];
+  const {fin, barrierAt} = poseOf(CLOSES, how);
   tail(own);
   body(own, how);
   barrier(own.in({size: 0.92, ...barrierAt}), how.strikes ? 6 : 8);
   limb(own, fin, [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
 }
 
+/** The crystal, and the fin that holds it. */
 const WINS = {
   stands: {crystalAt: {at: [216, -130], turn: 0.2}, fin: [250, 90, 226, -50]},
   strikes: {crystalAt: {at: [290, 20], turn: 1.3, size: 1.5}, fin: [210, 110, 250, 30]},
   falls: {crystalAt: {at: [226, -130], turn: 0.5}, fin: [250, 90, 236, -50]},
 };
 function wins(own, how) {
-  const {crystalAt, fin} = WINS[poseOf(how)];
+  const {crystalAt, fin} = poseOf(WINS, how);
   tail(own);
   body(own, how);
   crystal(own.in({size: 1.1, ...crystalAt}));

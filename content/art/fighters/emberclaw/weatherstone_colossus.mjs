@@ -1,7 +1,6 @@
 // Weatherstone Colossus: behind its arms, as behind a wall, its smallest friend is safe. Evolved, it has caught the
 // lightning.
-import {poseOf} from '../acting.mjs';
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
 
@@ -15,7 +14,7 @@ function friend(own, how) {
   lay(own, 'paper', 'M-44 90C-50 30 -30 20 0 20C30 20 50 30 44 90Z', '#ff5a3c');
   lay(own, 'skin', circle(0, 0, 44, 40), '#ffcf9a');
   lay(own, 'paper', 'M-46 -6C-50 -60 50 -60 46 -8C20 -20 -20 -20 -46 -6Z', '#ffd03a', 6);
-  eyes(own, {at: [[-8, 4], [22, 2]], r: [13, 12], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-8, 4, 22, 2], r: [13, 12], anger: null}, how);
   mouth(own, {at: [8, 24], size: 0.24}, how);
 }
 
@@ -25,22 +24,24 @@ function head(own, how) {
   rock(own, [-84, -104, 0, -128, 30, -76, -40, -60], '#b4c8f0', 0);
   lay(own, 'paper', 'M-118 -44C-110 -100 -60 -140 0 -140C60 -140 104 -110 116 -60C90 -70 84 -100 50 -96C20 -92 10 -110 -20 -100C-50 -90 -60 -74 -80 -76C-100 -76 -110 -60 -118 -44Z', MOSS); // prettier-ignore
   lay(own, 'paper', 'M0 -136C-20 -190 -70 -190 -90 -170C-70 -140 -30 -130 0 -136ZM4 -136C10 -180 50 -200 86 -180C74 -150 40 -132 4 -136Z', MOSS); // prettier-ignore
-  cheeks(own, [[-66, 36], [100, 32]], 24); // prettier-ignore
+  cheeks(own, [-66, 36, 100, 32], 24);
   mouth(
     own,
     {at: [22, 64], size: isEvolved ? 1.1 : 0.9, kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'smirks'},
     how,
   );
-  eyes(own, {at: [[-30, -16], [70, -20]], r: [38, 36], anger: isEvolved ? 0.6 : 0.3, brow: MOSS, iris: '#c8781c'}, how); // prettier-ignore
+  eyes(own, {at: [-30, -16, 70, -20], r: [38, 36], anger: isEvolved ? 0.6 : 0.3, brow: MOSS, iris: '#c8781c'}, how);
   rock(own, [12, 0, 36, 0, 54, 38, 4, 42], '#a8bce8', 6);
 }
 
+/** How far both legs are moved. */
+const LEGS = {
+  stands: {rear: {}, front: {}},
+  strikes: {rear: {at: [-10, 0], turn: 0.2}, front: {at: [40, 0]}},
+  falls: {rear: {at: [150, 70], turn: -0.6}, front: {at: [220, 80], turn: -1}},
+};
 function legs(own, how) {
-  const [rear, front] = {
-    stands: [{}, {}],
-    strikes: [{at: [-10, 0], turn: 0.2}, {at: [40, 0]}],
-    falls: [{at: [150, 70], turn: -0.6}, {at: [220, 80], turn: -1}],
-  }[poseOf(how)]; // prettier-ignore
+  const {rear, front} = poseOf(LEGS, how);
   rock(own.in(rear), [-116, 150, -20, 150, -16, 240, -130, 240], DARK);
   rock(own.in(front), [16, 150, 110, 150, 130, 240, 16, 240], DARK);
 }
@@ -48,9 +49,20 @@ function legs(own, how) {
 /** A forearm of stones, 270 long. */
 function wall(own) {
   lay(own, 'paper', rect(-140, -44, 280, 88, 18), '#a8bcec', 12);
-  lay(own, undefined, line([-130, 0, 130, 0], 8, 8) + line([-60, -38, -60, 0], 8, 8) + line([40, -38, 40, 0], 8, 8) + line([-14, 0, -14, 38], 8, 8) + line([88, 0, 88, 38], 8, 8), DARK, 0); // prettier-ignore
+  lay(
+    own,
+    undefined,
+    line([-130, 0, 130, 0], 8, 8) +
+      line([-60, -38, -60, 0], 8, 8) +
+      line([40, -38, 40, 0], 8, 8) +
+      line([-14, 0, -14, 38], 8, 8) +
+      line([88, 0, 88, 38], 8, 8),
+    DARK,
+    0,
+  );
 }
 
+/** The friend, and both forearms. */
 const PROTECTS = {
   stands: {friendAt: {at: [116, 20]}, walls: {low: {at: [-30, 150], turn: 0.06}, high: {at: [70, 100], turn: -0.06}}},
   strikes: {
@@ -64,7 +76,7 @@ const PROTECTS = {
 };
 /** In a blow, the wall falls on the opponent. */
 function protects(own, how) {
-  const {friendAt, walls} = PROTECTS[poseOf(how)];
+  const {friendAt, walls} = poseOf(PROTECTS, how);
   rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], DARK, 12);
   if (how.strikes) friend(own.in(friendAt), how);
   head(own.in({at: [0, -90]}), how);

@@ -1,7 +1,9 @@
-// Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he rings.
+// Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he
+// rings.
+import {bodyOnLegs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
@@ -13,7 +15,7 @@ const HAIR = '#f6f2ff';
 function bell(own) {
   of(own, 'paper');
   own(circle(0, 128, 24), '#a8501c', {shadow: 5});
-  own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9}); // prettier-ignore
+  own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9});
   own(line([-72, 108, 0, 122, 72, 108], 18, 20, 18), '#e88a1c', {shadow: 4});
   own(star(4, 62, 26, 10, 4), '#fffbe0', flat);
 }
@@ -21,9 +23,9 @@ function bell(own) {
 function face(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(circle(4, 4, 88, 90), SKIN, {shadow: 8});
-  cheeks(own, [[-46, 30], [76, 26]]); // prettier-ignore
+  cheeks(own, [-46, 30, 76, 26]);
   mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -20], [54, -24]], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
   of(own, 'hair');
   own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
   nose(own, [26, 10], [23, 18], SKIN);
@@ -47,14 +49,17 @@ function bareHead(own, how) {
 }
 
 /** The arm with the bell, and where it hangs. If he is hurt, it lands on his head. */
-function ringingArm(own, {isEvolved, strikes, isHurt}) {
-  const [points, bellAt] = strikes
-    ? [[-40, 60, 50, -10, 140, -10], {at: [164, -10], turn: -1.4, size: isEvolved ? 1.4 : 1.15}]
-    : isHurt
-      ? [[-50, 70, -130, 70, -180, 10], {at: [-24, -300], turn: -0.14, size: 1.2}]
-      : isEvolved
-        ? [[60, 60, 150, 50, 184, -60], {at: [200, -96], turn: -0.5}]
-        : [[-50, 50, -140, 40, -146, -40], {at: [-150, -76], turn: 2.6, size: 1.02}];
+const RINGS = {
+  stands: {points: [-50, 50, -140, 40, -146, -40], bellAt: {at: [-150, -76], turn: 2.6, size: 1.02}},
+  strikes: {points: [-40, 60, 50, -10, 140, -10], bellAt: {at: [164, -10], turn: -1.4, size: 1.15}},
+  falls: {points: [-50, 70, -130, 70, -180, 10], bellAt: {at: [-24, -300], turn: -0.14, size: 1.2}},
+  evolved: {
+    stands: {points: [60, 60, 150, 50, 184, -60], bellAt: {at: [200, -96], turn: -0.5}},
+    strikes: {bellAt: {at: [164, -10], turn: -1.4, size: 1.4}},
+  },
+};
+function ringingArm(own, how) {
+  const {points, bellAt} = poseOf(RINGS, how);
   bell(own.in(bellAt));
   arm(own, points, {sleeve: FAR_SUIT, skin: SKIN, wide: 52});
 }
@@ -70,7 +75,7 @@ function standingLegs(cut, {isEvolved}) {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const own = strikes || isHurt ? inAction(cut, how, {tone: SUIT, shoe: BRASS, wide: 60}) : standingLegs(cut, how);
+  const own = strikes || isHurt ? bodyOnLegs(cut, {tone: SUIT, shoe: BRASS, wide: 60}, how) : standingLegs(cut, how);
   if (!strikes && !isHurt) ringingArm(own, how);
   of(own, 'paper');
   own('M-76 40C-70 0 76 0 84 40C100 100 92 160 70 182H-66C-92 160 -92 90 -76 40Z', SUIT, {shadow: 10});

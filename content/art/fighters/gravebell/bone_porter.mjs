@@ -1,8 +1,9 @@
-// Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries him.
+// Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries
+// him.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
-
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#c47a4c';
@@ -16,9 +17,9 @@ function porter(own, {isEvolved, isHurt}) {
   own('M-78 -30C-80 -90 84 -94 88 -30C92 20 70 60 10 60C-50 60 -76 20 -78 -30Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-84 -10C-60 10 -20 14 14 10C50 14 80 6 94 -16C104 60 70 112 16 114C-44 112 -92 60 -84 -10Z', '#6c2c1c', {shadow: 7}); // prettier-ignore
-  cheeks(own, [[-54, 6], [78, 2]], 16); // prettier-ignore
+  cheeks(own, [-54, 6, 78, 2], 16);
   mouth(own, {at: [22, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-20, -28], [52, -30]], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -28, 52, -30], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt});
   nose(own, [24, 2], [24, 18], SKIN);
   of(own, 'hat');
   own('M-88 -52C-90 -128 92 -134 96 -58C60 -80 -40 -78 -88 -52Z', CAP, {shadow: 7});
@@ -68,7 +69,7 @@ function carrying(own, how) {
 
 /** The porter lunges, and the skeleton on his back claws and bites. Evolved, it is the other way round. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE}, how);
   const far = {sleeve: blend(COAT, '#1c1050', 0.3), skin: SKIN};
   if (how.isEvolved) {
     bone(own, [-10, 20, 0, 150], 56);
@@ -96,7 +97,7 @@ function striking(cut, how) {
 
 /** They come apart. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: COAT, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: COAT, shoe: SHOE}, how);
   bone(own, [-60, 60, -130, -30, -120, -110], 40);
   bone(own, [-130, -20, -210, 0, -230, 70], 26);
   boneHand(own, {at: [-232, 84], turn: -2.8});

@@ -10,19 +10,26 @@ const MASK = '#ffb47c';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
-  own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {shadow: 6, flip: -1}); // prettier-ignore
+  own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {
+    shadow: 6,
+    flip: -1,
+  });
   of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
-  cheeks(own, [[-54, 18], [70, 14]]); // prettier-ignore
+  cheeks(own, [-54, 18, 70, 14]);
   mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'wails' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -24], [44, -28]], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'},
+    {isHurt},
+  );
   nose(own, [14, 10], [18, 15], MASK);
 }
 
 /** What it has drawn with its red crayon. */
 function drawnFace(own, {isHurt}) {
   if (isHurt) {
-    eyes(own, {at: [[-34, -26], [46, -28]], r: [30, 30], anger: null}, {isHurt}); // prettier-ignore
+    eyes(own, {at: [-34, -26, 46, -28], r: [30, 30], anger: null}, {isHurt});
     own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), RED, flat);
     return;
   }

@@ -1,7 +1,9 @@
-// Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two more.
+// Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two
+// more.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {candle} from '../things.mjs';
 
 const SKIN = '#ffc898';
@@ -19,7 +21,11 @@ function head(own, {isEvolved, isHurt, strikes}) {
   brush(own)(line([-60, 40, -40, 66, -10, 78], 3, 6, 3), '#b84a4c', 3, 0.6);
   mouth(own, {at: [24, 60], size: 0.8, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const big = isEvolved ? 34 : 40;
-  eyes(own, {at: [[-28, -16], [56, -20]], r: [isEvolved ? 32 : 22, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 22, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'},
+    {isHurt},
+  );
   nose(own, [20, 18], [20, 26], SKIN);
   of(own, 'skin');
   own('M-100 -40C-112 -110 -60 -136 4 -134C70 -136 116 -110 106 -44C104 -26 84 -28 82 -46C80 -70 56 -74 50 -62C42 -44 24 -52 20 -68C10 -82 -20 -82 -30 -66C-34 -52 -54 -52 -58 -40C-64 -16 -94 -16 -100 -40Z', WAX, {shadow: 7}); // prettier-ignore
@@ -34,7 +40,7 @@ const robe = (own) => {
 
 /** He swings his candles like clubs. If he is hurt, all of them are out. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: '#ffb02c'});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: '#ffb02c'}, how);
   const far = {sleeve: FAR_ROBE, skin: SKIN, wide: 54};
   const near = {...far, sleeve: LIGHT};
   robe(own.in({size: 0.86, at: [0, 16]}));

@@ -1,8 +1,8 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
-
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#b86c40';
@@ -22,9 +22,9 @@ function pan(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-100 -50C-104 -90 104 -94 108 -50C120 10 110 84 10 88C-96 84 -112 10 -100 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [[-66, 20], [88, 16]]); // prettier-ignore
+  cheeks(own, [-66, 20, 88, 16]);
   mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-34, -26], [58, -30]], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-34, -26, 58, -30], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt});
   of(own, 'hair');
   own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
   nose(own, [24, 8], [30, 24], SKIN);
@@ -53,7 +53,7 @@ const flatPan = (own) => {
 
 /** His pan comes down. Evolved, the wisp jumps out of it first. If he is hurt, it lands on his head. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_COAT, shoe: '#6c3cb4'});
+  const own = bodyOnLegs(cut, {tone: FAR_COAT, shoe: '#6c3cb4'}, how);
   body(own.in({size: 0.9, at: [0, 10]}));
   if (how.strikes && how.isEvolved) {
     head(own.in({at: [0, -54], size: 0.96}), how);

@@ -1,7 +1,8 @@
 // Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#c4703c';
@@ -23,22 +24,10 @@ function head(own, {isEvolved, isHurt}) {
   else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 110 126 20 130C-66 126 -96 30 -80 -40Z', SKIN, {shadow: 9});
   const r = isEvolved ? [32, 30] : [26, 24];
   if (isEvolved) {
-    cheeks(own, [[-30, 30], [76, 26]], 34); // prettier-ignore
+    cheeks(own, [-30, 30, 76, 26], 34);
     mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
   } else mouth(own, {at: [20, 62], size: 1.4, kind: 'roars'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-26, -36],
-        [58, -40],
-      ],
-      r,
-      anger: isEvolved ? 0.6 : 0.9,
-      brow: '#a8340c',
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-26, -36, 58, -40], r, anger: isEvolved ? 0.6 : 0.9, brow: '#a8340c'}, {isHurt});
   nose(own, [22, -10], [18, 14], SKIN);
   of(own, 'hat');
   own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});
@@ -66,7 +55,7 @@ const collar = (own) => {
 
 /** Her shout hits like a fist. Evolved, it comes out of the horn. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
   arm(own, [-50, 60, -120, 30, -190, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
   body(own);
   if (how.isEvolved) {
@@ -84,7 +73,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#8a3c2c'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
   arm(own, [-50, 60, -130, 80, -180, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
   body(own);
   head(own.in({at: [6, how.isEvolved ? -64 : -92]}), how);

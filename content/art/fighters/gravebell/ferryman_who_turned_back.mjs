@@ -22,7 +22,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'beard');
   own('M-96 -50C-70 0 -30 10 10 6C50 10 84 0 104 -54C130 60 90 150 30 190C-60 160 -120 60 -96 -50Z', WHITE, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [26, 52], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-28, -18], [54, -22]], r: [30, 27], anger: isEvolved ? -0.1 : 0.8, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-28, -18, 54, -22], r: [30, 27], anger: isEvolved ? -0.1 : 0.8, brow: WHITE}, {isHurt});
   nose(own, [24, 10], [30, 22], SKIN);
   of(own, 'hat');
   own('M-78 -72C-76 -162 80 -168 86 -78Z', STRAW, {shadow: 6});
@@ -35,7 +35,7 @@ function ghost(own, {isHurt}) {
   of(own, 'paper');
   own('M-70 110C-90 -110 90 -110 74 110Z', GHOST, {shadow: 9});
   mouth(own, {at: [18, 34], size: 0.8, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-20, -14], [44, -16]], r: [25, 23], anger: -0.2, brow: '#0c8c7c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -14, 44, -16], r: [25, 23], anger: -0.2, brow: '#0c8c7c'}, {isHurt});
   of(own, 'hat');
   own('M-46 -46C-46 -110 56 -114 56 -52Z', '#f4343c', {shadow: 5});
   own(line([-78, -40, 4, -56, 86, -46], 18, 24, 18), '#ff5c5c', {shadow: 5});

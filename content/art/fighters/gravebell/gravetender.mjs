@@ -1,7 +1,9 @@
-// Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves it.
+// Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves
+// it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffb48c';
 const WHITE = '#fffaf4';
@@ -20,7 +22,7 @@ function rose(own, {isHurt}) {
   own(petals(7, 54, 34, 0.4) + circle(0, 0, 60), '#ff5c80', {shadow: 6});
   own(circle(6, 4, 72, 70), '#ffa0b0', {shadow: 5});
   mouth(own, {at: [16, 38], size: 0.95, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -18], [42, -22]], r: [24, 22], anger: 1, brow: '#9c0c3c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -18, 42, -22], r: [24, 22], anger: 1, brow: '#9c0c3c'}, {isHurt});
 }
 
 function head(own, {isEvolved, isHurt}) {
@@ -28,9 +30,13 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-86, 6, 40, 46), WHITE, {shadow: 7});
   of(own, 'skin');
   own('M-88 -40C-84 -96 92 -98 98 -40C108 30 80 84 14 88C-60 84 -94 30 -88 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-52, 24], [84, 18]]); // prettier-ignore
+  cheeks(own, [-52, 24, 84, 18]);
   mouth(own, {at: [22, 64], size: 0.66, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-24, -22], [56, -26]], r: [29, 26], look: isEvolved ? [1, -0.3] : [0.5, 0.2], anger: -0.7, brow: '#d8ccec'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-24, -22, 56, -26], r: [29, 26], look: isEvolved ? [1, -0.3] : [0.5, 0.2], anger: -0.7, brow: '#d8ccec'},
+    {isHurt},
+  );
   of(own, 'hair');
   own('M22 24C-10 10 -50 24 -74 56C-40 62 0 62 22 44C46 60 84 56 110 44C90 14 50 10 22 24Z', WHITE, {shadow: 7});
   nose(own, [26, 12], [32, 26], SKIN);
@@ -68,7 +74,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: SHOE}, how);
   of(own, 'paper');
   own(line([-210, 60, -170, 20, -170, -50], 32, 34, 30), STEM, {shadow: 8});
   rose(own.in({at: [-170, -100], turn: -0.4, size: how.isEvolved ? 1.1 : 0.84}), how);

@@ -53,13 +53,13 @@ function cake(own) {
 }
 
 function face(own, {isEvolved, isHurt}) {
-  cheeks(own, [[-80, 30], [112, 26]], 26); // prettier-ignore
+  cheeks(own, [-80, 30, 112, 26], 26);
   mouth(own, {at: [22, 50], size: isEvolved ? 1.5 : 1.1, kind: 'laughs'}, {isHurt});
   if (!isHurt) {
     const [far, low] = isEvolved ? [46, 38] : [32, 44];
     for (const x of [22 - far, 22 + far]) own(`M${x - 13} ${low}H${x + 13}L${x} ${low + 34}Z`, '#ffffff', flat);
   }
-  eyes(own, {at: [[-42, -34], [68, -38]], r: [46, 42], anger: null, iris: '#ff9c1c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-42, -34, 68, -38], r: [46, 42], anger: null, iris: '#ff9c1c'}, {isHurt});
 }
 
 function feet(own, {isHurt}) {

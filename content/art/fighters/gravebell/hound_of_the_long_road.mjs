@@ -1,4 +1,6 @@
-// Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the moon.
+// Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the
+// moon.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 
@@ -31,7 +33,18 @@ function head(own, how) {
   own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
   own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
   if (how.isHurt || how.strikes) mouth(own, {at: [84, 44], size: 0.8, kind: 'roars'}, how);
-  eyes(own, {at: [[-22, -28], [66, -44]], r: [38, 30], look: [0.7, 0], iris: MINT, anger: how.isEvolved ? -0.3 : 0.5, brow: '#342c84'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-22, -28, 66, -44],
+      r: [38, 30],
+      look: [0.7, 0],
+      iris: MINT,
+      anger: how.isEvolved ? -0.3 : 0.5,
+      brow: '#342c84',
+    },
+    how,
+  );
   for (const x of [70, 124]) own(`M${x - 12} 52H${x + 14}L${x + 2} 86Z`, WHITE, {shadow: 3});
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);
@@ -39,31 +52,31 @@ function head(own, how) {
   own('M-50 -80C-110 -130 -190 -110 -206 -50C-170 -50 -130 -10 -84 -16Z', blend(COAT, '#ffffff', 0.16), {shadow: 8});
 }
 
-/** Its legs: far ones first, hind legs before forelegs. */
+/** Its legs on the far side and on the near one, hind legs first. */
 const LEGS = {
-  runs: [[-110, 100, -170, 140, -206, 186], [70, 110, 140, 150, 196, 150], [-110, 100, -90, 170, -120, 220], [50, 110, 90, 170, 120, 220]], // prettier-ignore
-  leaps: [[-110, 100, -200, 100, -240, 160], [70, 90, 160, 120, 250, 120], [-110, 110, -150, 170, -190, 226], [50, 110, 130, 170, 220, 190]], // prettier-ignore
-  falls: [[-110, 100, -60, 190, 0, 210], [70, 100, 160, 60, 190, -10], [-110, 110, -130, 200, -90, 250], [60, 120, 160, 130, 220, 80]], // prettier-ignore
+  stands: {far: [[-110, 100, -170, 140, -206, 186], [70, 110, 140, 150, 196, 150]], near: [[-110, 100, -90, 170, -120, 220], [50, 110, 90, 170, 120, 220]]}, // prettier-ignore
+  strikes: {far: [[-110, 100, -200, 100, -240, 160], [70, 90, 160, 120, 250, 120]], near: [[-110, 110, -150, 170, -190, 226], [50, 110, 130, 170, 220, 190]]}, // prettier-ignore
+  falls: {far: [[-110, 100, -60, 190, 0, 210], [70, 100, 160, 60, 190, -10]], near: [[-110, 110, -130, 200, -90, 250], [60, 120, 160, 130, 220, 80]]}, // prettier-ignore
 };
 /** How the body is turned, and where its prey is. */
 const POSES = {
-  runs: {body: {}, stick: {at: [124, 2], turn: 0.06}, moon: {at: [164, 24], size: 1.16}},
-  leaps: {body: {at: [-60, 10], turn: -0.5}, stick: {at: [220, 0], turn: 1.6}, moon: {at: [246, -20], size: 1.4}},
+  stands: {body: {}, stick: {at: [124, 2], turn: 0.06}, moon: {at: [164, 24], size: 1.16}},
+  strikes: {body: {at: [-60, 10], turn: -0.5}, stick: {at: [220, 0], turn: 1.6}, moon: {at: [246, -20], size: 1.4}},
   falls: {body: {turn: -0.3}, stick: {at: [-60, -180], turn: 0.3}, moon: {at: [-90, -190], size: 0.9}},
+  evolved: {stands: {body: {turn: -0.18, at: [0, -10]}}},
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = strikes ? 'leaps' : isHurt ? 'falls' : 'runs';
-  const {body, stick: stickAt, moon: moonAt} = POSES[pose];
-  const own = cut.in(isEvolved && pose === 'runs' ? {turn: -0.18, at: [0, -10]} : body);
-  const legs = LEGS[pose];
+  const {isEvolved, isHurt} = how;
+  const {body, stick: stickAt, moon: moonAt} = poseOf(POSES, how);
+  const own = cut.in(body);
+  const {far, near} = poseOf(LEGS, how);
   const prey = () => (isEvolved ? moon(own.in(moonAt)) : stick(own.in(stickAt)));
   of(own, 'skin');
   own(line([-130, 60, -196, 30, -220, -50], 44, 40, 26), COAT, {shadow: 7});
-  for (const points of legs.slice(0, 2)) leg(own, points, FAR_COAT);
+  for (const points of far) leg(own, points, FAR_COAT);
   own('M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {shadow: 10}); // prettier-ignore
-  for (const points of legs.slice(2)) leg(own, points, COAT);
+  for (const points of near) leg(own, points, COAT);
   own('M20 30C60 60 110 50 130 20C140 90 110 140 76 150C40 130 20 80 20 30Z', WHITE, {shadow: 5});
   if (!isHurt) prey();
   head(own.in({at: [40, -90], turn: 0.06}), how);

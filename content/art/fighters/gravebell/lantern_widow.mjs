@@ -1,8 +1,9 @@
-// Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a tango.
+// Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a
+// tango.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb, palm} from '../limbs.mjs';
-
+import {arm, fist, limb, palm} from '../limbs.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffd4bc';
@@ -15,8 +16,19 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own(circle(4, -20, 104, 100), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-70 -30C-60 -86 80 -90 92 -34C98 30 60 84 14 88C-40 84 -76 30 -70 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [[-42, 28], [76, 24]], 18); // prettier-ignore
-  eyes(own, {at: [[-22, -12], [54, -16]], r: [32, 29], lids: strikes ? 0.12 : isEvolved ? 0.3 : 0.46, skin: '#b490ec', anger: 0.1, brow: HAIR}, {isHurt}); // prettier-ignore
+  cheeks(own, [-42, 28, 76, 24], 18);
+  eyes(
+    own,
+    {
+      at: [-22, -12, 54, -16],
+      r: [32, 29],
+      lids: strikes ? 0.12 : isEvolved ? 0.3 : 0.46,
+      skin: '#b490ec',
+      anger: 0.1,
+      brow: HAIR,
+    },
+    {isHurt},
+  );
   if (isEvolved || isHurt || strikes) mouth(own, {at: [24, 52], size: 0.62}, {isHurt});
   else own('M2 44C12 36 20 42 24 44C30 38 42 36 52 42C46 62 12 64 2 44Z', '#e4203c', {shadow: 3});
   brush(own)(line([18, 10, 30, 20, 20, 26], 3, 7, 3), '#d8586c', 2, 0.8);
@@ -41,7 +53,7 @@ function figure(own, top, how) {
 /** The wisp hits like a ball, or knocks her over. */
 function acting(cut, how) {
   const {isEvolved, isHurt} = how;
-  const own = inAction(cut, how, {tone: GOWN, shoe: VEIL});
+  const own = bodyOnLegs(cut, {tone: GOWN, shoe: VEIL}, how);
   arm(own, [-44, 50, -130, 50, -190, isHurt ? 0 : 60], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   figure(own.in({size: 0.84}), own.in({at: [-4, -94], turn: isHurt ? 0.1 : 0.5, size: 0.94}), how);
   if (isHurt) {

@@ -1,8 +1,8 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
-
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#b46c44';
@@ -30,7 +30,7 @@ function closedUmbrella(own) {
 function brokenUmbrella(own) {
   of(own, 'paper');
   own(line([0, 90, 0, -90], 18, 18), '#ffc46c', {shadow: 6});
-  own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10}); // prettier-ignore
+  own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
@@ -38,21 +38,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-46, 24], [78, 20]]); // prettier-ignore
+  cheeks(own, [-46, 24, 78, 20]);
   mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-22, -16],
-        [54, -20],
-      ],
-      r: [30, 27],
-      anger: isEvolved ? -0.2 : 0.8,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-22, -16, 54, -20], r: [30, 27], anger: isEvolved ? -0.2 : 0.8, brow: HAIR}, {isHurt});
   nose(own, [20, 12], [16, 13], SKIN);
   of(own, 'hat');
   own('M-74 -60L-66 -136C-30 -150 50 -150 84 -138L88 -64Z', COAT, {shadow: 7});
@@ -79,7 +67,7 @@ function friend(own, how) {
 
 /** She closes her umbrella, and stabs with it. Evolved, the skeleton boxes beside her. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
   if (how.isEvolved) {
     const dead = own.in({at: [60, -10]});
     friend(dead, how);
@@ -94,7 +82,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: PINK});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
   if (how.isEvolved) friend(own.in({at: [-140, 10], turn: -0.9}), how);
   else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
   coat(own.in({size: 0.86, at: [0, 14]}));

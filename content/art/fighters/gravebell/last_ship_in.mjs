@@ -1,4 +1,5 @@
 // Last Ship In: a ship with a face bears down on its opponent. Evolved, it laughs so wide that its passengers look out.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, line, of} from '../kit.mjs';
 
@@ -24,28 +25,35 @@ function lantern(own) {
 function ghost(own, how) {
   of(own, 'paper');
   own('M-42 40C-54 -66 54 -66 42 40Z', GHOST, {shadow: 6});
-  eyes(own, {at: [[-13, -4], [19, -6]], r: [14, 13], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-13, -4, 19, -6], r: [14, 13], anger: null}, how);
 }
 
 /** Its jaws hold passengers. */
 function laugh(own, how) {
   own('M-150 -20C-60 10 90 10 176 -34C190 60 130 136 20 138C-90 138 -160 70 -150 -20Z', '#5c1030', flat);
-  for (const [i, x] of [-70, 20, 108].entries()) ghost(own.in({at: [x, [40, 54, 30][i]], size: i === 1 ? 1.05 : 0.9}), how); // prettier-ignore
+  for (const [i, x] of [-70, 20, 108].entries())
+    ghost(own.in({at: [x, [40, 54, 30][i]], size: i === 1 ? 1.05 : 0.9}), how);
   of(own, 'paper');
   own('M-126 62C-60 96 90 96 160 48C140 110 90 138 20 138C-60 138 -110 110 -126 62Z', '#ff4c6c', {shadow: 5});
   own('M-152 -24C-60 8 90 8 178 -38L172 -4L146 22L122 4L92 32L66 10L34 38L6 12L-26 34L-52 8L-84 24L-108 -2L-138 12Z', '#fffaf0', {shadow: 5}); // prettier-ignore
 }
 
-/** It rams, or a wave turns it over. */
+/** The ship, its sails, its lantern and its eyes. It rams, or a wave turns it over. */
 const COURSES = {
-  sails: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}},
-  rams: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}}, // prettier-ignore
-  sinks: {ship: {turn: -0.3, size: 0.92}, rig: {at: [-70, 10], turn: 0.5}, light: {at: [-230, -40], turn: -0.5}},
+  stands: {ship: {}, rig: {at: [-50, -4], turn: 0.05}, light: {at: [-218, -40]}, eyesAt: [16, 82, 156, 64]},
+  strikes: {ship: {at: [-30, -10], turn: 0.36, size: 0.96}, rig: {at: [-60, 0], turn: -0.3}, light: {at: [-218, -40], turn: -0.6}, eyesAt: [16, 40, 156, 14]}, // prettier-ignore
+  falls: {
+    ship: {turn: -0.3, size: 0.92},
+    rig: {at: [-70, 10], turn: 0.5},
+    light: {at: [-230, -40], turn: -0.5},
+    eyesAt: [16, 96, 156, 74],
+  },
+  evolved: {stands: {eyesAt: [-10, 30, 122, 10]}, strikes: {eyesAt: [-10, 30, 122, 10]}},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {ship, rig, light} = COURSES[strikes ? 'rams' : isHurt ? 'sinks' : 'sails'];
+  const {ship, rig, light, eyesAt: at} = poseOf(COURSES, how);
   const own = cut.in(ship);
   sails(own.in(rig), isEvolved ? '#ffb83c' : SAIL);
   lantern(own.in(light));
@@ -56,7 +64,16 @@ export default fighter((cut, how) => {
   if (isEvolved && !isHurt) laugh(own.in({at: [46, 110], turn: -0.06, size: 0.88}), how);
   else if (strikes) mouth(own, {at: [120, 150], size: 1.9, turn: -0.16, kind: 'roars'}, how);
   else mouth(own, {at: [96, 176], size: 1.5, turn: -0.08, kind: 'grits'}, how);
-  const [left, right] = isHurt ? [96, 74] : isEvolved ? [30, 10] : strikes ? [40, 14] : [82, 64];
-  const at = isEvolved && !isHurt ? [[-10, left], [122, right]] : [[16, left], [156, right]]; // prettier-ignore
-  eyes(own, {at, r: isHurt ? [42, 38] : [54, 48], iris: '#14c8a4', look: [0.7, 0], anger: isEvolved && !strikes ? -0.2 : 0.9, brow: '#241460'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at,
+      r: isHurt ? [42, 38] : [54, 48],
+      iris: '#14c8a4',
+      look: [0.7, 0],
+      anger: isEvolved && !strikes ? -0.2 : 0.9,
+      brow: '#241460',
+    },
+    how,
+  );
 });

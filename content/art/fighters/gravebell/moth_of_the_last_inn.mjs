@@ -1,6 +1,7 @@
 // Moth of the Last Inn: it attacks with the quill of the guest book. Evolved, it has found a lamp, and sees stars.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#3c6cf4';
@@ -23,7 +24,6 @@ function head(own, {isEvolved, isHurt}) {
     [-70, -160],
     [90, -160],
   ]) {
-    // prettier-ignore
     own(line([x * 0.3, -70, x * 0.6, -120, x, y], 16, 14, 12), PALE, {shadow: 5});
     own(
       many(4, (i) => circle(x * (0.66 + i * 0.13), -122 - i * 14, 17 - i)),
@@ -33,12 +33,12 @@ function head(own, {isEvolved, isHurt}) {
   }
   of(own, 'skin');
   own(circle(4, 0, 106, 98), BLUE, {shadow: 10});
-  cheeks(own, [[-62, 40], [84, 36]]); // prettier-ignore
+  cheeks(own, [-62, 40, 84, 36]);
   mouth(own, {at: [24, 58], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  const at = [[-30, -14], [58, -18]]; // prettier-ignore
+  const at = [-30, -14, 58, -18];
   eyes(own, {at, r: [40, 36], anger: isEvolved ? null : 0.7, brow: '#1c2c8c'}, {isHurt});
   of(own, 'paper');
-  for (const [i, [x, y]] of at.entries()) {
+  for (const [i, [x, y]] of xy(at).entries()) {
     if (isEvolved && !isHurt) own(star(x + 4, y, 34 - i * 3, 15, 5), '#ffb41c', {shadow: 3});
     own(ring(x, y, 52 - i * 4, 41 - i * 4), GOLD, {shadow: 5, holes: true});
   }
@@ -62,37 +62,39 @@ function lamp(own) {
 
 /** How its wings are turned, rear and front, where it is, and what it does with its arms and with quill or lamp. */
 const FLIGHTS = {
-  flutters: {
+  stands: {
     wings: [0.1, -0.1],
     body: {},
     arms: [[-54, 70, -76, 130, -20, 136], [50, 76, 90, 120, 144, 98]], // prettier-ignore
     quill: {at: [142, 96], turn: 0.12, size: 1.05},
   },
-  hugs: {
-    wings: [-0.1, 0.1],
-    body: {},
-    arms: [[-54, 70, -76, 130, -20, 136], [60, 70, 120, 80, 84, 140]], // prettier-ignore
-    lamp: {at: [30, 130], turn: 0.08},
-  },
-  dives: {
+  strikes: {
     wings: [-1.2, -0.3],
     body: {at: [-60, -30], turn: 0.4},
     arms: [[-40, 70, 0, 130, 90, 70], [50, 70, 130, 90, 210, 10]], // prettier-ignore
     quill: {at: [236, -10], turn: -0.6, size: 1.1},
     lamp: {at: [220, 10], turn: -0.7, size: 1.4},
   },
-  tumbles: {
+  falls: {
     wings: [0.8, -0.7],
     body: {at: [20, 20]},
     arms: [[-54, 70, -120, 100, -170, 60], [50, 76, 130, 70, 170, 0]], // prettier-ignore
     quill: {at: [-170, 50], turn: -0.9, size: 0.9},
     lamp: {at: [-10, -230], turn: -0.2},
   },
+  evolved: {
+    stands: {
+      wings: [-0.1, 0.1],
+      body: {},
+      arms: [[-54, 70, -76, 130, -20, 136], [60, 70, 120, 80, 84, 140]], // prettier-ignore
+      lamp: {at: [30, 130], turn: 0.08},
+    },
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const flight = FLIGHTS[strikes ? 'dives' : isHurt ? 'tumbles' : isEvolved ? 'hugs' : 'flutters'];
+  const {isEvolved} = how;
+  const flight = poseOf(FLIGHTS, how);
   const own = cut.in(flight.body);
   wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(BLUE, '#7c2cf0', 0.3));
   wings(own.in({at: [-20, 20], turn: flight.wings[1]}), blend(BLUE, '#ffffff', 0.2));

@@ -1,8 +1,9 @@
-// Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool wisp.
+// Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool
+// wisp.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {arm, fist, inAction, limb} from '../limbs.mjs';
-
+import {arm, fist, limb} from '../limbs.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffc49c';
@@ -27,11 +28,11 @@ function head(own, {isEvolved, isHurt}) {
   );
   of(own, 'skin');
   own('M-84 -40C-80 -90 88 -92 96 -40C104 30 76 80 14 84C-56 80 -92 30 -84 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 16], [82, 12]]); // prettier-ignore
+  cheeks(own, [-50, 16, 82, 12]);
   of(own, 'beard');
   own('M-84 10C-50 40 -20 20 16 16C50 18 80 36 102 4C110 80 70 120 14 146C-50 120 -90 80 -84 10Z', HAIR, {shadow: 7});
   mouth(own, {at: [24, 62], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-26, -26], [56, -30]], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -26, 56, -30], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt});
   nose(own, [26, 10], [27, 21], SKIN);
   of(own, 'hat');
   own('M-78 -68C-74 -130 80 -136 88 -74Z', HAT, {shadow: 6});
@@ -58,7 +59,7 @@ function coolWisp(own, how) {
   wisp(own, {kind: how.strikes ? 'laughs' : 'smirks', anger: null}, how);
   if (how.isHurt) return;
   own(line([-76, -14, 90, -16], 12, 12), INK, flat);
-  for (const x of [-30, 44]) own(`M${x - 38} -20H${x + 38}C${x + 36} 26 ${x - 32} 26 ${x - 38} -20Z`, INK, {shadow: 4}); // prettier-ignore
+  for (const x of [-30, 44]) own(`M${x - 38} -20H${x + 38}C${x + 36} 26 ${x - 32} 26 ${x - 38} -20Z`, INK, {shadow: 4});
 }
 
 /** The shovel comes down. Evolved, it throws the wisp. */
@@ -76,7 +77,7 @@ function striking(all, how) {
 
 /** He is pulled out of the ground like a carrot. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: '#3c6cf4', shoe: EARTH});
+  const own = bodyOnLegs(cut, {tone: '#3c6cf4', shoe: EARTH}, how);
   shovel(own.in({at: [-160, 30], turn: -1.1}));
   arm(own, [-60, 70, -110, 90, -150, 40], {sleeve: FAR_SHIRT, skin: SKIN});
   shirt(own.in({size: 0.94}));

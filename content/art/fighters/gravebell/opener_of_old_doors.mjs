@@ -1,7 +1,9 @@
-// Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has opened.
+// Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has
+// opened.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#b0683c';
 const HAIR = '#fbf6ff';
@@ -22,11 +24,22 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [[-48, 24], [80, 20]]); // prettier-ignore
+  cheeks(own, [-48, 24, 80, 20]);
   of(own, 'beard');
   own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
   mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-24, -16], [56, -20]], r: [31, 28], lids: isEvolved || strikes ? 0 : 0.36, skin: SKIN, anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -16, 56, -20],
+      r: [31, 28],
+      lids: isEvolved || strikes ? 0 : 0.36,
+      skin: SKIN,
+      anger: isEvolved ? -0.5 : -0.3,
+      brow: HAIR,
+    },
+    {isHurt},
+  );
   nose(own, [26, 16], [18, 24], SKIN);
   of(own, 'hair');
   own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
@@ -38,7 +51,7 @@ function door(own, how) {
   own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
   own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
   own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
-  eyes(own, {at: [[-46, -172], [40, -176]], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-46, -172, 40, -176], r: [37, 35], iris: '#ffc42c', look: [0.5, 0.3], anger: null}, how);
 }
 
 const robe = (own) => {
@@ -62,7 +75,7 @@ function monsterArm(own, points) {
 /** He knocks with all his might. Evolved, who lives behind the door helps him. */
 function striking(cut, how) {
   if (how.isEvolved) door(cut.in({at: [-150, 10], turn: 0.2, size: 0.94}), how);
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: SHOE}, how);
   if (how.isEvolved) monsterArm(own, [-60, -120, 110, -230, 250, -130]);
   robe(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [4, -84], size: 1.02}), how);
@@ -73,7 +86,7 @@ function striking(cut, how) {
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: FAR_ROBE, shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: SHOE}, how);
   key(own.in({at: [-180, 20], turn: -0.9}));
   arm(own, [-50, 60, -120, 80, -160, 30], {sleeve: FAR_ROBE, skin: SKIN, wide: 52});
   robe(own.in({size: 0.86, at: [0, 14]}));

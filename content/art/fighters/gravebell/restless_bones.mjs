@@ -1,7 +1,6 @@
 // Restless Bones: so bored that it leans on its own gravestone, even here. Evolved, it surfs on its coffin.
 import {eyes} from '../faces.mjs';
 import {circle, fighter, flat, line, many, of} from '../kit.mjs';
-
 import {bone, boneHand, skull} from './things.mjs';
 
 /** A duck that breeds on the skull. */
@@ -10,7 +9,7 @@ function nest(own, how) {
   own('M-34 -10C-70 -30 -60 -50 -40 -44C-20 -40 -10 -50 0 -60L50 -30C60 0 20 20 -34 -10Z', '#ffcc2c', {shadow: 6});
   own(circle(26, -58, 36, 34), '#ffdc3c', {shadow: 6});
   own('M50 -64L94 -52L50 -38Z', '#ff7c1c', {shadow: 4});
-  eyes(own, {at: [[16, -64], [38, -66]], r: [12, 11], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [16, -64, 38, -66], r: [12, 11], anger: null}, how);
   of(own, 'hair');
   own('M-84 -14C-40 -2 40 -2 90 -18C86 24 50 40 4 40C-44 40 -80 24 -84 -14Z', '#c4702c', {shadow: 8});
 }

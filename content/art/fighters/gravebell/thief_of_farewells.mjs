@@ -1,7 +1,8 @@
 // Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, star} from '../kit.mjs';
-import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#e8a474';
 const HAIR = '#34204c';
@@ -22,9 +23,20 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
   of(own, 'skin');
   own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-42, 26], [78, 22]], 18); // prettier-ignore
+  cheeks(own, [-42, 26, 78, 22], 18);
   mouth(own, {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-20, -12], [58, -16]], r: [32, 29], lids: isEvolved ? 0 : 0.34, skin: SKIN, anger: isEvolved ? -0.1 : 0.7, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-20, -12, 58, -16],
+      r: [32, 29],
+      lids: isEvolved ? 0 : 0.34,
+      skin: SKIN,
+      anger: isEvolved ? -0.1 : 0.7,
+      brow: HAIR,
+    },
+    {isHurt},
+  );
   nose(own, [34, 18], [18, 28], SKIN);
   of(own, 'hat');
   own('M-78 -60C-84 -150 -20 -140 10 -128C50 -146 100 -140 90 -66Z', COAT, {shadow: 7});
@@ -44,7 +56,7 @@ const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#ffb41c');
 
 /** Hard words: the speech bubble is a club. If she is hurt, it lands on her. */
 function acting(cut, how) {
-  const own = inAction(cut, how, {tone: HAIR, shoe: TEAL});
+  const own = bodyOnLegs(cut, {tone: HAIR, shoe: TEAL}, how);
   if (how.strikes && how.isEvolved) {
     praise(own.in({at: [230, -150], size: 0.9, turn: -0.2}));
     arm(own, [50, 40, 90, -40, 140, -90], {sleeve: FAR_COAT, skin: SKIN});

@@ -1,11 +1,13 @@
 // What several fighters of the gravebell cards have: skulls, bones and wisps.
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, flat, INK, line, of} from '../kit.mjs';
+import {blend, circle, flat, INK, line, of, xy} from '../kit.mjs';
 
 const MINT = '#5ff0b8';
 const BONE = '#fff4de';
 
-/** A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs */
+/**
+ * A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs
+ */
 export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {isHurt} = {}) {
   of(own, 'skin');
   own(`M-42 46H64L58 ${84 + jaw}C40 ${100 + jaw} -14 ${100 + jaw} -34 ${84 + jaw}Z`, blend(BONE, '#a070b0', 0.3), {shadow: 7}); // prettier-ignore
@@ -13,9 +15,9 @@ export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {
   own('M-96 -24C-98 -140 100 -144 98 -28C98 8 82 26 70 32L64 70C30 80 -20 80 -42 70L-50 36C-80 26 -96 4 -96 -24Z', BONE, {shadow: 9}); // prettier-ignore
   for (const x of [-16, 11, 38]) own(line([x, 52, x, 74], 5, 5), '#a88298', flat);
   own('M14 16L-2 42C6 48 24 48 32 42Z', INK, flat);
-  const at = [[-34, -10], [52, -12]]; // prettier-ignore
+  const at = [-34, -10, 52, -12];
   if (isHurt) return eyes(own, {at, r: [34, 30], anger: null}, {isHurt});
-  at.forEach(([x, y], i) => {
+  xy(at).forEach(([x, y], i) => {
     const wide = i ? 32 : 36;
     own(circle(x, y, wide, wide * 1.1), '#2c1440', flat);
     const [u, v] = [x + look[0] * wide * 0.4, y + look[1] * wide * 0.5];
@@ -52,5 +54,5 @@ export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = 
   own(`M${lean} -200C${8 + lean * 0.4} -130 112 -70 104 20C98 84 50 104 0 104C-54 104 -104 78 -104 16C-104 -60 ${lean * 0.6 - 20} -110 ${lean} -200Z`, '#2f8cff', {shadow: 9}); // prettier-ignore
   own(`M${lean * 0.5} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${lean * 0.5} -116Z`, '#dff6ff', {shadow: 4}); // prettier-ignore
   mouth(own, {at: [14, 46], size: 0.72, kind}, how);
-  eyes(own, {at: [[-26, -6], [44, -8]], r: [29, 26], anger, look, brow: '#1c3c9c'}, how); // prettier-ignore
+  eyes(own, {at: [-26, -6, 44, -8], r: [29, 26], anger, look, brow: '#1c3c9c'}, how);
 }

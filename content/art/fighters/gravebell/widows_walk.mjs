@@ -1,7 +1,8 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#b46838';
 const HAIR = '#fbf6ff';
@@ -23,21 +24,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-96 70C-126 0 -100 -70 0 -76C100 -70 126 0 100 56C60 80 -60 96 -96 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-72 -34C-68 -80 80 -82 90 -34C98 34 64 84 14 86C-44 84 -80 30 -72 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-44, 24], [76, 20]]); // prettier-ignore
+  cheeks(own, [-44, 24, 76, 20]);
   mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [
-        [-22, -14],
-        [54, -18],
-      ],
-      r: [31, 28],
-      anger: isEvolved ? -0.3 : 0.7,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
+  eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
   nose(own, [20, 14], [19, 15], SKIN);
   of(own, 'paper');
   own('M-96 -34C-120 -170 130 -176 110 -44C60 -80 -40 -78 -96 -34Z', GOLD, {shadow: 9});
@@ -52,7 +41,7 @@ function sailor(own, {isHurt}) {
   of(own, 'paper');
   own('M-80 250C-116 -204 116 -204 84 250Z', GHOST, {shadow: 10});
   mouth(own, {at: [-4, 46], size: 0.8}, {isHurt});
-  eyes(own, {at: [[-36, -12], [34, -14]], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-36, -12, 34, -14], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt});
   own(line([-70, -56, 0, -76, 72, -56], 30, 34, 30), BLUE, {shadow: 6});
   own('M-64 -66C-60 -130 60 -130 66 -66C30 -84 -30 -84 -64 -66Z', '#fffaff', {shadow: 6});
 }
@@ -78,7 +67,7 @@ const scarf = (own) => {
 /** The lantern swings into a face. Evolved, her ghost flies ahead. If she is hurt, the lantern lands on her. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: '#fff4e4', shoe: SHOE});
+  const own = bodyOnLegs(cut, {tone: '#fff4e4', shoe: SHOE}, how);
   if (isEvolved) sailor(own.in(strikes ? {at: [160, -170], turn: 1.2} : {at: [-150, 0], turn: -0.5}), how);
   else scarf(own.in({turn: strikes ? 0.1 : -0.4, size: 1.1}));
   if (!strikes || !isEvolved)

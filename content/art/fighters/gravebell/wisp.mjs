@@ -1,7 +1,6 @@
 // Wisp: a very small flame with a very large rage. Evolved, somebody has called it by name, and it shows its muscles.
 import {circle, fighter, line, of, star} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
-
 import {wisp} from './things.mjs';
 
 const BLUE = '#2f8cff';

@@ -1,7 +1,9 @@
-// Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul shine.
+// Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul
+// shine.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, fist, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#ffdccc';
 const HAIR = '#fbf4ff';
@@ -17,9 +19,21 @@ function crown(own) {
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-70 -90 84 -92 94 -40C100 30 66 86 16 90C-44 86 -80 30 -74 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-46, 26], [80, 22]], 18); // prettier-ignore
+  cheeks(own, [-46, 26, 80, 22], 18);
   mouth(own, {at: [24, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [[-22, -10], [56, -14]], r: [34, 31], lids: isEvolved || strikes ? 0 : 0.4, skin: '#c4a4f4', iris: TEAL, anger: strikes ? 0.9 : isEvolved ? -0.3 : 0.3, brow: '#a88cd0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-22, -10, 56, -14],
+      r: [34, 31],
+      lids: isEvolved || strikes ? 0 : 0.4,
+      skin: '#c4a4f4',
+      iris: TEAL,
+      anger: strikes ? 0.9 : isEvolved ? -0.3 : 0.3,
+      brow: '#a88cd0',
+    },
+    {isHurt},
+  );
   nose(own, [28, 20], [11, 9], SKIN);
   of(own, 'hair');
   own('M-86 40C-120 -60 -60 -116 10 -116C80 -116 122 -60 104 20C94 -20 70 -50 14 -74C-20 -50 -66 -30 -86 40Z', HAIR, {shadow: 7}); // prettier-ignore
@@ -32,7 +46,7 @@ function hair(own, isEvolved) {
   if (isEvolved) {
     for (const side of [-1, 1])
       for (const [x, y] of [[170, 250], [236, 150], [256, 20]]) // prettier-ignore
-        own(line([side * 20, -60, side * x * 0.6, y * 0.5 - 30, side * x, y - 20], 110, 104, 20), HAIR, {shadow: 8}); // prettier-ignore
+        own(line([side * 20, -60, side * x * 0.6, y * 0.5 - 30, side * x, y - 20], 110, 104, 20), HAIR, {shadow: 8});
   }
   else own('M20 -110C-90 -120 -120 -40 -130 40C-146 130 -180 190 -200 260C-160 326 -60 330 20 300L110 60C120 -40 90 -100 20 -110Z', HAIR, {shadow: 10}); // prettier-ignore
 }
@@ -43,7 +57,7 @@ function soul(own, how) {
     shadow: 9,
   });
   mouth(own, {at: [10, 40], size: 0.6}, how);
-  eyes(own, {at: [[-22, 0], [34, -2]], r: [23, 21], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-22, 0, 34, -2], r: [23, 21], anger: null}, how);
 }
 
 const LIGHT = blend(GOWN, '#ffffff', 0.16);
@@ -61,7 +75,7 @@ const collar = (own) => {
 /** Her waving hand is a slap now. Evolved, the soul flies into a face. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: TEAL, shoe: GOLD});
+  const own = bodyOnLegs(cut, {tone: TEAL, shoe: GOLD}, how);
   hair(own.in({at: [-10, -70], turn: strikes ? 0.7 : 0.2, size: 0.9}), false);
   arm(own, [-50, 60, -120, 70, -180, 30], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   gown(own.in({size: 0.84, at: [0, 10]}));

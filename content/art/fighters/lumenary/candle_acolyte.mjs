@@ -1,7 +1,8 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
-import {arm, fist, inAction, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const WAX = '#fff2dc';
 const FIRE = '#ff9a1c';
@@ -15,9 +16,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-70 0C-110 -50 -150 -50 -176 -40C-160 0 -120 40 -76 40Z', WAX, {shadow: 7});
   own('M-84 -30C-50 -76 74 -80 92 -34C110 26 96 84 24 92C-46 92 -98 40 -84 -30Z', WAX, {shadow: 9});
-  cheeks(own, [[-50, 36], [88, 32]]); // prettier-ignore
+  cheeks(own, [-50, 36, 88, 32]);
   mouth(own, {at: [28, 58], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-20, -10], [64, -14]], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -10, 64, -14], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt});
   nose(own, [30, 22], [19, 15], WAX);
 }
 
@@ -27,15 +28,7 @@ function snail(own, {isEvolved}) {
   own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
   own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore
   own(line([100, -24, 122, -16, 140, -28], 5, 9, 5), '#8a3c30', flat);
-  eyes(own, {
-    at: [
-      [110, -112],
-      [160, -104],
-    ],
-    r: [23, 22],
-    look: [0.7, 0],
-    anger: isEvolved ? 0.8 : null,
-  });
+  eyes(own, {at: [110, -112, 160, -104], r: [23, 22], look: [0.7, 0], anger: isEvolved ? 0.8 : null});
   of(own, 'paper');
   own(circle(-22, -76, 76, 72), SHELL, {shadow: 9});
   own(line([-22, -76, 2, -92, 10, -58, -34, -42, -62, -80, -30, -118, 30, -106], 13, 15, 15, 15, 15, 15, 13), '#ffd0dc', flat); // prettier-ignore
@@ -48,7 +41,7 @@ function body(own) {
 }
 const leg = (own, points, turn = 0) => {
   limb(own, points, [46, 42, 36], '#ffd9a8');
-  own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6}); // prettier-ignore
+  own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6});
 };
 
 const FAR = blend(WAX, '#b878a8', 0.3);
@@ -59,7 +52,7 @@ function striking(cut, how) {
   if (isEvolved) snail(cut.in({at: [-50, 236], size: 1.5, turn: -0.16}), how);
   const own = isEvolved
     ? cut.in({at: [-70, -40], size: 0.9, turn: 0.36})
-    : inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+    : bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
@@ -74,7 +67,7 @@ function striking(cut, how) {
 
 /** The snail sits down on his flame. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: '#ffd9a8', shoe: '#e8844c'});
+  const own = bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 90, -170, 50], {sleeve: FAR, skin: WAX, wide: 42, open: true});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24]}), how);

@@ -1,7 +1,8 @@
-// Keeper of the Far Shore: she is going to hug the enemy, and nobody can stop her. Evolved, she has caught two.
+// Keeper of the Far Shore: she is going to hug the opponent, and nobody can stop her. Evolved, she has caught two.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {arm, boot, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, limb, palm} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 import {wing} from './lights.mjs';
 
@@ -23,10 +24,9 @@ function head(own, {isHurt}) {
   own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
   of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
-  cheeks(own, [[-46, 30], [88, 26]], 26); // prettier-ignore
+  cheeks(own, [-46, 30, 88, 26], 26);
   mouth(own, {at: [30, 52], size: 0.94, kind: 'laughs'}, {isHurt});
-  if (isHurt)
-    eyes(own, {at: [[-20, -10], [64, -14]], r: [34, 31], anger: null}, {isHurt}); // prettier-ignore
+  if (isHurt) eyes(own, {at: [-20, -10, 64, -14], r: [34, 31], anger: null}, {isHurt});
   else own(line([-54, 2, -22, -28, 10, 0], 9, 16, 9) + line([36, -2, 66, -32, 94, -6], 9, 16, 9), INK, flat);
   nose(own, [30, 12], [21, 17], SKIN);
 }
@@ -42,7 +42,7 @@ const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
 /** Her hug is like a trap. Evolved, two children box for her. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
   wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
   wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
@@ -50,11 +50,12 @@ function striking(cut, how) {
   if (how.isEvolved) childsHead(own.in({at: [250, -110], size: 0.84, turn: 0.1}), {cap: '#3cb070', kind: 'roars'}, how);
   head(own.in({at: [0, -82]}), how);
   arm(own, [-40, 70, 60, 130, 190, 50], {...SLEEVE, open: true, size: 1.6});
-  if (how.isEvolved) childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how); // prettier-ignore
+  if (how.isEvolved)
+    childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how);
 }
 
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: SKIN, shoe: '#d88c4c'});
+  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
   wing(own.in({at: [-40, 60], turn: -0.6}), FEATHERS);
   wing(own.in({at: [50, 40], flip: -1, turn: -0.2}), FEATHERS);
   arm(own, [-50, 50, -130, 80, -190, 50], {...FAR, open: true});

@@ -1,7 +1,8 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
@@ -18,9 +19,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-38, 40], [84, 36]], 15); // prettier-ignore
+  cheeks(own, [-38, 40, 84, 36], 15);
   mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-14, 2], [62, -2]], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
   nose(own, [32, 28], [17, 14], SKIN);
   of(own, 'hair');
   own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C94 0 92 -30 88 -54C40 -46 0 -46 -50 -56C-62 -30 -70 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore
@@ -33,7 +34,7 @@ function creature(own) {
   of(own, 'paper');
   own('M-66 50C-84 0 -80 -50 -78 -116C-50 -100 -32 -82 -22 -68H26C36 -82 54 -100 82 -116C86 -50 88 0 70 50C64 96 -58 96 -66 50Z', NIGHT, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [14, 38], size: 0.62, kind: 'roars'});
-  eyes(own, {at: [[-22, -10], [38, -12]], r: [28, 26], iris: '#6ad0ff', anger: 0.8, brow: '#1c1a5c'}); // prettier-ignore
+  eyes(own, {at: [-22, -10, 38, -12], r: [28, 26], iris: '#6ad0ff', anger: 0.8, brow: '#1c1a5c'});
 }
 
 const dress = (own, tone, low) => {
@@ -47,7 +48,7 @@ const collar = (own) => own(line([-62, 26, 4, 44, 66, 26], 30, 36, 30), SUN, {sh
 /** Her candle spits fire. Evolved, a creature bites, too. If she is hurt, the candle is out after all. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: VEIL, shoe: '#a05a34'});
+  const own = bodyOnLegs(cut, {tone: VEIL, shoe: '#a05a34'}, how);
   const far = {sleeve: blend(GREEN, '#1c0c40', 0.2), skin: SKIN, open: true};
   arm(own, strikes && isEvolved ? [50, 40, 100, -20, 150, -60] : [-50, 50, -120, 60, -180, 30], far);
   if (strikes && isEvolved) creature(own.in({at: [226, -120], turn: 0.2, size: 1.2}));

@@ -1,7 +1,8 @@
-// Keeper of the Long Watch: the enemy can't hide from her eye. Evolved, she blows her horn at them.
+// Keeper of the Long Watch: the opponent can't hide from her eye. Evolved, she blows her horn at them.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#ffcdb0';
@@ -16,7 +17,7 @@ function head(own, {isEvolved, isHurt}) {
   own('M-84 -40C-50 -70 74 -74 92 -40C112 20 96 84 24 94C-46 92 -100 40 -84 -40Z', SKIN, {shadow: 9});
   if (isEvolved) own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
   else mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-24, -12], [62, -16]], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-24, -12, 62, -16], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt});
   nose(own, [30, 24], [27, 22], SKIN);
   of(own, 'paper');
   own('M-80 -50C-60 -150 0 -170 60 -160C-40 -180 -150 -160 -164 -60C-150 -30 -110 -40 -80 -50Z', BLUE, {shadow: 7});
@@ -60,8 +61,11 @@ const coat = (own) => {
 /** The spyglass jumps out, right into a face. Evolved, the horn bangs. If she is hurt, it is her own eye that aches. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: RED, shoe: '#4a4ab8'});
-  const [near, far] = [{sleeve: LIGHT, skin: SKIN, wide: 54}, {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN}]; // prettier-ignore
+  const own = bodyOnLegs(cut, {tone: RED, shoe: '#4a4ab8'}, how);
+  const [near, far] = [
+    {sleeve: LIGHT, skin: SKIN, wide: 54},
+    {sleeve: blend(BLUE, '#1c0848', 0.3), skin: SKIN},
+  ];
   arm(own, [-50, 50, -130, 60, -190, strikes ? 90 : 30], {...far, open: true});
   coat(own.in({size: 0.86, at: [0, 14]}));
   const top = own.in({at: [0, -74], turn: strikes ? -0.2 : 0});

@@ -1,7 +1,8 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#c88050';
@@ -12,11 +13,11 @@ const SHIRT = '#18a090';
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-44, 30], [82, 26]], 15); // prettier-ignore
+  cheeks(own, [-44, 30, 82, 26], 15);
   of(own, 'beard');
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
   mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  const [at, r] = [[[-16, -12], [60, -16]], [35, 32]]; // prettier-ignore
+  const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
   const mood = isEvolved || strikes ? {anger: 0.5} : {anger: null, lids: 0.42};
   eyes(own, {at, r, look: [0.85, 0], brow: HAIR, skin: '#a85a9c', ...mood}, {isHurt});
   of(own, 'beard');
@@ -62,13 +63,18 @@ function bottledNight(own) {
 /** Light or night: either bottle is a good club. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: SHIRT, shoe: '#8a3c30'});
+  const own = bodyOnLegs(cut, {tone: SHIRT, shoe: '#8a3c30'}, how);
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);
   if (strikes && !isEvolved) fire(own, {at: [250, 44], turn: 1.3, size: 1.7});
   if (isEvolved) bottledNight(own.in(strikes ? {at: [220, 10], turn: -1.3, size: 1.3} : {at: [190, -80], turn: 0.5}));
-  else bottle(own.in({...(strikes ? {at: [226, 30], turn: 1.4} : {at: [190, -80], turn: 0.5}), size: 1.9}), '#ffd23c', '#fffbd0'); // prettier-ignore
+  else
+    bottle(
+      own.in({...(strikes ? {at: [226, 30], turn: 1.4} : {at: [190, -80], turn: 0.5}), size: 1.9}),
+      '#ffd23c',
+      '#fffbd0',
+    );
   arm(own, strikes ? [-50, 60, 30, 120, 120, 40] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
 }
 

@@ -1,7 +1,8 @@
-// Lantern Guardian: it slams its door in the enemy's face. Evolved, a child cheers on its shoulder.
+// Lantern Guardian: it slams its door in the opponent's face. Evolved, a child cheers on its shoulder.
+import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
 const CLAY = '#b8744c';
@@ -17,7 +18,7 @@ function lantern(own, {isEvolved, isHurt}) {
   own('M-100 -90L-84 90H92L108 -90Z', '#ffd23c', {shadow: 9});
   own('M10 -92C50 -60 94 -30 90 30C80 90 -60 90 -76 30C-80 -30 -20 -50 10 -92Z', '#fff6c0', flat);
   mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-24, -18], [62, -22]], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c'}, {isHurt});
   of(own, 'paper');
   own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});
   own('M-124 -84C-90 -130 -50 -150 4 -152C60 -150 100 -130 134 -84C60 -70 -50 -70 -124 -84Z', COPPER, {shadow: 9});
@@ -44,7 +45,7 @@ const LIGHT = blend(CLAY, '#ffffff', 0.1);
 /** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = inAction(cut, how, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1});
+  const own = bodyOnLegs(cut, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1}, how);
   const far = {sleeve: blend(CLAY, '#5a2048', 0.3), skin: CLAY, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
   const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);

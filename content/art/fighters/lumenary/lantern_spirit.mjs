@@ -1,4 +1,5 @@
-// Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the enemy on its shield.
+// Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the opponent on its
+// shield.
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -35,9 +36,9 @@ function spirit(own, {isEvolved, isHurt}) {
   of(own, 'paper');
   own('M-20 -190C30 -150 100 -130 124 -40C150 60 120 180 20 190C-90 190 -140 80 -120 -30C-100 -110 -20 -130 -20 -190Z', FIRE, {shadow: 11}); // prettier-ignore
   own('M0 -100C70 -90 110 -40 110 20C110 90 70 120 20 120C-40 120 -84 80 -84 20C-84 -40 -50 -90 0 -100Z', BRIGHT, {shadow: 4}); // prettier-ignore
-  cheeks(own, [[-44, 50], [92, 46]], 24); // prettier-ignore
+  cheeks(own, [-44, 50, 92, 46], 24);
   mouth(own, {at: [28, 72], size: 0.94, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-22, -2], [70, -6]], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c'}, {isHurt});
   of(own, 'paper');
   own(line([100, -120, 196, -146], 24, 28), '#4a2a4c', {shadow: 6});
   own('M-112 -66C-120 -150 -60 -180 10 -180C80 -180 130 -150 126 -74C60 -110 -50 -104 -112 -66Z', STEEL, {shadow: 10});

@@ -1,8 +1,9 @@
 // Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her cloak, and all her
 // children shout along.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {candle} from '../things.mjs';
 import {childsHead} from './child.mjs';
 
@@ -17,9 +18,9 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-52, 42], [92, 38]], 15); // prettier-ignore
+  cheeks(own, [-52, 42, 92, 38], 15);
   mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -6], [66, -10]], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -6, 66, -10], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt});
   nose(own, [32, 26], [30, 24], SKIN);
   for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54, isOut: isHurt}); // prettier-ignore
   of(own, 'paper');
@@ -72,7 +73,7 @@ function shelters(own, how) {
 
 /** Her crown of candles is a ram. Evolved, her children bite, too. */
 function striking(cut, how) {
-  const own = inAction(cut.in({at: [30, 0]}), how, {tone: WHITE, shoe: '#944050'});
+  const own = bodyOnLegs(cut.in({at: [30, 0]}), {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
   arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
   dress(own.in({size: 0.8, at: [0, 20]}));
@@ -86,7 +87,7 @@ function striking(cut, how) {
 
 /** All candles are out. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: WHITE, shoe: '#944050'});
+  const own = bodyOnLegs(cut, {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#ffffff', 0.1), skin: SKIN, wide: 60, open: true};
   childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {}, how);
   dress(own.in({size: 0.86, at: [0, 14]}));

@@ -1,7 +1,8 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
+import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, inAction, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a8643c';
 const STEEL = '#dfe4ff';
@@ -15,9 +16,9 @@ function head(own, {isHurt}) {
   own('M-104 70C-120 -40 -100 -130 4 -132C100 -130 120 -60 106 20L70 90L-60 104Z', STEEL, {shadow: 10});
   of(own, 'skin');
   own('M-62 -34C-30 -60 70 -64 92 -34C106 20 92 76 34 86C-30 84 -74 30 -62 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [[-32, 38], [84, 32]], 15); // prettier-ignore
+  cheeks(own, [-32, 38, 84, 32], 15);
   mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [[-8, -8], [66, -12]], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt});
   nose(own, [36, 20], [18, 15], SKIN);
   of(own, 'paper');
   own('M-78 -30C-60 -80 80 -90 108 -40C60 -60 -30 -60 -78 -30Z', GOLD, {shadow: 7});
@@ -31,7 +32,17 @@ function roadsHead(own, {isEvolved, isHurt, strikes}) {
   own('M-70 -20C-60 -74 50 -80 74 -30C90 20 60 60 0 62C-50 62 -80 30 -70 -20Z', ROAD, {shadow: 9});
   const isBrave = isEvolved || strikes;
   mouth(own, {at: [26, 30], size: 0.56, kind: isBrave ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-16, -30], [46, -34]], r: [32, 30], look: isBrave ? [0.6, 0] : [-0.7, -0.5], anger: isBrave ? 0.6 : -0.9, brow: '#a8643c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-16, -30, 46, -34],
+      r: [32, 30],
+      look: isBrave ? [0.6, 0] : [-0.7, -0.5],
+      anger: isBrave ? 0.6 : -0.9,
+      brow: '#a8643c',
+    },
+    {isHurt},
+  );
 }
 const road = (own, points, widths) => {
   of(own, 'paper');
@@ -92,7 +103,7 @@ const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
 
 /** The road is a whip. Evolved, the sword comes down as well. */
 function striking(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
   cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
   armour(own);
   if (how.isEvolved) {
@@ -108,7 +119,7 @@ function striking(cut, how) {
 
 /** The road has tripped her up. */
 function falling(cut, how) {
-  const own = inAction(cut, how, {tone: BLUE, shoe: '#a4b4f0'});
+  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
   cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
   arm(own, [-60, 50, -130, 80, -180, 30], {...SLEEVE, open: true});
   armour(own);

@@ -16,7 +16,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
   if (isEvolved || isHurt || strikes)
     own('M30 54C80 66 130 64 190 60C140 90 80 100 46 84C30 76 26 62 30 54Z', '#e8641c', {shadow: 6});
   else own(line([40, 36, 110, 36, 200, 44], 3, 6, 3), '#a83c1c', flat);
-  const [at, r] = [[[-20, -16], [54, -22]], [38, 34]]; // prettier-ignore
+  const [at, r] = [[-20, -16, 54, -22], [38, 34]]; // prettier-ignore
   eyes(own, {at, r, look: [0.8, 0.1], anger: 0.9, brow: BLUE, lids: isEvolved ? 0 : 0.3, skin: BLUE}, {isHurt});
 }
 
@@ -30,7 +30,9 @@ function wing(own, tone) {
 
 const foot = (own) => {
   of(own, 'paper');
-  own(line([0, 0, 56, 10], 26, 18) + line([0, 0, 8, 14, 20, 18], 26, 22, 18) + line([0, 0, -40, 12], 26, 18), LEG, {shadow: 5}); // prettier-ignore
+  own(line([0, 0, 56, 10], 26, 18) + line([0, 0, 8, 14, 20, 18], 26, 22, 18) + line([0, 0, -40, 12], 26, 18), LEG, {
+    shadow: 5,
+  });
 };
 
 function sun(own, at) {

@@ -1,8 +1,8 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
-import {arm, leg, limb, pointingHand} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm, limb, pointingHand} from '../limbs.mjs';
 
 const SKIN = '#c87c4c';
 const HAIR = '#6a2c2c';
@@ -20,9 +20,9 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(4, -16, 122, 106), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-96 -20C-90 -60 100 -64 106 -20C112 54 70 92 8 92C-60 92 -102 50 -96 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-62, 36], [88, 32]], 24); // prettier-ignore
+  cheeks(own, [-62, 36, 88, 32], 24);
   mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-30, -10], [64, -14]], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -10, 64, -14], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt});
   nose(own, [22, 18], [15, 12], SKIN);
   of(own, 'paper');
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
@@ -45,40 +45,36 @@ function boat(own) {
   own(polygon(xy([220, -80, 90, 4, 130, 80])), blend(FOLD, PAPER, 0.4), {shadow: 6});
 }
 
-/** She points at the enemy, or pokes them. */
+const ARMS = {sleeve: COAT, skin: SKIN, wide: 52};
+const LEGS = {tone: COAT, shoe: RED, size: 1.1};
+const STANCE = {rear: [-40, 150, -56, 186], front: [40, 140, 84, 160], turns: [0, -0.4]};
+
+/** She points at the opponent, or pokes them. */
 function pointingArm(own, strikes) {
   if (strikes) {
     limb(own, [64, 80, 130, 80, 190, 30], [54, 50, 44], COAT);
     return pointingHand(own, {at: [212, 14], size: 1.6, skin: SKIN});
   }
   limb(own, [190, 52, 250, 40], [24, 20], SKIN, 'skin');
-  arm(own, [64, 80, 130, 90, 180, 70], {sleeve: COAT, skin: SKIN, wide: 52});
+  arm(own, [64, 80, 130, 90, 180, 70], ARMS);
 }
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const arms = {sleeve: COAT, skin: SKIN, wide: 52};
-  const legs = {tone: COAT, shoe: RED, size: 1.1};
   const isAboard = isEvolved && !isHurt;
   const cut = strikes ? all.in({at: [-64, 0]}) : all;
   const own = cut.in({turn: strikes ? 0.16 : 0, ...(isAboard ? {at: [-16, -6], size: 0.9} : {})});
   if (isAboard) umbrella(own.in(strikes ? {at: [176, 40], turn: 1.5, size: 1.3} : {at: [176, 30], turn: 0.7}));
-  else if (strikes) lungingLegs(cut, legs);
-  else if (!isHurt) {
-    leg(own, [-40, 150, -56, 186], legs);
-    leg(own, [40, 140, 84, 160], {...legs, turn: -0.4});
-  }
-  if (isHurt) {
-    flyingLegs(own, legs);
-    flyingArms(own, arms);
-  } else arm(own, strikes ? [-60, 80, -140, 60, -170, 0] : [-60, 80, -130, 110, -110, 140], {...arms, turn: 0.4});
+  else legs(cut, LEGS, how, STANCE);
+  if (isHurt) flyingArms(own, ARMS);
+  else arm(own, strikes ? [-60, 80, -140, 60, -170, 0] : [-60, 80, -130, 110, -110, 140], {...ARMS, turn: 0.4});
   of(own, 'paper');
   own('M-70 40C-90 110 -120 150 -116 176H116C120 150 96 110 78 40Z', COAT, {shadow: 11});
   own(circle(20, 110, 11), RED, {shadow: 3});
   own(circle(24, 148, 11), RED, {shadow: 3});
   head(own.in({at: [0, -48]}), how);
   if (isHurt) return;
-  if (isAboard) arm(own, strikes ? [64, 80, 110, 90, 130, 50] : [64, 80, 120, 110, 160, 80], arms);
+  if (isAboard) arm(own, strikes ? [64, 80, 110, 90, 130, 50] : [64, 80, 120, 110, 160, 80], ARMS);
   else pointingArm(own, strikes);
   if (isAboard) boat(all.in({at: [0, 146], turn: strikes ? 0.14 : 0}));
 });

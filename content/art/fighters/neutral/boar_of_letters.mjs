@@ -1,8 +1,8 @@
 // Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const FUR = '#b8543c';
 const COAT = '#1c9c6c';
@@ -36,9 +36,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
     of(own, 'hair');
     own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
   }
-  cheeks(own, [[-80, 40], [110, 36]], 22); // prettier-ignore
+  cheeks(own, [-80, 40, 110, 36], 22);
   mouth(own, {at: [30, 84], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  const at = [[-40, -22], [70, -26]]; // prettier-ignore
+  const at = [-40, -22, 70, -26];
   eyes(
     own,
     {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
@@ -67,29 +67,45 @@ function poem(own) {
   for (const y of [-44, 0, 44]) own(line([-40, y, 40, y], 14, 14), '#a878c8', {shadow: 0});
 }
 
+/** Both arms, and where the fork is, or the poem if he is evolved. If he is hurt, his arms fly. */
+const POSES = {
+  stands: {
+    rear: [-70, 70, -150, 110, -110, 130],
+    front: [76, 70, 120, 110, 156, 80],
+    held: {at: [176, -20], turn: 0.2},
+  },
+  strikes: {
+    rear: [-70, 70, -150, 60, -170, 0],
+    front: [76, 70, 120, 110, 154, 70],
+    held: {at: [146, 70], turn: 1.5, size: 1.35},
+  },
+  falls: {held: {at: [180, -40], turn: 0.5, size: 0.9}},
+  evolved: {
+    stands: {
+      rear: [-70, 70, -140, 130, -160, 90],
+      front: [76, 70, 140, 70, 180, 10],
+      held: {at: [-160, 30], turn: -0.2},
+    },
+    strikes: {held: {at: [236, 10], turn: 0.2, size: 1.3}},
+  },
+};
+const ARMS = {sleeve: COAT, skin: HOOF, wide: 50};
+
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const arms = {sleeve: COAT, skin: HOOF, wide: 50};
-  const legs = {tone: '#3c3478', shoe: HOOF, wide: 44};
+  const {rear, front, held} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-70, 0]}) : all;
   const own = strikes ? cut.in({turn: 0.14}) : cut;
-  if (isHurt) flyingLegs(own, legs);
-  else if (strikes) lungingLegs(cut, legs);
-  else for (const [x, ankle] of [[-36, -50], [36, 40]]) leg(own, [x, 150, ankle, 190], legs); // prettier-ignore
-  if (isHurt) {
-    if (isEvolved) poem(own.in({at: [190, -40], turn: 0.4, size: 0.9}));
-    else fork(own.in({at: [180, -40], turn: 0.5, size: 0.9}));
-    flyingArms(own, arms);
-  } else {
-    if (isEvolved && !strikes) poem(own.in({at: [-160, 30], turn: -0.2}));
-    arm(own, strikes ? [-70, 70, -150, 60, -170, 0] : isEvolved ? [-70, 70, -140, 130, -160, 90] : [-70, 70, -150, 110, -110, 130], arms); // prettier-ignore
-  }
+  const hold = () => (isEvolved ? poem : fork)(own.in(held));
+  const isInFront = strikes || (!isEvolved && !isHurt);
+  legs(cut, {tone: '#3c3478', shoe: HOOF, wide: 44}, how);
+  if (!isInFront) hold();
+  if (isHurt) flyingArms(own, ARMS);
+  else arm(own, rear, ARMS);
   of(own, 'cloth');
   own('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
   own('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
   head(own.in({at: [0, -74], size: 1.04}), how);
-  if (isHurt) return;
-  if (strikes && isEvolved) poem(own.in({at: [236, 10], turn: 0.2, size: 1.3}));
-  else if (!isEvolved) fork(own.in(strikes ? {at: [146, 70], turn: 1.5, size: 1.35} : {at: [176, -20], turn: 0.2}));
-  arm(own, strikes ? [76, 70, 120, 110, 154, 70] : isEvolved ? [76, 70, 140, 70, 180, 10] : [76, 70, 120, 110, 156, 80], arms); // prettier-ignore
+  if (isInFront) hold();
+  if (!isHurt) arm(own, front, ARMS);
 });

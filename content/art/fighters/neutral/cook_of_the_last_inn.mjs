@@ -1,8 +1,9 @@
-// Cook of the Last Inn: everybody gets soup, and who complains gets the ladle. Evolved, somebody already sits in it.
+// Cook of the Last Inn: everybody gets soup, and a guest who complains gets the ladle. Evolved, somebody already sits
+// in it.
+import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f4b088';
 const GREEN = '#2cac7c';
@@ -16,13 +17,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, 10, 126, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-98 -20C-90 -70 104 -74 110 -20C118 56 72 94 8 94C-62 94 -106 50 -98 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-62, 34], [90, 30]], 28); // prettier-ignore
+  cheeks(own, [-62, 34, 90, 30], 28);
   mouth(
     own,
     {at: [22, 62], size: isEvolved ? 0.9 : 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-30, -10], [62, -14]], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-30, -10, 62, -14], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt});
   nose(own, [22, 20], [28, 22], SKIN);
   of(own, 'cloth');
   own('M-116 -30C-130 -140 -50 -160 6 -160C70 -160 140 -130 124 -34C60 -76 -50 -74 -116 -30Z', RED, {shadow: 10});
@@ -35,7 +36,7 @@ function guest(own, how) {
   of(own, 'skin');
   own(circle(0, -30, 48, 44), '#b86a3c', {shadow: 7});
   mouth(own, {at: [8, -8], size: 0.34}, how);
-  eyes(own, {at: [[-14, -34], [22, -36]], r: [16, 15], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-14, -34, 22, -36], r: [16, 15], anger: null}, how);
   of(own, 'hat');
   own('M-50 -44C-50 -104 52 -104 52 -46C20 -60 -20 -60 -50 -44Z', '#ffc02c', {shadow: 6});
 }
@@ -50,34 +51,40 @@ function ladle(own, how) {
   own(line([-84, -18, 84, -18], 20, 20), blend(STEEL, WHITE, 0.6), {shadow: 5});
 }
 
+/** Both arms, and the ladle. If he is hurt, his arms fly. */
+const POSES = {
+  stands: {
+    rear: [-80, 80, -160, 110, -200, 50],
+    front: [90, 80, 150, 90, 170, 40],
+    ladleAt: {at: [-164, -120], turn: -0.04, flip: -1, size: 0.94},
+  },
+  strikes: {
+    rear: [-80, 80, -160, 60, -180, -10],
+    front: [90, 80, 120, 100, 160, 10],
+    ladleAt: {at: [226, 10], turn: 1.8, size: 1.06},
+  },
+  falls: {ladleAt: {at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}},
+  evolved: {
+    stands: {rear: [-80, 80, -150, 130, -100, 140], front: [90, 80, 160, 130, 226, 90], ladleAt: {at: [160, -70]}},
+  },
+};
+const ARMS = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
+const STANCE = {rear: [-50, 160, -96, 176], front: [40, 160, 56, 190], turns: [0.4, 0]};
+
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const legs = {tone: WHITE, shoe: '#a84c2c', wide: 46};
-  const arms = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};
+  const {rear, front, ladleAt} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
-  const own = strikes ? cut.in({turn: 0.2}) : isEvolved && !isHurt ? cut.in({at: [-30, 30], size: 0.9}) : cut;
-  if (isHurt) {
-    ladle(cut.in({at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}), how);
-    flyingLegs(cut, legs);
-    flyingArms(cut, arms);
-  } else if (strikes) {
-    lungingLegs(cut, legs);
-    arm(own, [-80, 80, -160, 60, -180, -10], arms);
-  } else {
-    leg(cut, [-50, 160, -96, 176], {...legs, turn: 0.4});
-    leg(cut, [40, 160, 56, 190], legs);
-    if (isEvolved) arm(own, [-80, 80, -150, 130, -100, 140], arms);
-    else {
-      ladle(cut.in({at: [-164, -120], turn: -0.04, flip: -1, size: 0.94}), how);
-      arm(cut, [-80, 80, -160, 110, -200, 50], {...arms, turn: -0.2});
-    }
-  }
+  const own = strikes ? cut.in({turn: 0.2}) : cut;
+  const isInFront = strikes || (isEvolved && !isHurt); // the ladle
+  legs(cut, {tone: WHITE, shoe: '#a84c2c', wide: 46}, how, STANCE);
+  if (!isInFront) ladle(cut.in(ladleAt), how);
+  if (isHurt) flyingArms(cut, ARMS);
+  else arm(own, rear, ARMS);
   of(own, 'cloth');
   own('M-90 30C-130 100 -140 150 -130 190H136C144 150 130 100 100 30Z', GREEN, {shadow: 12});
   own('M-40 60C-50 110 -60 150 -56 184H100C100 150 90 110 76 60Z', WHITE, {shadow: 8});
   head(own.in({at: [0, -60]}), how);
-  if (isHurt) return;
-  if (strikes) ladle(cut.in({at: [226, 10], turn: 1.8, size: 1.06}), how);
-  else if (isEvolved) ladle(cut.in({at: [160, -70]}), how);
-  arm(own, strikes ? [90, 80, 120, 100, 160, 10] : isEvolved ? [90, 80, 160, 130, 226, 90] : [90, 80, 150, 90, 170, 40], {...arms, turn: isEvolved ? 0.3 : 0}); // prettier-ignore
+  if (isInFront) ladle(cut.in(ladleAt), how);
+  if (!isHurt) arm(own, front, ARMS);
 });

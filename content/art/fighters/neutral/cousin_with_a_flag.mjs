@@ -1,8 +1,8 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#ffc49c';
 const HAIR = '#ff7a1c';
@@ -25,9 +25,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   for (const x of [-104, 112]) own(circle(x, 14, 26, 30), blend(SKIN, '#f0503c', 0.2), {shadow: 7});
   own('M-104 -10C-104 -90 110 -94 114 -14C118 60 70 98 6 98C-62 98 -106 56 -104 -10Z', SKIN, {shadow: 10});
-  cheeks(own, [[-62, 40], [88, 36]], 26); // prettier-ignore
+  cheeks(own, [-62, 40, 88, 36], 26);
   mouth(own, {at: [22, 58], size: 0.94, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-32, -10], [64, -14]], r: [42, 39], anger: isEvolved ? 0.4 : -1, brow: '#c8481c', iris: '#2ca0e0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-32, -10, 64, -14], r: [42, 39], anger: isEvolved ? 0.4 : -1, brow: '#c8481c', iris: '#2ca0e0'},
+    {isHurt},
+  );
   nose(own, [20, 20], [16, 13], SKIN);
   of(own, 'hair');
   own('M-116 0C-150 -60 -130 -90 -150 -130C-110 -120 -100 -130 -96 -166C-60 -140 -40 -146 -20 -180C10 -150 40 -150 70 -170C76 -140 100 -130 130 -130C116 -90 140 -50 120 0C100 -50 60 -60 30 -50C-10 -70 -50 -70 -70 -50C-90 -50 -106 -30 -116 0Z', HAIR, {shadow: 10}); // prettier-ignore
@@ -58,7 +62,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) {
     flag(cut.in({at: [190, 0], flip: -1, turn: 0.4, size: 0.9}));
-    flyingLegs(cut, LEGS);
+    legs(cut, LEGS, how);
     flyingArms(cut, ARMS);
     shirt(cut);
     return head(cut.in({at: [0, -56]}), how);
@@ -66,7 +70,7 @@ export default fighter((cut, how) => {
   if (!isEvolved) return isDragged(cut, how);
   flag(cut.in(strikes ? {at: [70, 10], turn: 1, size: 1.02} : {at: [96, -20], turn: 0.06, size: 0.9}));
   const own = cut.in({at: [strikes ? -100 : -50, 0], turn: strikes ? 0.14 : 0});
-  if (strikes) lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  if (strikes) legs(cut.in({at: [-90, 0]}), LEGS, how);
   else for (const [x, ankle] of [[-34, -60], [36, 60]]) leg(own, [x, 150, ankle, 190], LEGS); // prettier-ignore
   arm(own, strikes ? [-60, 70, -140, 70, -170, 20] : [-60, 70, -130, 60, -140, 0], ARMS);
   shirt(own);

@@ -1,4 +1,5 @@
 // Ember Moth: it flies at each light with open arms, and its opponent shines. Evolved, it has caught the moon.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, line, many, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
@@ -24,10 +25,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
     own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
   of(own, 'skin');
   own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
-  cheeks(own, [[-82, 44], [100, 40]]); // prettier-ignore
+  cheeks(own, [-82, 44, 100, 40]);
   mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'}, {isHurt});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [[-38, -14], [66, -18]], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt});
 }
 
 function body(own) {
@@ -48,18 +49,23 @@ function moon(own) {
   for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
 }
 
-/** Both arms from the shoulder to the wrist, how far their hands are turned, and on which side the thumbs are. */
-const ARMS = {
-  flies: [[-56, 50, -130, 90, -180, 40, -0.5, 1], [56, 50, 120, 90, 176, 40, 0.6, -1]], // prettier-ignore
-  holds: [[-96, 0, -130, 60, -70, 110, 1.8, 1], [110, 0, 150, 50, 96, 104, -1.6, -1]], // prettier-ignore
-  grabs: [[60, 0, 130, 20, 196, 0, 1.4, -1], [20, 60, 110, 110, 186, 104, 1.7, -1]], // prettier-ignore
-  throws: [[60, 0, 110, -40, 170, -40, 2, -1], [20, 60, 50, 120, 110, 120, 1.4, -1]], // prettier-ignore
-  falls: [[-56, 50, -140, 60, -180, -20, -0.5, 1], [56, 50, 150, 60, 190, -20, 0.6, -1]], // prettier-ignore
+/**
+ * Both arms from the shoulder to the wrist, how far their hands are turned, and on which side the thumbs are. If the moth
+ * is evolved, also where the moon is.
+ */
+const POSES = {
+  stands: {arms: [[-56, 50, -130, 90, -180, 40, -0.5, 1], [56, 50, 120, 90, 176, 40, 0.6, -1]]}, // prettier-ignore
+  strikes: {arms: [[60, 0, 130, 20, 196, 0, 1.4, -1], [20, 60, 110, 110, 186, 104, 1.7, -1]]}, // prettier-ignore
+  falls: {arms: [[-56, 50, -140, 60, -180, -20, -0.5, 1], [56, 50, 150, 60, 190, -20, 0.6, -1]], moonAt: {at: [130, 170], size: 0.7}}, // prettier-ignore
+  evolved: {
+    stands: {arms: [[-96, 0, -130, 60, -70, 110, 1.8, 1], [110, 0, 150, 50, 96, 104, -1.6, -1]], moonAt: {at: [10, 98]}}, // prettier-ignore
+    strikes: {arms: [[60, 0, 110, -40, 170, -40, 2, -1], [20, 60, 50, 120, 110, 120, 1.4, -1]], moonAt: {at: [220, 90]}}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'throws' : 'grabs') : isEvolved ? 'holds' : 'flies';
+  const {arms, moonAt} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : all;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
   const raised = isHurt ? 0.7 : 0;
@@ -67,10 +73,10 @@ export default fighter((all, how) => {
     wing(wings.in({at: [flip * 20, 70], turn: flip * (1 - raised), flip, size: 0.72}));
     wing(wings.in({at: [flip * 20, 10], turn: -flip * raised, flip}));
   }
-  if (pose !== 'holds') body(strikes ? cut.in({turn: 0.6}) : cut);
-  if (isEvolved) moon(cut.in({holds: {at: [10, 98]}, throws: {at: [220, 90]}, falls: {at: [130, 170], size: 0.7}}[pose])); // prettier-ignore
+  if (!isEvolved || strikes || isHurt) body(strikes ? cut.in({turn: 0.6}) : cut);
+  if (isEvolved) moon(cut.in(moonAt));
   head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
-  for (const [a, b, c, d, x, y, turn, flip] of ARMS[pose]) {
+  for (const [a, b, c, d, x, y, turn, flip] of arms) {
     limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND, 'skin');
     palm(cut, {
       at: [x + Math.sin(turn) * 20, y - Math.cos(turn) * 20],

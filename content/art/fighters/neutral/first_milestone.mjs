@@ -1,7 +1,8 @@
 // First Milestone: it has waited since the road began, and can wait for an opponent, too. Evolved, spring has come, and
 // it hugs everybody.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, INK, line, many, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, INK, line, many, of, ring, xy} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 
 const STONE = '#d0c8f8';
@@ -18,8 +19,11 @@ function wreath(own) {
     [42, -170, '#ff5a9c'],
     [112, -122, '#ffffff'],
   ].forEach(([x, y, tone]) => {
-    // prettier-ignore
-    own(many(5, (i) => circle(x + Math.cos(i * 1.257) * 24, y + Math.sin(i * 1.257) * 24, 20)), tone, {shadow: 6}); // prettier-ignore
+    own(
+      many(5, (i) => circle(x + Math.cos(i * 1.257) * 24, y + Math.sin(i * 1.257) * 24, 20)),
+      tone,
+      {shadow: 6},
+    );
     own(circle(x, y, 14), tone === '#ffd02c' ? '#f0642c' : '#ffc01c', {shadow: 3});
   });
 }
@@ -30,13 +34,13 @@ const snowCap = (own, place) => {
 };
 
 function face(own, {isEvolved, isHurt}) {
-  cheeks(own, [[-78, 20], [104, 16]], 28); // prettier-ignore
+  cheeks(own, [-78, 20, 104, 16], 28);
   mouth(own, {at: [20, 50], size: isEvolved ? 1.1 : 0.8, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  const at = [[-42, -26], [72, -30]]; // prettier-ignore
+  const at = [-42, -26, 72, -30];
   if (isEvolved || isHurt) eyes(own, {at, r: [42, 39], anger: 0, brow: GREEN, iris: '#2ca84c'}, {isHurt});
   else {
     of(own, 'paper');
-    for (const [x, y] of at) {
+    for (const [x, y] of xy(at)) {
       own(line([x - 40, y, x, y + 24, x + 40, y], 8, 17, 8), INK, {shadow: 0});
       own(line([x - 38, y - 40, x, y - 54, x + 38, y - 40], 12, 26, 12), GREEN, {shadow: 5});
     }
@@ -47,20 +51,25 @@ function face(own, {isEvolved, isHurt}) {
 
 /** Where it stands, and both arms. It falls on somebody without waking up, or hugs them. */
 const POSES = {
-  waits: {rear: [-120, 70, -180, 110, -164, 150], front: [130, 80, 180, 90, 196, 30]},
-  greets: {rear: [-120, 60, -180, 40, -190, -20], front: [130, 60, 184, 40, 196, -20]},
-  topples: {place: {at: [-10, 20], turn: 0.9, size: 0.94}, rear: [-120, 60, -190, 50, -200, -10], front: [130, 60, 190, 40, 200, -20]}, // prettier-ignore
-  hugs: {place: {at: [-80, 0], turn: 0.2}, rear: [110, 10, 200, -30, 250, 20], front: [60, 100, 160, 130, 240, 90]},
+  stands: {rear: [-120, 70, -180, 110, -164, 150], front: [130, 80, 180, 90, 196, 30]},
+  strikes: {place: {at: [-10, 20], turn: 0.9, size: 0.94}, rear: [-120, 60, -190, 50, -200, -10], front: [130, 60, 190, 40, 200, -20]}, // prettier-ignore
   falls: {rear: [-120, 60, -190, 40, -200, -30], front: [130, 60, 190, 40, 210, -30]},
+  evolved: {
+    stands: {rear: [-120, 60, -180, 40, -190, -20], front: [130, 60, 184, 40, 196, -20]},
+    strikes: {
+      place: {at: [-80, 0], turn: 0.2},
+      rear: [110, 10, 200, -30, 250, 20],
+      front: [60, 100, 160, 130, 240, 90],
+    },
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'hugs' : 'topples') : isEvolved ? 'greets' : 'waits';
-  const {place = {}, rear, front} = POSES[pose];
+  const {place = {}, rear, front} = poseOf(POSES, how);
   const cut = all.in(place);
   const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
-  arm(cut, rear, {...arms, open: pose !== 'waits'});
+  arm(cut, rear, {...arms, open: isEvolved || strikes || isHurt});
   of(cut, 'paper');
   cut('M-170 240C-180 190 -150 150 -146 60C-146 -60 -130 -216 6 -216C140 -216 158 -60 156 60C160 150 190 190 180 240Z', STONE, {shadow: 14}); // prettier-ignore
   cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});

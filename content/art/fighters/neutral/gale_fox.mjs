@@ -1,4 +1,5 @@
 // Gale Fox: it is so fast that its ears lie flat. Evolved, it has become the storm itself.
+import {poseOf} from '../acting.mjs';
 import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
@@ -30,7 +31,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {shadow: 12}); // prettier-ignore
   own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
   mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-14, -26], [78, -34]], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt});
   of(own, 'paper');
   own(circle(160, 8, 28, 22), INK, {shadow: 5});
   brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
@@ -50,7 +51,6 @@ function whirl(own) {
     [12, 136, 100],
     [-4, 84, 136],
   ].forEach(([x, y, wide], i) =>
-    // prettier-ignore
     own(line([x - wide, y - 12, x, y + 20, x + wide, y - 16], 44, 64, 44), i % 2 ? '#b4f4ff' : '#2ca4dc', {shadow: 9}),
   );
 }
@@ -78,15 +78,15 @@ function storm(all, how) {
 
 /** Its place, its legs from the farthest to the nearest, and how its head and tail are turned. */
 const POSES = {
-  runs: {place: {at: [10, 24], turn: -0.12, size: 0.94}, far: [[-90, 90, -150, 120, -190, 160], [50, 90, 130, 130, 190, 110]], near: [[-90, 100, -100, 160, -150, 176], [20, 100, 80, 170, 150, 180]], nod: 0.1, wag: -0.1}, // prettier-ignore
-  leaps: {place: {at: [-10, 0], turn: 0.3, size: 0.9}, far: [[-90, 80, -150, 50, -200, 70], [60, 70, 150, 70, 216, 50]], near: [[-90, 100, -140, 130, -180, 160], [30, 100, 110, 130, 180, 120]], nod: -0.2, wag: -0.5}, // prettier-ignore
+  stands: {place: {at: [10, 24], turn: -0.12, size: 0.94}, far: [[-90, 90, -150, 120, -190, 160], [50, 90, 130, 130, 190, 110]], near: [[-90, 100, -100, 160, -150, 176], [20, 100, 80, 170, 150, 180]], nod: 0.1, wag: -0.1}, // prettier-ignore
+  strikes: {place: {at: [-10, 0], turn: 0.3, size: 0.9}, far: [[-90, 80, -150, 50, -200, 70], [60, 70, 150, 70, 216, 50]], near: [[-90, 100, -140, 130, -180, 160], [30, 100, 110, 130, 180, 120]], nod: -0.2, wag: -0.5}, // prettier-ignore
   falls: {place: {at: [-20, 10], turn: -0.9, size: 0.94}, far: [[-120, 100, -170, 150, -180, 200], [40, 90, 30, 170, 50, 220]], near: [[-80, 110, -80, 170, -70, 220], [60, 90, 110, 140, 150, 170]], nod: 0.8, wag: 0.4}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isEvolved && !isHurt) return storm(all, how);
-  const {place, far, near, nod, wag} = POSES[isHurt ? 'falls' : strikes ? 'leaps' : 'runs'];
+  const {place, far, near, nod, wag} = poseOf(POSES, how);
   const own = all.in(place);
   const foreleg = strikes ? strike : leg;
   tail(own.in({at: [-80, 90], turn: wag}));

@@ -1,4 +1,5 @@
 // Gatecrasher Boar: he runs head first through everything, most of all through walls. Evolved, he wears the gate.
+import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, many, of, polygon, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -19,7 +20,6 @@ function head(own, {isEvolved, isHurt}) {
     [-90, -0.5],
     [84, 0.3],
   ]) {
-    // prettier-ignore
     const ear = own.in({at: [x, -84], turn});
     ear('M-36 30C-50 -20 -20 -70 6 -80C40 -50 50 0 36 34Z', FUR, {shadow: 9});
     ear('M-18 20C-24 -10 -6 -40 6 -50C24 -30 28 0 20 22Z', PINK, {shadow: 4});
@@ -28,7 +28,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own('M-70 -92L-60 -150L-24 -120L4 -172L34 -120L70 -146L74 -92C30 -66 -30 -66 -70 -92Z', HAIR, {shadow: 8});
   mouth(own, {at: [36, 84], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-46, -26], [78, -30]], r: [36, 33], anger: 1.1, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR}, {isHurt});
   of(own, 'skin');
   own(circle(38, 34, 74, 46), PINK, {shadow: 10});
   own(circle(14, 34, 13, 20) + circle(66, 34, 13, 20), '#8a2448', {shadow: 0});
@@ -42,7 +42,11 @@ function gate(own) {
   of(own, 'paper');
   const at = (part, r) => [-Math.cos((Math.PI * part) / 7) * r, -Math.sin((Math.PI * part) / 7) * r];
   for (let i = 0; i < 7; i++)
-    own(polygon([at(i, 216), at(i + 1, 216), at(i + 1, 150), at(i, 150)]), i === 3 ? '#ffc83c' : ['#9a94e8', '#7c74d0'][i % 2], {shadow: 6}); // prettier-ignore
+    own(
+      polygon([at(i, 216), at(i + 1, 216), at(i + 1, 150), at(i, 150)]),
+      i === 3 ? '#ffc83c' : ['#9a94e8', '#7c74d0'][i % 2],
+      {shadow: 6},
+    );
   for (const x of [-216, 150])
     own(
       many(3, (i) => rect(x, 4 + i * 66, 66, 62, 6)),
@@ -53,13 +57,13 @@ function gate(own) {
 
 /** His place, his legs from the farthest to the nearest, and the places of his head and of the gate. */
 const POSES = {
-  runs: {place: {at: [0, -10], turn: 0.12}, far: [[-110, 100, -180, 100, -214, 160], [70, 110, 140, 140, 180, 130]], near: [[-110, 120, -130, 180, -176, 214], [20, 130, 80, 180, 130, 176]], face: {at: [36, -34], size: 1.08}, gate: {at: [24, -10], turn: 0.05}}, // prettier-ignore
-  rams: {place: {at: [-10, -40], turn: 0.9, size: 0.94}, far: [[-120, 60, -190, 30, -240, 70], [40, 110, 70, 170, 50, 210]], near: [[-120, 110, -190, 130, -240, 170], [0, 130, 0, 180, -30, 220]], face: {at: [130, -40], size: 1.3, turn: -0.7}, gate: {at: [90, 10], turn: 0.4}}, // prettier-ignore
+  stands: {place: {at: [0, -10], turn: 0.12}, far: [[-110, 100, -180, 100, -214, 160], [70, 110, 140, 140, 180, 130]], near: [[-110, 120, -130, 180, -176, 214], [20, 130, 80, 180, 130, 176]], face: {at: [36, -34], size: 1.08}, gate: {at: [24, -10], turn: 0.05}}, // prettier-ignore
+  strikes: {place: {at: [-10, -40], turn: 0.9, size: 0.94}, far: [[-120, 60, -190, 30, -240, 70], [40, 110, 70, 170, 50, 210]], near: [[-120, 110, -190, 130, -240, 170], [0, 130, 0, 180, -30, 220]], face: {at: [130, -40], size: 1.3, turn: -0.7}, gate: {at: [90, 10], turn: 0.4}}, // prettier-ignore
   falls: {place: {at: [-20, 10], turn: -0.8}, far: [[-120, 100, -170, 170, -170, 220], [50, 110, 60, 180, 90, 230]], near: [[-80, 130, -80, 200, -60, 240], [70, 90, 130, 150, 170, 170]], face: {at: [36, -34], turn: 0.8}, gate: {at: [20, 60], turn: -0.6}}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
-  const {place, far, near, face, gate: arch} = POSES[how.isHurt ? 'falls' : how.strikes ? 'rams' : 'runs'];
+  const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
   of(cut, 'skin');

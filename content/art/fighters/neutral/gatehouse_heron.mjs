@@ -1,5 +1,5 @@
 // Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
-import {eyes, mouth} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
@@ -27,7 +27,7 @@ function visitor(own) {
   of(own, 'skin');
   own(circle(0, -24, 56, 52), '#ffc090', {shadow: 7});
   mouth(own, {at: [0, 6], size: 0.4, kind: 'wails'});
-  eyes(own, {at: [[-20, -32], [22, -32]], r: [19, 19], look: [-0.6, -0.5], anger: -0.8}); // prettier-ignore
+  eyes(own, {at: [-20, -32, 22, -32], r: [19, 19], look: [-0.6, -0.5], anger: -0.8});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -38,9 +38,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(0, 10, 112, 96), WHITE, {shadow: 12});
   of(own, 'paper');
   own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
-  eyes(own, {at: [[-30, 2], [56, -8]], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-30, 2, 56, -8], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY},
+    {isHurt},
+  );
   of(own, 'hat');
-  const cap = own.in(isHurt ? {at: [-20, -24], turn: -0.34} : {});
+  const cap = onHead(own, {isHurt});
   cap('M-124 -50C-150 -140 120 -164 130 -62C50 -90 -50 -84 -124 -50Z', BLUE, {shadow: 10});
   cap('M-116 -36C-50 -76 60 -84 130 -54L164 -24C60 -58 -40 -52 -110 -14Z', NAVY, {shadow: 7});
   cap(circle(36, -100, 25), GOLD, {shadow: 5});

@@ -28,12 +28,22 @@ function letter(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(0, 0, 124, 108), WHITE, {shadow: 12});
-  cheeks(own, [[-76, 44], [104, 40]], 30); // prettier-ignore
+  cheeks(own, [-76, 44, 104, 40], 30);
   if (isEvolved || strikes || isHurt) {
     own('M-20 40C-10 130 90 140 130 56Z', blend(BILL, '#a01c3c', 0.35), {shadow: 7});
     mouth(own, {at: [54, 66], size: 0.9}, {isHurt});
   }
-  eyes(own, {at: [[-32, -14], [74, -18]], r: [52, 47], look: isEvolved ? [0.4, -0.1] : [0.8, 0], anger: isEvolved ? 0.5 : -0.7, brow: '#4a4c9c'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-32, -14, 74, -18],
+      r: [52, 47],
+      look: isEvolved ? [0.4, -0.1] : [0.8, 0],
+      anger: isEvolved ? 0.5 : -0.7,
+      brow: '#4a4c9c',
+    },
+    {isHurt},
+  );
   of(own, 'paper');
   own('M-16 40C0 4 50 -4 90 10C130 20 160 40 170 66C120 64 60 70 10 66C-6 60 -16 50 -16 40Z', BILL, {shadow: 8});
   if (!isEvolved) return;

@@ -1,4 +1,5 @@
-// Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can leave.
+// Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can
+// leave.
 import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';
@@ -54,7 +55,18 @@ function head(own, how) {
   of(own, 'skin');
   own('M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {shadow: 12}); // prettier-ignore
   jaws(own, how);
-  eyes(own, {at: [[-40, -48], [76, -52]], r: [40, 36], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: DARK, anger: 0.9, brow: MASK}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-40, -48, 76, -52],
+      r: [40, 36],
+      lids: how.isEvolved || how.strikes ? 0 : 0.3,
+      skin: DARK,
+      anger: 0.9,
+      brow: MASK,
+    },
+    how,
+  );
   of(own, 'paper');
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);

@@ -1,4 +1,6 @@
-// Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it flies.
+// Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it
+// flies.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, INK, line, of, rect} from '../kit.mjs';
 
@@ -24,7 +26,6 @@ function palm(own) {
     [40, -124],
     [96, -60],
   ])
-    // prettier-ignore
     own(line([10, -62, (to[0] + 10) / 2, Math.min(-90, to[1] - 10), ...to], 20, 34, 8), '#24b048', {shadow: 7});
 }
 
@@ -39,16 +40,16 @@ function village(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
-  cheeks(own, [[-126, 56], [146, 50]], 28); // prettier-ignore
+  cheeks(own, [-126, 56, 146, 50], 28);
   mouth(
     own,
     {at: [30, 82], size: isEvolved ? 1.4 : 1.2, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  const at = [[-64, -16], [96, -22]]; // prettier-ignore
+  const at = [-64, -16, 96, -22];
   if (isEvolved || strikes || isHurt)
     return eyes(own, {at, r: [56, 52], anger: 0.5, brow: DARK, iris: '#ffb01c'}, {isHurt});
-  eyes(own, {at: at.slice(1), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
+  eyes(own, {at: at.slice(2), r: [60], anger: null, iris: '#ffb01c', lids: 0.26, skin: DARK});
   own(line([-116, -6, -66, 14, -16, -6], 8, 18, 8), INK, {shadow: 0});
   own(line([20, -60, 90, -90, 160, -96], 20, 34, 20), DARK, {shadow: 6});
   own(line([-120, -56, -70, -62, -20, -46], 20, 34, 20), DARK, {shadow: 6});
@@ -61,17 +62,18 @@ const flipper = (own) => {
 
 /** It slaps with a flipper. Evolved, it falls from the sky. */
 const POSES = {
-  lies: {flippers: (flip) => ({at: [flip * 60, 190], flip, size: 0.84})},
-  flies: {flippers: (flip) => ({at: [flip * 96, 110], flip, turn: flip * -0.6})},
-  slaps: {place: {at: [-70, 0], turn: 0.26, size: 0.9}, flippers: (flip) => (flip > 0 ? {at: [130, 110], turn: 0.1, size: 1.24} : {at: [-96, 130], flip, turn: 0.5})}, // prettier-ignore
-  dives: {place: {at: [0, 0], turn: 0.75, size: 0.94}, flippers: (flip) => ({at: [flip * 110, 80], flip, turn: flip * 0.6})}, // prettier-ignore
+  stands: {flippers: (flip) => ({at: [flip * 60, 190], flip, size: 0.84})},
+  strikes: {place: {at: [-70, 0], turn: 0.26, size: 0.9}, flippers: (flip) => (flip > 0 ? {at: [130, 110], turn: 0.1, size: 1.24} : {at: [-96, 130], flip, turn: 0.5})}, // prettier-ignore
   falls: {place: {size: 0.94}, flippers: (flip) => ({at: [flip * 120, 90], flip, turn: flip * -0.8})},
+  evolved: {
+    stands: {flippers: (flip) => ({at: [flip * 96, 110], flip, turn: flip * -0.6})},
+    strikes: {place: {at: [0, 0], turn: 0.75, size: 0.94}, flippers: (flip) => ({at: [flip * 110, 80], flip, turn: flip * 0.6})}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'dives' : 'slaps') : isEvolved ? 'flies' : 'lies';
-  const {place = {}, flippers} = POSES[pose];
+  const {isHurt} = how;
+  const {place = {}, flippers} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const flip of [-1, 1]) flipper(cut.in(flippers(flip)));
   of(cut, 'paper');

@@ -1,8 +1,8 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {flyingArms, legs} from '../acting.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f6b48c';
 const RED = '#f03c34';
@@ -12,16 +12,16 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [[-56, 20], [78, 16]]); // prettier-ignore
+  cheeks(own, [-56, 20, 78, 16]);
   of(own, 'beard');
   own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
   mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [[-26, -20], [56, -24]], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -20, 56, -24], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt});
   nose(own, [20, 14], [22, 24], SKIN);
   of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
   of(own, 'hat');
-  const hat = own.in(isHurt ? {at: [-30, -24], turn: -0.2} : {});
+  const hat = onHead(own, {isHurt});
   hat('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
   hat(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
   hat(circle(10, -176, 40, 26), WHITE, {shadow: 4});
@@ -67,7 +67,7 @@ function strike(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-80, 0], turn: 0.2});
   if (isEvolved) wings(own.in({at: [-30, 40], turn: 0.3, size: 0.9}));
-  lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  legs(cut.in({at: [-70, 0]}), LEGS, how);
   if (!isEvolved) match(own.in({at: [-150, 40], turn: -0.5}), isEvolved);
   arm(own, [-60, 80, -120, 100, -150, 60], {...ARMS, open: isEvolved});
   robe(own);
@@ -79,7 +79,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   if (how.isEvolved) wings(cut.in({at: [0, 40]}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   robe(cut);
   head(cut.in({at: [-4, -6]}), how);
@@ -91,8 +91,7 @@ export default fighter((cut, how) => {
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
   if (isEvolved) wings(cut.in({at: [0, 40]}));
-  leg(cut, [-40, 170, -50, 194], LEGS);
-  leg(cut, [40, 170, 36, 194], LEGS);
+  legs(cut, LEGS, how);
   if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...ARMS, open: true});
   robe(cut);
   head(cut.in({at: [-4, -6]}), how);

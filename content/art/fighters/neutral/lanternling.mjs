@@ -1,5 +1,6 @@
-// Lanternling: a lantern that can't wait to fight, although it is no taller than a boot. Evolved, it kicks with the boots
-// that it has run after all its life.
+// Lanternling: a lantern that can't wait to fight, although it is no taller than a boot. Evolved, it kicks with the
+// boots that it has run after all its life.
+import {legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, fighter, of, rect, ring} from '../kit.mjs';
 import {fist, leg, limb} from '../limbs.mjs';
@@ -14,9 +15,9 @@ function lantern(own, {isEvolved, isHurt}) {
   of(own, 'glow');
   own('M-112 -96H112L128 104H-128Z', '#ff9c24', {shadow: 10});
   own('M20 -98C40 -62 108 -50 104 24C100 84 60 102 0 102C-60 102 -106 80 -104 24C-100 -36 -24 -50 20 -98Z', '#fff3b4', {shadow: 6}); // prettier-ignore
-  cheeks(own, [[-66, 46], [82, 42]], 22); // prettier-ignore
+  cheeks(own, [-66, 46, 82, 42], 22);
   mouth(own, {at: [16, 62], size: 0.74, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [[-32, -4], [58, -8]], r: [40, 37], anger: 0.7, brow: '#8a2c1c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c'}, {isHurt});
   of(own, 'paper');
   for (const s of [-1, 1]) own(rect(-10, -100, 20, 206, 8), METAL, {at: [s * 118, 0], turn: -s * 0.07, shadow: 6});
   const lid = own.in(isHurt ? {at: [-30, -50], turn: -0.3} : {});
@@ -40,6 +41,8 @@ function punch(own, points, size, tone = METAL) {
   fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: GLOVE, size});
 }
 
+const LEGS = {tone: DARK, shoe: RED, wide: 36, size: 1.2};
+
 /** It kicks with one boot, or flies at somebody with both. */
 function kick(cut, how) {
   const {strikes} = how;
@@ -54,18 +57,16 @@ function kick(cut, how) {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const legs = {tone: DARK, shoe: RED, wide: 36, size: 1.2};
   if (isHurt) {
-    leg(cut, [-50, 110, 20, 180, 80, 180], {...legs, turn: -0.8});
-    leg(cut, [40, 110, 110, 150, 160, 110], {...legs, turn: -1.3});
+    legs(cut.in({at: [0, -30]}), LEGS, how);
     punch(cut, [-110, 40, -180, 30, -200, -50], 1.3, DARK);
     punch(cut, [110, 40, 180, 10, 190, -60], 1.3);
     return lantern(cut, how);
   }
   if (isEvolved) return kick(cut, how);
   const own = cut.in(strikes ? {turn: 0.24, at: [-90, -10]} : {turn: 0.06, at: [-16, -10]});
-  leg(cut, strikes ? [-130, 110, -190, 150, -230, 130] : [-60, 110, -110, 160, -140, 150], {...legs, turn: 0.9});
-  leg(cut, strikes ? [-30, 110, 50, 150, 40, 180] : [30, 110, 66, 160, 40, 180], legs);
+  leg(cut, strikes ? [-130, 110, -190, 150, -230, 130] : [-60, 110, -110, 160, -140, 150], {...LEGS, turn: 0.9});
+  leg(cut, strikes ? [-30, 110, 50, 150, 40, 180] : [30, 110, 66, 160, 40, 180], LEGS);
   punch(own, [-120, 40, -166, 40, -170, -20], 1.2, DARK);
   lantern(own, how);
   punch(own, strikes ? [110, 50, 190, 20, 270, -20] : [110, 50, 150, 70, 196, 8], strikes ? 2.2 : 1.4);

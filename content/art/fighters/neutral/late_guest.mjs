@@ -1,8 +1,8 @@
-// The Late Guest: whoever says no to those eyes gets the bowl on the head. Evolved, there was still soup.
+// The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, there was still soup.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#ffc09c';
 const CLOAK = '#8a58e0';
@@ -29,13 +29,24 @@ function spoon(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-64, 34], [90, 30]], 30); // prettier-ignore
+  cheeks(own, [-64, 34, 90, 30], 30);
   mouth(
     own,
     {at: [24, 66], size: isEvolved || strikes ? 0.9 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
     {isHurt},
   );
-  eyes(own, {at: [[-40, -18], [54, -22]], r: [44, 41], look: isEvolved || strikes ? [0.4, -0.1] : [0.5, -0.5], anger: isEvolved || strikes ? 0.5 : -1, brow: WHITE, iris: '#3c9cf0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-40, -18, 54, -22],
+      r: [44, 41],
+      look: isEvolved || strikes ? [0.4, -0.1] : [0.5, -0.5],
+      anger: isEvolved || strikes ? 0.5 : -1,
+      brow: WHITE,
+      iris: '#3c9cf0',
+    },
+    {isHurt},
+  );
   of(own, 'beard');
   own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
   own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});
@@ -61,7 +72,7 @@ const ARMS = {sleeve: CLOAK, skin: GLOVE, wide: 62, size: 1.1};
 /** Somebody gets the bowl on the head, or the spoon. */
 function strike(cut, how) {
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (how.isEvolved) arm(own, [-90, 80, -170, 70, -190, 0], ARMS);
   else arm(own, [60, 40, 150, -40, 210, -70], ARMS);
   cloak(own);
@@ -73,7 +84,7 @@ function strike(cut, how) {
 
 /** Now the bowl is on his own head. */
 function fall(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   cloak(cut);
   head(cut.in({at: [0, -44]}), how);
@@ -84,8 +95,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-50, 160, -60, 190], LEGS);
-  leg(cut, [40, 160, 40, 190], LEGS);
+  legs(cut, LEGS, how);
   cloak(cut);
   head(cut.in({at: [0, -64]}), how);
   if (isEvolved) {

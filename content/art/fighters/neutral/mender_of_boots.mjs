@@ -1,9 +1,9 @@
-// Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well that
-// it flies.
+// Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well
+// that it flies.
+import {flyingArms, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of, rect, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of, rect, ring, star, xy} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {flyingArms} from './people.mjs';
 
 const SKIN = '#f8b890';
 const PURPLE = '#8a4ce8';
@@ -29,12 +29,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(-100, 4, 26, 30), SKIN, {shadow: 7});
   own('M-98 -40C-90 -90 100 -90 106 -40C116 40 70 84 8 84C-62 84 -104 40 -98 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [[-60, 36], [88, 32]]); // prettier-ignore
+  cheeks(own, [-60, 36, 88, 32]);
   mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  const at = [[-34, -14], [64, -18]]; // prettier-ignore
+  const at = [-34, -14, 64, -18];
   eyes(own, {at, r: [34, 31], anger: 0.2, brow: WHITE}, {isHurt});
   of(own, 'paper');
-  for (const [x, y] of at) own(ring(x, y, 51, 41), GOLD, {shadow: 5, holes: true}); // his glasses
+  for (const [x, y] of xy(at)) own(ring(x, y, 51, 41), GOLD, {shadow: 5, holes: true}); // his glasses
   of(own, 'beard');
   own(line([20, 36, -20, 38, -70, 24], 30, 32, 8), WHITE, {shadow: 7});
   own(line([20, 36, 64, 36, 116, 20], 30, 32, 8), WHITE, {shadow: 7});
@@ -51,20 +51,23 @@ function hammer(own) {
   own(rect(-66, -106, 132, 68, 16), '#90a8f0', {shadow: 10});
 }
 
-/** Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot. */
+/**
+ * Where he, his boot, his hammer and his front arm are, and how his head is turned. Evolved, he kicks with the boot.
+ */
 const POSES = {
-  hops: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
-  flies: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
-  hammers: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
-  kicks: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  stands: {place: {turn: 0.06}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+  strikes: {place: {at: [-80, 0], turn: 0.24}, hammer: {at: [210, 30], turn: 1.7, size: 1.4}, front: [70, 40, 120, 60, 160, 24]}, // prettier-ignore
   falls: {place: {}, boot: {at: [40, 236], turn: -0.2}, hammer: {at: [196, -70], turn: 0.6}},
+  evolved: {
+    stands: {place: {turn: -0.08}, hammer: {at: [176, -40], turn: 0.3}, front: [70, 40, 130, 60, 164, 10]},
+    strikes: {place: {at: [-30, 0], turn: -0.86, size: 0.9}, hammer: {at: [150, -90], turn: 0.5}, front: [70, 40, 130, 20, 146, -40], nod: 0.6}, // prettier-ignore
+  },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
+  const {isEvolved, isHurt} = how;
   const arms = {sleeve: SHIRT, skin: SKIN, wide: 50, size: 1.1};
-  const pose = isHurt ? 'falls' : strikes ? (isEvolved ? 'kicks' : 'hammers') : isEvolved ? 'flies' : 'hops';
-  const {place, boot = {at: [0, 236]}, hammer: tool, front, nod = 0} = POSES[pose];
+  const {place, boot = {at: [0, 236]}, hammer: tool, front, nod = 0} = poseOf(POSES, how);
   const own = cut.in(place);
   if (isEvolved) wing(own.in({at: [-96, 130]}));
   if (isHurt) {

@@ -1,5 +1,6 @@
-// Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head shows
-// him the way.
+// Milestone Giant: he lifts his foot, and will put it down where the opponent is. Evolved, a traveller on his head
+// shows him the way.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -20,19 +21,31 @@ function traveller(own, how) {
   of(own, 'skin');
   own(circle(6, -36, 50, 46), '#ffc090', {shadow: 7});
   mouth(own, {at: [16, -12], size: 0.34}, how);
-  eyes(own, {at: [[-8, -40], [28, -42]], r: [16, 15], anger: null}, how); // prettier-ignore
+  eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
   of(own, 'paper');
   own('M-50 -48C-56 -114 58 -122 60 -54C26 -68 -16 -64 -50 -48Z', '#2f72e0', {shadow: 6});
 }
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-84, 6], [118, 2]], 26); // prettier-ignore
+  cheeks(own, [-84, 6, 118, 2], 26);
   mouth(
     own,
     {at: [36, 52], size: isEvolved ? 1.1 : 0.9, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-44, -56], [82, -60]], r: [46, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: DARK, anger: 0.5, brow: MOSS, iris: '#2f72e0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-44, -56, 82, -60],
+      r: [46, 42],
+      lids: isEvolved || strikes ? 0 : 0.34,
+      skin: DARK,
+      anger: 0.5,
+      brow: MOSS,
+      iris: '#2f72e0',
+    },
+    {isHurt},
+  );
   of(own, 'skin');
   own('M10 -56C24 -62 40 -56 42 -44L66 4C64 28 8 28 4 6Z', blend(STONE, '#ffffff', 0.4), {shadow: 7});
 }
@@ -44,7 +57,10 @@ function arm(own, points, tone, size = 1.4) {
   fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: tone, size});
 }
 
-/** How his body leans, both ankles with their feet, his arms from the elbow to the fist, and how large the front fist is. */
+/**
+ * How his body leans, both ankles with their feet, his arms from the elbow to the fist, and how large the front fist
+ * is.
+ */
 const STANDS = {
   body: {turn: -0.06},
   rearLeg: {ankle: [-66, 200], foot: {at: [-76, 234]}},
@@ -54,21 +70,12 @@ const STANDS = {
 };
 const POSES = {
   stands: STANDS,
-  shows: {...STANDS, rearArm: [-176, 30, -180, -90]},
-  stamps: {
+  strikes: {
     body: {at: [-70, -10], turn: 0.2},
     rearLeg: {ankle: [-150, 196], foot: {at: [-160, 234]}},
     frontLeg: {ankle: [90, 150], foot: {at: [110, 236], size: 1.7}},
     rearArm: [-220, 0, -250, -110],
     frontArm: [170, -20, 210, -120],
-  },
-  punches: {
-    body: {at: [-70, -10], turn: 0.2},
-    rearLeg: {ankle: [-170, 196], foot: {at: [-180, 234]}},
-    frontLeg: {ankle: [10, 180], foot: {at: [0, 236]}},
-    rearArm: [-220, 0, -250, -110],
-    frontArm: [130, 50, 226, 60],
-    fist: 2.8,
   },
   falls: {
     body: {},
@@ -77,11 +84,22 @@ const POSES = {
     rearArm: [-180, 0, -220, -110],
     frontArm: [190, -10, 220, -110],
   },
+  evolved: {
+    stands: {...STANDS, rearArm: [-176, 30, -180, -90]},
+    strikes: {
+      body: {at: [-70, -10], turn: 0.2},
+      rearLeg: {ankle: [-170, 196], foot: {at: [-180, 234]}},
+      frontLeg: {ankle: [10, 180], foot: {at: [0, 236]}},
+      rearArm: [-220, 0, -250, -110],
+      frontArm: [130, 50, 226, 60],
+      fist: 2.8,
+    },
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'punches' : 'stamps') : isEvolved ? 'shows' : 'stands'];
+  const pose = poseOf(POSES, how);
   const cut = isEvolved ? all.in({at: [0, 40], size: 0.84}) : all;
   limb(cut, [-60, 140, ...pose.rearLeg.ankle], [96, 90], DARK, 'paper');
   foot(cut.in(pose.rearLeg.foot), DARK);

@@ -1,9 +1,9 @@
-// Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings the
-// lighthouse.
+// Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
+// the lighthouse.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f0a27c';
 const BLUE = '#2f6ad0';
@@ -13,12 +13,12 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-92 -40C-92 -100 104 -100 106 -40C112 40 70 70 10 70C-56 70 -96 40 -92 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [[-60, 12], [84, 8]]); // prettier-ignore
+  cheeks(own, [-60, 12, 84, 8]);
   of(own, 'beard');
   own('M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, {shadow: 11}); // prettier-ignore
   mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
   const look = isEvolved ? {anger: 0.8} : {lids: 0.5, skin: blend(SKIN, '#a83c50', 0.25), anger: 0.1};
-  eyes(own, {at: [[-28, -26], [60, -30]], r: [34, 31], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-28, -26, 60, -30], r: [34, 31], ...look, brow: WHITE}, {isHurt});
   nose(own, [22, 8], [36, 27], SKIN);
   of(own, 'hat');
   own(circle(10, -160, 36, 32), WHITE, {shadow: 8});
@@ -62,7 +62,7 @@ function holdsMug(own) {
 /** He shoves somebody away without spilling a drop, or hits them with the lighthouse. */
 function strike(cut, how) {
   const own = cut.in({at: [-90, 16], turn: 0.14, size: 0.94});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (how.isEvolved) arm(own, [-90, 60, -170, 60, -186, -10], ARMS);
   coat(own);
   head(own.in({at: [-6, -70]}), how);
@@ -76,7 +76,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   if (!how.isEvolved) mug(cut.in({at: [200, -86], turn: 0.9}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   if (how.isEvolved) lighthouse(cut.in({at: [190, 190], turn: -1.2, size: 0.9}));
@@ -88,8 +88,7 @@ export default fighter((cut, how) => {
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
   const own = isEvolved ? cut.in({at: [10, 30], size: 0.88}) : cut;
-  leg(own, [-56, 150, -66, 182], LEGS);
-  leg(own, [46, 150, 50, 182], LEGS);
+  legs(own, LEGS, how);
   if (isEvolved) {
     lighthouse(own.in({at: [-136, 10], turn: -0.24}));
     arm(own, [-90, 60, -150, 90, -140, 30], ARMS);

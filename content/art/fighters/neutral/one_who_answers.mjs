@@ -1,5 +1,6 @@
 // The One Who Answers: something very large has risen from the sea, to throw letters back. Evolved, she has found her
 // other eye, and writes the last answer.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
 
@@ -26,7 +27,7 @@ function quill(own) {
 }
 
 function face(own, {isEvolved, strikes, isHurt}) {
-  cheeks(own, [[-124, 50], [148, 46]], 28); // prettier-ignore
+  cheeks(own, [-124, 50, 148, 46], 28);
   mouth(
     own,
     {at: [24, isEvolved ? 112 : 134], size: 1.1, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
@@ -37,13 +38,13 @@ function face(own, {isEvolved, strikes, isHurt}) {
   own(circle(x, y, r + 28, r + 34), GOLD, {shadow: 11});
   brush(own)(line([x - r * 0.9, y - r * 0.9, x, y - r * 1.3, x + r * 0.9, y - r * 0.9], 3, 10, 3), '#ffffff', 3, 0.8);
   const look = {iris: '#ff9a1c', brow: DARK};
-  if (isEvolved) eyes(own, {at: [[-82, -16], [x, y]], r: [60, r], anger: 0.4, ...look}, {isHurt}); // prettier-ignore
-  else eyes(own, {at: [[x, y]], r: [r], anger: null, lids: 0.24, skin: DARK, ...look}, {isHurt}); // prettier-ignore
+  if (isEvolved) eyes(own, {at: [-82, -16, x, y], r: [60, r], anger: 0.4, ...look}, {isHurt});
+  else eyes(own, {at: [x, y], r: [r], anger: null, lids: 0.24, skin: DARK, ...look}, {isHurt});
 }
 
 /** Her four tentacles, the last of which is in front of her, and where the letter and the quill are. */
 const POSES = {
-  rises: {
+  stands: {
     rear: [[-100, 110, -150, 170, -130, 218, -190, 220], [100, 110, 150, 170, 130, 218, 190, 220], [-120, 90, -180, 80, -196, 10, -150, -40]], // prettier-ignore
     front: [120, 140, 184, 150, 220, 130, 200, 84],
     letter: {at: [190, 44], turn: 0.3},
@@ -65,7 +66,7 @@ const POSES = {
 };
 
 export default fighter((all, how) => {
-  const {place = {}, rear, front, ...props} = POSES[how.isHurt ? 'falls' : how.strikes ? 'strikes' : 'rises'];
+  const {place = {}, rear, front, ...props} = poseOf(POSES, how);
   const cut = all.in(place);
   const prop = () => (how.isEvolved ? quill(cut.in(props.quill)) : letter(cut.in(props.letter)));
   if (how.isHurt) prop();

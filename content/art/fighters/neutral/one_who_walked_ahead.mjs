@@ -1,8 +1,9 @@
-// One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright there.
+// One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright
+// there.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#a8603c';
 const COAT = '#d8343c';
@@ -16,14 +17,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-100 -50C-130 0 -120 60 -84 76L-50 -40Z', WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-86 -50C-86 -90 100 -90 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [[-50, 26], [84, 22]]); // prettier-ignore
+  cheeks(own, [-50, 26, 84, 22]);
   mouth(
     own,
     {at: [24, 60], size: isEvolved || strikes ? 0.8 : 0.5, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
     {isHurt},
   );
   const look = isEvolved ? {anger: 0} : {anger: null, lids: strikes ? 0 : 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
-  eyes(own, {at: [[-20, -18], [62, -22]], r: [35, 32], ...look, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -18, 62, -22], r: [35, 32], ...look, brow: WHITE}, {isHurt});
   of(own, 'beard');
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
   own(line([26, 34, 72, 32, 120, 58], 30, 40, 8), WHITE, {shadow: 7});
@@ -70,7 +71,7 @@ const ARMS = {sleeve: COAT, skin: SKIN, wide: 50, size: 1.1};
 function strike(cut, how) {
   const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.2});
   pack(own.in({at: [-104, 60], turn: -0.2, size: 0.86}));
-  if (how.isEvolved) lungingLegs(cut.in({at: [-70, 0]}), LEGS);
+  if (how.isEvolved) legs(cut.in({at: [-70, 0]}), LEGS, how);
   else leg(cut, [-110, 140, -120, 168], LEGS);
   coat(own);
   if (!how.isEvolved) leg(own, [30, 140, 110, 120, 170, 110], {...LEGS, wide: 90, size: 2.7, turn: -1.1});
@@ -83,7 +84,7 @@ function strike(cut, how) {
 function fall(cut, how) {
   pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
   if (how.isEvolved) lantern(cut.in({at: [210, -70], turn: 0.7, size: 0.9}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   headAndScarf(cut, how);

@@ -1,4 +1,5 @@
-// Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a captain.
+// Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a
+// captain.
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -15,9 +16,9 @@ function rider(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(star(4, 0, 166, 104, 5), YELLOW, {shadow: 8});
   own(circle(4, 4, 118, 108), YELLOW, {shadow: 0});
-  cheeks(own, [[-70, 34], [88, 30]], 24); // prettier-ignore
+  cheeks(own, [-70, 34, 88, 30], 24);
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [[-32, -18], [62, -22]], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#c8641c'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#c8641c'}, {isHurt});
   if (!isEvolved) return;
   of(own, 'hat');
   own('M-94 -70C-130 -150 130 -160 110 -74C40 -94 -30 -92 -94 -70Z', PAPER, {shadow: 10});

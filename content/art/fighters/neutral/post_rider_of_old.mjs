@@ -1,5 +1,6 @@
-// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the letter
-// rides with them.
+// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the
+// letter rides with them.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -35,7 +36,7 @@ function oldMan(own, {isHurt}) {
   of(own, 'beard');
   own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [[-20, -14], [46, -16]], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
   nose(own, [18, 10], [24, 18], SKIN);
   cap(own);
 }
@@ -45,9 +46,9 @@ function girl(own, {isHurt}) {
   for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), RED, {shadow: 7});
   of(own, 'skin');
   own(circle(0, 0, 76, 70), SKIN, {shadow: 9});
-  cheeks(own, [[-44, 22], [56, 20]], 18); // prettier-ignore
+  cheeks(own, [-44, 22, 56, 20], 18);
   mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
-  eyes(own, {at: [[-20, -8], [42, -10]], r: [26, 24], anger: 0.2, brow: RED}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: RED}, {isHurt});
   of(own, 'hair');
   own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', RED, {shadow: 8});
 }
@@ -61,7 +62,7 @@ function horseHead(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
   own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
-  eyes(own, {at: [[-36, -16], [46, -24]], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt});
   of(own, 'hair');
   own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
 }
@@ -72,17 +73,21 @@ const leg = (own, points, tone) => {
   own(circle(...points.slice(-2), 34, 26), '#4a2040', {shadow: 7});
 };
 
-/** Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves. */
+/**
+ * Their place, the legs from the farthest to the nearest, and the letter. The horse leaps, or strikes with its hooves.
+ */
 const POSES = {
-  runs: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
-  leaps: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore
-  rears: {place: {at: [-36, 10], turn: -0.3, size: 0.94}, far: [[-90, 130, -120, 180, -110, 220], [60, 130, 160, 150, 230, 130]], near: [[-90, 150, -50, 190, -50, 236], [40, 150, 130, 190, 220, 210]]}, // prettier-ignore
+  stands: {far: [[-90, 130, -130, 170, -160, 190], [40, 130, 110, 180, 150, 196]], near: [[-90, 150, -80, 190, -90, 212], [20, 150, 50, 190, 50, 212]]}, // prettier-ignore
+  strikes: {place: {at: [-40, 0], turn: 0.16}, far: [[-90, 130, -170, 140, -210, 110], [60, 130, 150, 130, 220, 100]], near: [[-90, 150, -150, 190, -200, 180], [40, 150, 130, 180, 210, 160]]}, // prettier-ignore
   falls: {place: {size: 0.94}, far: [[-90, 130, -30, 190, 20, 220], [60, 100, 180, 80, 220, 10]], near: [[-60, 150, 30, 200, 90, 210], [40, 150, 150, 170, 210, 120]]}, // prettier-ignore
+  evolved: {
+    strikes: {place: {at: [-36, 10], turn: -0.3, size: 0.94}, far: [[-90, 130, -120, 180, -110, 220], [60, 130, 160, 150, 230, 130]], near: [[-90, 150, -50, 190, -50, 236], [40, 150, 130, 190, 220, 210]]}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {place = {}, far, near} = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'rears' : 'leaps') : 'runs'];
+  const {isEvolved, strikes} = how;
+  const {place = {}, far, near} = poseOf(POSES, how);
   const cut = all.in(place);
   of(cut, 'hair');
   cut(line([-130, 90, -190, 70, -220, 120, -210, 180], 30, 56, 56, 12), MANE, {shadow: 9});
@@ -95,7 +100,12 @@ export default fighter((all, how) => {
   oldMan(cut.in({at: isEvolved ? [-104, -124] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
   if (isEvolved) {
     letter(cut.in(strikes ? {at: [226, -100], turn: 0.6} : {at: [190, -190], turn: 0.2}));
-    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {sleeve: MANE, skin: SKIN, wide: 34, size: 0.8}); // prettier-ignore
+    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {
+      sleeve: MANE,
+      skin: SKIN,
+      wide: 34,
+      size: 0.8,
+    });
     girl(cut.in({at: [60, -140]}), how);
   }
   horseHead(cut.in({at: [90, 40]}), how);

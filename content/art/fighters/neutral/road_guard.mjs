@@ -1,8 +1,8 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#f0a878';
 const TUNIC = '#3c78d8';
@@ -16,7 +16,7 @@ function stone(own, how) {
   of(own, 'paper');
   own('M-100 20C-110 -40 -60 -84 0 -84C64 -84 108 -44 100 24C94 70 50 80 0 80C-50 80 -92 70 -100 20Z', STONE, {shadow: 12}); // prettier-ignore
   mouth(own, {at: [14, 40], size: 0.7, kind: 'roars'}, how);
-  eyes(own, {at: [[-26, -18], [48, -22]], r: [30, 27], anger: 0.7, brow: '#4a2c90'}, how); // prettier-ignore
+  eyes(own, {at: [-26, -18, 48, -22], r: [30, 27], anger: 0.7, brow: '#4a2c90'}, how);
 }
 
 function head(own, {isEvolved, isHurt}) {
@@ -24,11 +24,11 @@ function head(own, {isEvolved, isHurt}) {
   own('M-120 0C-150 100 -150 170 -100 226C-40 200 110 170 128 70C134 30 124 10 116 0Z', WHITE, {shadow: 12});
   of(own, 'skin');
   own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [[-62, 18], [86, 14]], 26); // prettier-ignore
+  cheeks(own, [-62, 18, 86, 14], 26);
   mouth(own, {at: [24, 84], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
   of(own, 'beard');
   for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
-  eyes(own, {at: [[-26, -2], [60, -6]], r: [23, 21], anger: null}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -2, 60, -6], r: [23, 21], anger: null}, {isHurt});
   own(line([-76, -34, -40, -46, -2, -22], 16, 44, 26), WHITE, {shadow: 7});
   own(line([106, -40, 70, -50, 36, -24], 16, 42, 26), WHITE, {shadow: 7});
   nose(own, [22, 16], [34, 27], SKIN);
@@ -71,7 +71,7 @@ function rides(cut, how) {
 
 function throws(cut, how) {
   const own = cut.in({at: [-100, 0], turn: 0.18});
-  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  legs(cut.in({at: [-90, 0]}), LEGS, how);
   arm(own, [60, 30, 150, -30, 220, -40], {...ARMS, open: true});
   tunic(own);
   head(own.in({at: [-20, -46]}), how);
@@ -81,7 +81,7 @@ function throws(cut, how) {
 
 /** One of his friends has fallen on him. */
 function falls(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   tunic(cut);
   head(cut.in({at: [-20, -46]}), how);
@@ -92,8 +92,7 @@ export default fighter((cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return rides(cut, how);
   if (how.strikes) return throws(cut, how);
-  leg(cut, [-40, 150, -70, 184], LEGS);
-  leg(cut, [40, 150, 60, 184], LEGS);
+  legs(cut, LEGS, how, {rear: [-40, 150, -70, 184], front: [40, 150, 60, 184]});
   arm(cut, [-60, 60, -140, 80, -150, 20], {...ARMS, open: true});
   tunic(cut);
   head(cut.in({at: [-34, -46]}), how);

@@ -1,8 +1,8 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm} from '../limbs.mjs';
 
 const SKIN = '#8a4c34';
 const ROPE = '#ffd08c';
@@ -27,10 +27,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   for (const [x, y, r] of [[-104, 40, 34], [-124, 84, 30], [-136, 124, 24]]) own(circle(x, y, r), WHITE, {shadow: 7}); // prettier-ignore
   of(own, 'skin');
   own('M-98 -40C-90 -90 100 -90 108 -40C120 50 70 90 8 90C-64 90 -106 50 -98 -40Z', SKIN, {shadow: 10});
-  cheeks(own, [[-60, 34], [88, 30]]); // prettier-ignore
+  cheeks(own, [-60, 34, 88, 30]);
   mouth(own, {at: [24, 56], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'smirks'}, {isHurt});
   const look = isEvolved || strikes ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
-  eyes(own, {at: [[-32, -18], [64, -22]], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-32, -18, 64, -22], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt});
   nose(own, [22, 14], [26, 19], SKIN);
   of(own, 'paper');
   own(ring(-104, 44, 30, 17), GOLD, {shadow: 5, holes: true});
@@ -53,7 +53,7 @@ const ARMS = {sleeve: WHITE, skin: SKIN, wide: 58, size: 1.15};
 /** The knot lands. Evolved, there are two. */
 function strike(cut, how) {
   const own = cut.in({at: [-100, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-90, 0]}), LEGS);
+  legs(cut.in({at: [-90, 0]}), LEGS, how);
   if (how.isEvolved) {
     rope(own, [170, -60, 200, -110, 240, -110]);
     knot(own.in({at: [250, -120]}));
@@ -68,7 +68,7 @@ function strike(cut, how) {
 
 /** She has tied herself up. */
 function fall(cut, how) {
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   shirt(cut);
   rope(cut, [-96, 70, 0, 120, 104, 150]);
@@ -81,8 +81,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-50, 160, -80, 190], LEGS);
-  leg(cut, [50, 160, 72, 190], LEGS);
+  legs(cut, LEGS, how, {rear: [-50, 160, -80, 190], front: [50, 160, 72, 190]});
   if (isEvolved) {
     rope(cut, [-170, 40, -200, -20, -180, -100]);
     knot(cut.in({at: [-176, -120], size: 0.9}));

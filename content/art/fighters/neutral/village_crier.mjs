@@ -1,8 +1,8 @@
 // Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
-import {eyes, mouth, nose} from '../faces.mjs';
+import {flyingArms, legs} from '../acting.mjs';
+import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
+import {arm, limb} from '../limbs.mjs';
 
 const SKIN = '#d88a54';
 const RED = '#e0344c';
@@ -21,13 +21,13 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
   mouth(own, {at: [36, 62], size: isEvolved ? 1.5 : 1.64, turn: -0.08, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [[-26, -66], [66, -70]], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
   nose(own, [32, -32], [34, 25], SKIN);
   of(own, 'paper');
-  const hat = own.in(isHurt ? {at: [-14, -6], turn: -0.2} : {});
+  const hat = onHead(own, {isHurt});
   hat('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
   of(own, 'hat');
   hat('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});
@@ -47,7 +47,7 @@ const LEGS = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
 function strike(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   if (!isEvolved) bell(own.in({at: [-150, 50], turn: -0.1, size: 0.84}));
   arm(own, [-60, 90, -120, 90, -150, 50], ARMS);
   coat(own);
@@ -59,7 +59,7 @@ function strike(cut, how) {
 
 function fall(cut, how) {
   bell(cut.in({at: [186, -50], turn: -0.5, size: 0.8}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
   head(cut.in({at: [0, -44]}), how);
@@ -69,8 +69,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
-  leg(cut, [-30, 160, -76, 178], {...LEGS, turn: 0.5});
-  leg(cut, [40, 160, 56, 190], LEGS);
+  legs(cut, LEGS, how, {rear: [-30, 160, -76, 178], front: [40, 160, 56, 190], turns: [0.5, 0]});
   if (isEvolved) arm(cut, [-60, 90, -130, 90, -150, 30], ARMS);
   else {
     arm(cut, [-60, 90, -120, 80, -150, 60], ARMS);

@@ -1,8 +1,8 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {flyingArms, flyingLegs, lungingLegs} from './people.mjs';
 
 const SKIN = '#b86a3c';
 const HAIR = '#ffc02c';
@@ -19,16 +19,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     [-128, -6, 46],
     [138, -12, 44],
   ])
-    // prettier-ignore
     own(circle(x, y, r), HAIR, {shadow: 9});
   own('M-108 -30C-100 -90 110 -90 118 -30C126 50 76 96 10 96C-66 96 -116 40 -108 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [[-66, 36], [92, 32]]); // prettier-ignore
+  cheeks(own, [-66, 36, 92, 32]);
   mouth(
     own,
     {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [[-28, -8], [58, -12]], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {at: [-28, -8, 58, -12], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'},
+    {isHurt},
+  );
   nose(own, [20, 22], [19, 15], SKIN);
   of(own, 'hat');
   own('M-80 -60C-90 -150 90 -156 92 -64Z', STRAW, {shadow: 9});
@@ -55,7 +58,6 @@ function flyingMap(own) {
     [100, 64, 0],
     [176, 34, -0.5],
   ])
-    // prettier-ignore
     own(line([-24, 0, 24, 0], 18, 18), RED, {at: [x, y], turn, shadow: 0});
 }
 
@@ -90,7 +92,7 @@ function flies(cut, how) {
 
 function swings(cut, how) {
   const own = cut.in({at: [-90, 0], turn: 0.2});
-  lungingLegs(cut.in({at: [-80, 0]}), LEGS);
+  legs(cut.in({at: [-80, 0]}), LEGS, how);
   dress(own);
   head(own.in({at: [10, -74]}), how);
   roll(own.in({at: [140, 60], turn: 1.4, size: 1.2}));
@@ -100,7 +102,7 @@ function swings(cut, how) {
 
 function falls(cut, how) {
   roll(cut.in({at: [186, -20], turn: 0.5, size: 0.8}));
-  flyingLegs(cut, LEGS);
+  legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   dress(cut);
   head(cut.in({at: [10, -74]}), how);
@@ -110,8 +112,7 @@ export default fighter((cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return flies(cut, how);
   if (how.strikes) return swings(cut, how);
-  leg(cut, [-40, 140, -84, 190], LEGS);
-  leg(cut, [40, 140, 74, 166], {...LEGS, turn: -0.4});
+  legs(cut, LEGS, how, {rear: [-40, 140, -84, 190], front: [40, 140, 74, 166], turns: [0, -0.4]});
   roll(cut.in({at: [-150, 30], turn: -0.35}));
   arm(cut, [-50, 60, -110, 90, -140, 50], ARMS);
   dress(cut);

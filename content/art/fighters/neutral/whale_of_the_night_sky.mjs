@@ -1,6 +1,7 @@
 // Whale of the Night Sky: it fights in its sleep, and has won so far. Evolved, somebody has woken it.
+import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, of, star, xy} from '../kit.mjs';
 
 const NIGHT = '#3a5cf0';
 const DARK = blend(NIGHT, '#1c0c60', 0.4);
@@ -22,36 +23,34 @@ function spout(own) {
 /** Eyes that are shut in sleep. */
 function lashes(own, places) {
   of(own, 'paper');
-  for (const [x, y] of places) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
+  for (const [x, y] of xy(places)) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
 }
 
-function face(own, {isEvolved, strikes, isHurt}) {
-  const at = [[10, 0], [130, -6]]; // prettier-ignore
-  cheeks(own, [[-30, 46], [168, 38]], 26); // prettier-ignore
-  mouth(
-    own,
-    {
-      at: [76, isEvolved && strikes ? 104 : 70],
-      size: isEvolved ? (strikes ? 2.4 : 1.5) : 0.9,
-      kind: isEvolved ? 'roars' : 'oh',
-    },
-    {isHurt},
-  );
+function face(own, jaws, {isEvolved, isHurt}) {
+  const at = [10, 0, 130, -6];
+  cheeks(own, [-30, 46, 168, 38], 26);
+  mouth(own, {...jaws, kind: isEvolved ? 'roars' : 'oh'}, {isHurt});
   if (isEvolved || isHurt) return eyes(own, {at, r: [46, 42], anger: 0.9, brow: GOLD, iris: GOLD}, {isHurt});
   lashes(own, at);
   own(circle(104, 84, 46), '#b4ecff', {shadow: 7}); // a bubble at its nose
   brush(own)(circle(118, 66, 12, 8), '#ffffff', 2, 0.9);
 }
 
-/** Asleep, it falls on somebody; awake, it bites. */
-function placeOf({isEvolved, strikes, isHurt}) {
-  if (isHurt) return {turn: -0.3, size: 0.94};
-  if (!strikes) return {};
-  return isEvolved ? {at: [0, 0], turn: 0.2, size: 1.08} : {at: [0, 0], turn: 0.85};
-}
+/** Its place, and its mouth. Asleep, it falls on somebody. Awake, it bites. */
+const POSES = {
+  stands: {place: {}, jaws: {at: [76, 70], size: 0.9}},
+  strikes: {place: {turn: 0.85}, jaws: {at: [76, 70], size: 0.9}},
+  falls: {place: {turn: -0.3, size: 0.94}, jaws: {at: [76, 70], size: 0.9}},
+  evolved: {
+    stands: {jaws: {at: [76, 70], size: 1.5}},
+    strikes: {place: {turn: 0.2, size: 1.08}, jaws: {at: [76, 104], size: 2.4}},
+    falls: {jaws: {at: [76, 70], size: 1.5}},
+  },
+};
 
 export default fighter((all, how) => {
-  const cut = all.in(placeOf(how));
+  const {place, jaws} = poseOf(POSES, how);
+  const cut = all.in(place);
   fluke(cut.in({at: [-130, -10]}));
   if (how.isEvolved || how.isHurt) spout(cut.in({at: [50, -140]}));
   of(cut, 'skin');
@@ -63,9 +62,8 @@ export default fighter((all, how) => {
     [-30, -80, 28],
     [110, -106, 22],
   ])
-    // prettier-ignore
     cut(star(x, y, r, r * 0.44, 5), GOLD, {shadow: 5});
-  face(cut.in({at: [20, -10]}), how);
+  face(cut.in({at: [20, -10]}), jaws, how);
   of(cut, 'skin');
   cut('M-60 110C-20 130 10 170 -10 240C-70 236 -120 190 -120 130C-110 106 -80 100 -60 110Z', DARK, {
     ...(how.isHurt ? {at: [48, 183], turn: 1.4} : {}),

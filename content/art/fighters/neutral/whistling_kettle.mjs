@@ -1,8 +1,8 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
-import {flyingArms, flyingLegs} from './people.mjs';
 
 const COPPER = '#ff7a24';
 const DARK = blend(COPPER, '#5a1048', 0.45);
@@ -33,9 +33,9 @@ function pot(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-160 60C-160 -50 -100 -116 4 -116C110 -116 166 -50 164 60C160 140 100 160 4 160C-90 160 -160 140 -160 60Z', COPPER, {shadow: 14}); // prettier-ignore
   brush(own)(line([-124, 10, -110, -40, -70, -80], 6, 22, 6), '#fff4c8', 6, 0.8);
-  cheeks(own, [[-92, 52], [120, 46]], 34); // prettier-ignore
+  cheeks(own, [-92, 52, 120, 46], 34);
   mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved || strikes ? 'roars' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-44, -16], [72, -22]], r: [50, 46], anger: 0.9, brow: DARK}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-44, -16, 72, -22], r: [50, 46], anger: 0.9, brow: DARK}, {isHurt});
 }
 
 const ARMS = {sleeve: DARK, skin: GLOVE, wide: 36, size: 1.1};
@@ -64,7 +64,7 @@ function blows(cut, how) {
 
 export default fighter((cut, how) => {
   if (how.isHurt) {
-    flyingLegs(cut, LEGS);
+    legs(cut, LEGS, how);
     flyingArms(cut.in({size: 1.16}), ARMS);
     spout(cut);
     return pot(cut, how);

@@ -1,8 +1,9 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#f6c8a4';
@@ -26,12 +27,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const isWild = isEvolved || strikes;
   lay(own, 'paper', circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR);
   lay(own, 'skin', circle(0, 6, 100, 92), SKIN, 9);
-  cheeks(own, [
-    [-46, 42],
-    [78, 38],
-  ]);
+  cheeks(own, [-46, 42, 78, 38]);
   mouth(own, {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [[-18, 4], [62, 0]], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt}); // prettier-ignore
+  eyes(own, {at: [-18, 4, 62, 0], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt});
   nose(own, [26, 28], [17, 14], SKIN);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', circle(-118, -170, 27), GOLD);
@@ -57,7 +55,7 @@ function tames(own, how) {
 
 /** She holds the chair by its back, and hits with its legs. */
 function smashes(own, how) {
-  lungingLegs(own, {tone: PURPLE, shoe: SHOE});
+  legs(own, {tone: PURPLE, shoe: SHOE, lean: 0.3}, how);
   limb(own, [-30, 70, 60, -60, 130, -70], [46, 44, 40], blend(PURPLE, '#2a0c50', 0.3));
   robe(own);
   head(own.in({at: [0, -48], turn: -0.1}), how);
@@ -69,7 +67,8 @@ function smashes(own, how) {
 
 function falls(own, how) {
   chair(own.in({at: [200, -70], turn: 0.9, size: 0.74}));
-  flyingLimbs(own, {sleeve: PURPLE, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: PURPLE, skin: SKIN});
+  legs(own, {tone: PURPLE, shoe: SHOE}, how);
   robe(own);
   head(own.in({at: [0, -48]}), how);
 }

@@ -1,8 +1,9 @@
-// Archivist Maelin: "Shh!" Those who go on talking get the book on their head. Evolved, she opens it, and a ghost comes
-// out.
+// Archivist Maelin: "Shh!" An opponent that goes on talking gets the book on its head. Evolved, she opens it, and a
+// ghost comes out.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
-import {boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#ffd4b0';
 const HAIR = '#e03c3c';
@@ -22,7 +23,7 @@ function head(own, how) {
     SKIN,
     9,
   );
-  cheeks(own, [[-46, 36], [76, 32]]); // prettier-ignore
+  cheeks(own, [-46, 36, 76, 32]);
   mouth(
     own,
     {
@@ -33,7 +34,7 @@ function head(own, how) {
     },
     how,
   );
-  const look = {at: [[-20, -8], [62, -12]], r: [33, 30]}; // prettier-ignore
+  const look = {at: [-20, -8, 62, -12], r: [33, 30]};
   eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
   if (!how.isHurt) glasses(own, look);
   nose(own, [28, 22], [14, 12], SKIN);
@@ -80,7 +81,7 @@ function ghost(own, how) {
       fist(own, {at, turn: 0.1, skin: pale, size: 1.3});
   brush(own)(circle(30, -84, 40, 22), '#ffffff', 10, 0.9);
   mouth(own, {at: [24, 36], size: 0.95, kind: 'roars'}, how);
-  eyes(own, {at: [[-24, -40], [60, -44]], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -40, 60, -44], r: [31, 28], anger: 0.9, brow: '#3f78c0'}, how);
 }
 
 function reads(own, how) {
@@ -94,9 +95,9 @@ function reads(own, how) {
   fist(she, {at: [132, 120], turn: -0.3, skin: SKIN, size: 0.9});
 }
 
-/** Who is still talking gets the book on the head, or the ghost's fists. */
+/** An opponent that still talks gets the book on its head, or the ghost's fists. */
 function slams(own, how) {
-  lungingLegs(own, {tone: BLUE, shoe: SHOE, size: 0.9});
+  legs(own, {tone: BLUE, shoe: SHOE, size: 0.9, lean: 0.3}, how);
   limb(own, [-30, 60, 60, -130, 150, -110], [46, 44, 38], blend(BLUE, '#140c50', 0.25));
   dress(own, true);
   head(own.in({at: [10, -56], turn: -0.1, size: 1.04}), how);
@@ -108,7 +109,8 @@ function slams(own, how) {
 
 function falls(own, how) {
   closedBook(own.in({at: [196, -80], turn: 0.5, size: 0.8}));
-  flyingLimbs(own, {sleeve: BLUE, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  legs(own, {tone: BLUE, shoe: SHOE}, how);
   dress(own, true);
   head(own.in({at: [10, -56]}), how);
 }

@@ -19,7 +19,7 @@ function clock(own) {
 function bird(own, how) {
   lay(own, 'skin', 'M-50 30C-80 10 -90 -6 -96 -30C-70 -24 -50 -24 -40 -20C-30 -70 40 -70 50 -16C54 30 20 50 -10 50C-30 50 -40 44 -50 30Z', BIRD); // prettier-ignore
   lay(own, 'paper', 'M40 -18L92 0L44 20Z', '#ffb02a', 5);
-  eyes(own, {at: [[-6, -18], [30, -20]], r: [17, 15], anger: 1}, how); // prettier-ignore
+  eyes(own, {at: [-6, -18, 30, -20], r: [17, 15], anger: 1}, how);
 }
 
 function head(own, how) {
@@ -34,10 +34,10 @@ function head(own, how) {
   );
   lay(own, 'skin', 'M-132 10C-134 -70 -70 -104 0 -104C80 -104 134 -64 134 12C134 80 80 112 0 112C-80 112 -130 80 -132 10Z', CLAY, 12); // prettier-ignore
   lay(own, 'paper', 'M-126 -20C-130 -80 -60 -112 0 -110C60 -112 112 -84 124 -34C90 -50 80 -70 56 -66C30 -60 20 -84 -10 -78C-40 -74 -50 -50 -76 -52C-100 -52 -110 -40 -126 -20Z', MOSS); // prettier-ignore
-  cheeks(own, [[-76, 36], [108, 34]], 28); // prettier-ignore
+  cheeks(own, [-76, 36, 108, 34], 28);
   if (isEvolved || how.isHurt) {
     mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
-    eyes(own, {at: [[-34, -10], [72, -14]], r: [40, 37], anger: 0.8, brow: '#8a3a34', iris: '#3a9a4a'}, how); // prettier-ignore
+    eyes(own, {at: [-34, -10, 72, -14], r: [40, 37], anger: 0.8, brow: '#8a3a34', iris: '#3a9a4a'}, how);
   } else {
     sleep(own);
   }

@@ -24,13 +24,13 @@ function head(own, how) {
   lay(own, 'paper', 'M2 -126C-10 -174 -60 -180 -82 -166C-70 -136 -30 -124 2 -126ZM2 -126C4 -168 50 -192 84 -174C76 -142 40 -124 2 -126Z', LEAF); // prettier-ignore
   lay(own, 'skin', 'M-110 110V-30C-110 -94 -60 -128 0 -128C60 -128 116 -94 116 -30V110Z', CLAY, 12);
   lay(own, 'paper', 'M-66 -106C-40 -132 40 -132 70 -106C30 -88 -30 -88 -66 -106Z', DARK);
-  cheeks(own, [[-66, 36], [100, 32]], 28); // prettier-ignore
+  cheeks(own, [-66, 36, 100, 32], 28);
   mouth(
     own,
     {at: [28, 82], size: how.isEvolved ? 1.2 : 1.05, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'},
     how,
   );
-  eyes(own, {at: [[-32, -28], [68, -32]], r: [43, 40], anger: 1, brow: '#7a2434', iris: '#2f9a4a'}, how); // prettier-ignore
+  eyes(own, {at: [-32, -28, 68, -32], r: [43, 40], anger: 1, brow: '#7a2434', iris: '#2f9a4a'}, how);
   nose(own, [24, 20], [34, 26], CLAY);
 }
 
@@ -63,7 +63,7 @@ function guards(own, how) {
   palm(own, {at: [184, 24], turn: 0.06, skin: CLAY, size: 1.4});
 }
 
-/** It pushes the enemy out, or scrubs the mud off. */
+/** It pushes the opponent out, or scrubs the mud off. */
 function cleans(cut, how) {
   mat(cut.in({at: [-64, 0]}));
   const own = cut.in({at: [-84, 10], turn: 0.26, size: 0.94});

@@ -1,7 +1,8 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
-import {arm, boot, fist, flyingLimbs, limb, lungingLegs} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#a86a48';
 const WHITE = '#fbf6ff';
@@ -24,14 +25,11 @@ function head(own, {isEvolved, isHurt}) {
     SKIN,
     9,
   );
-  cheeks(own, [
-    [-50, 30],
-    [84, 22],
-  ]);
+  cheeks(own, [-50, 30, 84, 22]);
   lay(own, 'beard', 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE); // prettier-ignore
   mouth(own, {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   lay(own, 'beard', 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, 6);
-  const look = {at: [[-22, -10], [58, -14]], r: [30, 28]}; // prettier-ignore
+  const look = {at: [-22, -10, 58, -14], r: [30, 28]};
   eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
   nose(own, [26, 20], [24, 20], SKIN);
@@ -59,7 +57,7 @@ function aims(own, how) {
 /** The plane has just left his fingers. */
 function throws(cut, how) {
   const own = cut.in({at: [-130, 0], turn: 0.3});
-  lungingLegs(own, {tone: COAT, shoe: SHOE});
+  legs(own, {tone: COAT, shoe: SHOE, lean: 0.3}, how);
   arm(own, [-46, 90, -130, 90, -170, 40], {sleeve: blend(COAT, '#3a0840', 0.25), skin: SKIN});
   coat(own);
   head(own.in({at: [14, -28], turn: -0.12, size: 0.94}), how);
@@ -84,9 +82,12 @@ function rides(cut, how) {
 
 function falls(own, how) {
   plane(own.in({at: [190, -90], turn: -0.4, size: 0.8}));
-  flyingLimbs(own, {sleeve: COAT, skin: SKIN, shoe: SHOE});
+  flyingArms(own, {sleeve: COAT, skin: SKIN});
+  legs(own, {tone: COAT, shoe: SHOE}, how);
   coat(own);
   head(own.in({at: [14, -28], size: 0.94}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? rides : how.strikes ? throws : aims)(cut, how)); // prettier-ignore
+export default fighter((cut, how) =>
+  (how.isHurt ? falls : how.isEvolved ? rides : how.strikes ? throws : aims)(cut, how),
+);

@@ -26,7 +26,13 @@ function fist(own, place) {
   }
   lay(put, 'paper', polygon(xy([-40, 0, -6, -20, 30, -6, 22, 20, -30, 30])), '#8ae0ff', 6);
 }
-const arm = (own, numbers) => gem(own, numbers, [0, 1].map((k) => (numbers[k] + numbers[k + 4]) / 2), DEEP); // prettier-ignore
+const arm = (own, numbers) =>
+  gem(
+    own,
+    numbers,
+    [0, 1].map((k) => (numbers[k] + numbers[k + 4]) / 2),
+    DEEP,
+  );
 
 function label(own) {
   lay(own, 'paper', rect(-50, -42, 100, 84, 8), '#fffaf0', 6);
@@ -40,7 +46,11 @@ function head(own, how) {
     {at: [34, 48], size: 0.9, turn: -0.06, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'smirks'},
     how,
   );
-  eyes(own, {at: [[-30, -20], [62, -26]], r: [38, 35], anger: how.isEvolved ? 0.4 : 0.9, brow: '#1c3a9a', iris: '#3a5af0'}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-30, -20, 62, -26], r: [38, 35], anger: how.isEvolved ? 0.4 : 0.9, brow: '#1c3a9a', iris: '#3a5af0'},
+    how,
+  );
 }
 
 const feet = (own) => {
@@ -72,7 +82,10 @@ function punches(cut, how) {
 const rainbow = (own) =>
   RAINBOW.forEach((tone, i) => {
     const r = 236 - i * 25;
-    const arc = Array.from({length: 9}, (_, k) => (Math.PI * k) / 8).flatMap((a) => [-r * Math.cos(a), -0.95 * r * Math.sin(a)]); // prettier-ignore
+    const arc = Array.from({length: 9}, (_, k) => (Math.PI * k) / 8).flatMap((a) => [
+      -r * Math.cos(a),
+      -0.95 * r * Math.sin(a),
+    ]);
     lay(own, undefined, line(arc, 30, 30), tone, 0);
   });
 
@@ -88,7 +101,7 @@ function shines(own, how) {
   fist(own, {at: [200, -40], turn: -1.57});
 }
 
-/** It hits the enemy with the rainbow's end. */
+/** It hits the opponent with the rainbow's end. */
 function swings(cut, how) {
   feet(cut.in({at: [-110, 0]}));
   const own = cut.in({at: [-100, 0], turn: 0.24});

@@ -34,7 +34,6 @@ function head(own, how) {
     [-70, -0.4],
     [72, 0.34],
   ]) {
-    // prettier-ignore
     const ear = own.in({at: [x, -62], turn});
     lay(ear, 'skin', 'M-50 20C-46 -30 -20 -86 0 -104C20 -86 46 -30 50 20Z', BLUE);
     lay(ear, 'skin', 'M-26 10C-22 -20 -8 -50 0 -62C10 -50 24 -20 26 10Z', PINK, 0);
@@ -42,14 +41,18 @@ function head(own, how) {
   lay(own, 'skin', 'M-138 10C-126 -70 -74 -96 0 -96C78 -96 128 -70 142 8C140 76 74 106 0 106C-74 106 -140 76 -138 10Z', BLUE, 10); // prettier-ignore
   if (how.isHurt) lay(own, undefined, 'M-36 74C-30 24 60 24 68 70C40 56 -10 58 -36 74Z', '#5c1030', 0);
   else jaws(own);
-  eyes(own, {at: [[-40, -22], [66, -26]], r: [46, 42], anger: how.isEvolved ? 0.3 : 1, brow: PALE, iris: YELLOW, look: [0.5, 0.1]}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-40, -22, 66, -26], r: [46, 42], anger: how.isEvolved ? 0.3 : 1, brow: PALE, iris: YELLOW, look: [0.5, 0.1]},
+    how,
+  );
   lay(own, 'skin', 'M0 12H48L24 38Z', PINK, 5);
 }
 
 function spark(own, how) {
   lay(own, 'paper', star(0, 0, 128, 84, 9), '#ff9a20', 10);
   lay(own, 'paper', star(0, 0, 94, 66, 9), '#fff08a', 0);
-  eyes(own, {at: [[0, -10], [52, -10]], r: [22, 21], look: [-0.3, -0.7], anger: -1}, how); // prettier-ignore
+  eyes(own, {at: [0, -10, 52, -10], r: [22, 21], look: [-0.3, -0.7], anger: -1}, how);
   mouth(own, {at: [28, 34], size: 0.5, kind: 'wails'}, how);
 }
 
@@ -79,7 +82,7 @@ function lurks(own, how) {
   }
 }
 
-/** It flies at the enemy with all its claws, or with the spark. */
+/** It flies at the opponent with all its claws, or with the spark. */
 function pounces(cut, how) {
   const own = cut.in({at: [-90, 0], turn: -0.24, size: 0.9});
   tail(own);

@@ -19,8 +19,8 @@ function head(own, how) {
   sheet(own, [140, -154, -10, -60, 124, -24], '#dfe8ff', 0);
   sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
   brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
-  cheeks(own, [[-66, 46], [98, 42]], 20); // prettier-ignore
-  eyes(own, {at: [[-42, 8], [58, 4]], r: [38, 35], anger: 0.8}, how); // prettier-ignore
+  cheeks(own, [-66, 46, 98, 42], 20);
+  eyes(own, {at: [-42, 8, 58, 4], r: [38, 35], anger: 0.8}, how);
   mouth(own, {at: [16, 66], size: isWild ? 0.76 : 0.6, kind: isWild ? 'laughs' : 'grits'}, how);
 }
 
@@ -66,7 +66,7 @@ function fences(own, how) {
   arm(own, [-20, 100, 16, 124, 58, 82]);
 }
 
-/** It leaps at the enemy, with the umbrella first. */
+/** It leaps at the opponent, with the umbrella first. */
 function leaps(cut, how) {
   const own = cut.in({at: [-110, -20], turn: 0.34});
   arm(own, [-60, 90, -140, 90, -180, 20]);

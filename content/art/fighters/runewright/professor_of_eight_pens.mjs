@@ -27,13 +27,13 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'skin', 'M-84 110C-140 40 -140 -120 0 -124C146 -120 144 40 88 110C50 140 -50 140 -84 110Z', SKIN, 12);
   brush(own)(circle(54, -74, 44, 26), '#ffe4ff', 14, 0.7);
-  cheeks(own, [[-70, 48], [104, 44]], 24); // prettier-ignore
+  cheeks(own, [-70, 48, 104, 44], 24);
   mouth(
     own,
     {at: [26, 78], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'smirks'},
     how,
   );
-  const look = {at: [[-30, -4], [74, -8]], r: [43, 40]}; // prettier-ignore
+  const look = {at: [-30, -4, 74, -8], r: [43, 40]};
   eyes(own, {...look, anger: isEvolved ? 0 : 0.7, brow: '#4a1c98', iris: '#ffb02a'}, how);
   if (!how.isHurt) glasses(own, look);
 }

@@ -1,7 +1,8 @@
 // Reader of Tides: she turns the sea's page, and it falls on the opponent. Evolved, she rides on it.
+import {flyingArms, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, many} from '../kit.mjs';
-import {fist, flyingLimbs, leg, limb, palm} from '../limbs.mjs';
+import {fist, leg, limb, palm} from '../limbs.mjs';
 
 const SKIN = '#d8925c';
 const HAIR = '#3a2458';
@@ -15,9 +16,9 @@ function head(own, how) {
   const isWild = how.isEvolved || how.strikes;
   lay(own, 'hair', 'M-104 -30C-110 40 -112 80 -100 104C-40 120 50 120 104 100C112 60 108 0 100 -40Z', HAIR, 10);
   lay(own, 'skin', 'M-76 -50H92C104 40 70 92 16 94C-40 94 -84 50 -76 -50Z', SKIN, 8);
-  cheeks(own, [[-42, 40], [78, 36]]); // prettier-ignore
+  cheeks(own, [-42, 40, 78, 36]);
   mouth(own, {at: [28, 56], size: isWild ? 0.9 : 0.66, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
-  eyes(own, {at: [[-16, 0], [64, -4]], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how); // prettier-ignore
+  eyes(own, {at: [-16, 0, 64, -4], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how);
   nose(own, [28, 26], [15, 12], SKIN);
   lay(own, 'hair', 'M-84 -50H98L84 -14C50 -30 -40 -30 -70 -6Z', HAIR, 5);
   const hat = onHead(own, how);
@@ -51,7 +52,7 @@ function turnsPage(own, how) {
   palm(she, {at: [166, 48], turn: 0.5, skin: SKIN, size: 0.9});
 }
 
-/** The page falls on the enemy, and she shuts the book. */
+/** The page falls on the opponent, and she shuts the book. */
 function shutsPage(own, how) {
   lay(own, 'paper', 'M-300 236C-290 60 -220 -130 -60 -180C90 -230 270 -160 310 20C320 80 316 130 300 170C270 110 230 60 170 40C110 20 60 60 60 236Z', SEA, 12); // prettier-ignore
   lay(own, 'paper', 'M-230 236C-220 80 -160 -70 -40 -110C80 -150 200 -100 250 0C180 -30 80 -20 40 60C20 110 20 180 20 236Z', SHALLOW, 0); // prettier-ignore
@@ -91,7 +92,8 @@ function rides(cut, how) {
 }
 
 function falls(own, how) {
-  flyingLimbs(own, {sleeve: TOP, skin: SKIN, tone: SKIN, shoe: STRAW});
+  flyingArms(own, {sleeve: TOP, skin: SKIN});
+  legs(own, {tone: SKIN, shoe: STRAW}, how);
   shirt(own);
   head(own.in({at: [0, -40]}), how);
   lay(own, 'paper', 'M-170 250C-160 190 -110 160 -60 170C-20 130 50 140 70 180C110 180 140 210 130 250C40 280 -90 280 -170 250Z', SEA, 10); // prettier-ignore

@@ -1,8 +1,9 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
+import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
-import {arm, fist, flyingLimbs, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 
 const SKIN = '#f0c498';
 const HAIR = '#a04ae0';
@@ -26,7 +27,11 @@ function head(own, how) {
   brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
   const isWild = how.isEvolved || how.strikes;
   const lids = isWild ? 0 : 0.36;
-  eyes(own, {at: [[-18, -2], [64, -8]], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-18, -2, 64, -8], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'},
+    how,
+  );
   mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
   nose(own, [34, 26], [13, 11], SKIN);
   lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
@@ -87,7 +92,8 @@ function falls(own, how) {
   const broken = own.in({at: [170, -50], turn: 0.5, size: 0.7});
   string(broken, 10);
   bow(broken);
-  flyingLimbs(own, {sleeve: GOWN, skin: SKIN, shoe: STARLIGHT});
+  flyingArms(own, {sleeve: GOWN, skin: SKIN});
+  legs(own, {tone: GOWN, shoe: STARLIGHT}, how);
   gown(own.in({size: 0.9}));
   head(own.in({at: [-14, -46]}), how);
 }

@@ -1,8 +1,8 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
-import {leaning, wildLegs} from '../blows.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {fist, limb} from '../limbs.mjs';
 
 const SKIN = '#c87a48';
 const HAIR = '#f05a1c';
@@ -28,14 +28,11 @@ function head(own, how) {
   own('M-96 0C-100 -60 100 -60 104 0L96 50H-90Z', HAIR, {shadow: 6});
   of(own, 'skin');
   own('M-82 -30C-60 -76 74 -78 92 -30C110 30 84 86 10 92C-70 86 -98 30 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-48, 36],
-    [80, 32],
-  ]);
+  cheeks(own, [-48, 36, 80, 32]);
   mouth(own, {at: [24, 52], size: 0.86, kind: how.isEvolved || how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -4], [58, -8]], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -4, 58, -8], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how);
   nose(own, [24, 18], [19, 15], SKIN);
-  acornCap(own.in(how.isHurt ? {at: [-34, -4], turn: -0.4} : {}));
+  acornCap(onHead(own, how));
 }
 function acornCap(own) {
   of(own, 'paper');
@@ -44,27 +41,24 @@ function acornCap(own) {
   brush(own)(line([-90, -66, -20, -96, 60, -96], 6, 14, 6), '#ffd08a', 5, 0.8);
 }
 
-/** Where the hammer and both hands are, and the elbows. */
+/** Where she stands, the hammer, both hands, and both elbows. */
 const POSES = {
-  swings: {hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
-  threatens: {hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
-  smashes: {hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
-  falls: {hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
+  stands: {x: 44, hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
+  strikes: {x: -60, hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
+  falls: {x: 44, hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
+  evolved: {
+    stands: {x: -40, hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},
+  },
 }; // prettier-ignore
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hammer: place, hands, elbows} = POSES[isHurt ? 'falls' : strikes ? 'smashes' : isEvolved ? 'threatens' : 'swings']; // prettier-ignore
-  const still = cut.in({at: [strikes ? -60 : isEvolved && !isHurt ? -40 : 44, 0]});
+  const {isEvolved, strikes} = how;
+  const {x, hammer: place, hands, elbows} = poseOf(POSES, how);
+  const still = cut.in({at: [x, 0]});
   const own = strikes ? leaning(still, 0.3) : still;
   if (!strikes) hammer(own.in(place), isEvolved);
-  if (strikes || isHurt) wildLegs(still, {tone: '#6a5ab0', shoe: '#7a4a2c'}, how);
-  else {
-    limb(own, [-30, 160, -66, 186, -82, 216], [52, 48, 42], '#5a4a9c');
-    boot(own, {at: [-90, 238], turn: 0.16, tone: '#7a4a2c'});
-    limb(own, [40, 160, 66, 190, 60, 216], [52, 48, 42], '#6a5ab0');
-    boot(own, {at: [64, 240], tone: '#7a4a2c'});
-  }
+  const stance = {rear: [-30, 150, -66, 180, -82, 190], front: [40, 150, 66, 180, 62, 190], turns: [0.16, 0]};
+  legs(still, {tone: '#6a5ab0', shoe: '#7a4a2c'}, how, stance);
   of(own, 'paper');
   own('M-66 40C-30 20 50 20 74 40C96 90 92 150 80 196C30 210 -30 210 -72 196C-90 150 -86 90 -66 40Z', GREEN, {shadow: 10}); // prettier-ignore
   own('M-34 70C0 60 50 60 70 70C86 110 84 160 74 194C30 206 -10 206 -44 194C-50 150 -48 110 -34 70Z', APRON, {

@@ -1,7 +1,7 @@
-// Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring is
-// golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+// Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring
+// is golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
+import {flyingArms, leaning, legs} from '../acting.mjs';
+import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 
@@ -17,7 +17,11 @@ const aura = (own, place) => {
 /** What is in it looks larger. */
 function mossyRing(own) {
   of(own, 'paper');
-  own(many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
+  own(
+    many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)),
+    MOSS,
+    {shadow: 7},
+  );
   own(circle(0, 0, 72), SKIN, flat);
 }
 
@@ -28,15 +32,23 @@ function head(own, how) {
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-80 -40C-60 -80 70 -84 96 -40C112 20 90 84 14 94C-66 84 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-50, 36],
-    [70, 56],
-  ]);
+  cheeks(own, [-50, 36, 70, 56]);
   mouth(own, {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'}, how);
   if (isReading) mossyRing(own.in({at: [122, -10]}));
-  eyes(own, {at: isReading ? [[-22, -8], [122, -10]] : [[-42, -4], [58, -8]], r: isReading ? [28, 62] : [46, 48], look: [0.7, 0.1], anger: isReading ? null : 0.5, brow: '#e8e4ff', iris: '#3aa0e8'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: isReading ? [-22, -8, 122, -10] : [-42, -4, 58, -8],
+      r: isReading ? [28, 62] : [46, 48],
+      look: [0.7, 0.1],
+      anger: isReading ? null : 0.5,
+      brow: '#e8e4ff',
+      iris: '#3aa0e8',
+    },
+    how,
+  );
   nose(own, [isReading ? 16 : 4, 26], [17, 14], SKIN);
-  hat(own.in(how.isHurt ? {at: [-50, -40], turn: -0.5} : {}));
+  hat(onHead(own, how));
   if (isEvolved && !strikes) aura(own, {at: [10, 14]});
 }
 function hat(own) {
@@ -65,9 +77,9 @@ function reading(cut, how) {
   else fist(cut, {at: [108, 42], turn: -1.4, skin: SKIN, size: 0.9});
 }
 function punching(cut, how) {
-  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
+  legs(cut, {tone: BLUE, shoe: GOLD}, how);
   const own = leaning(cut.in({at: [-70, 0]}), 0.24);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN});
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   robe(own);
   head(own.in({at: [-20, -50], turn: -0.04}), how);
   limb(own, [52, 60, 120, 70, 180, 40], [50, 50, 46], SLEEVE);
@@ -76,8 +88,8 @@ function punching(cut, how) {
   fist(own, {at: [240, 40], skin: SKIN, size: 2});
 }
 function falling(cut, how) {
-  wildLegs(cut, {tone: BLUE, shoe: GOLD}, how);
-  for (const side of [-1, 1]) wildArm(cut, side, {sleeve: SLEEVE, skin: SKIN});
+  legs(cut, {tone: BLUE, shoe: GOLD}, how);
+  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN});
   robe(cut);
   head(cut.in({at: [-20, -50], turn: -0.1}), how);
 }

@@ -1,9 +1,9 @@
-// Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each with a
-// blue flame.
+// Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each
+// with a blue flame.
+import {leaning, poseOf} from '../acting.mjs';
 import {ear, hindPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f47a28';
@@ -38,7 +38,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
     {isHurt},
   );
-  eyes(own, {at: [[-24, -18], [56, -24]], r: [30, 28], lids: isEvolved ? 0 : 0.3, skin: FUR, anger: 0.5, brow: DARK, iris: '#3aa860'}, {isHurt}); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, -18, 56, -24],
+      r: [30, 28],
+      lids: isEvolved ? 0 : 0.3,
+      skin: FUR,
+      anger: 0.5,
+      brow: DARK,
+      iris: '#3aa860',
+    },
+    {isHurt},
+  );
   of(own, 'paper');
   own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5});
   own(circle(152, 14, 25, 21), INK, {shadow: 5});
@@ -54,16 +66,19 @@ function two(own) {
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
 
-/** Where the legs, the paw with two fingers and the tails are. */
+/**
+ * Both ankles, the rear arm, the front arm with two fingers and how far they are turned, and how far the tails are. It
+ * strikes into the eyes.
+ */
 const POSES = {
-  shows: {legs: [[-34, 214], [56, 214]], paw: [120, 96, 162, 60], turn: 0.16, tails: 0},
-  pokes: {legs: [[-130, 214], [120, 214]], paw: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // into the eyes
-  falls: {legs: [[60, 220], [136, 140]], paw: [140, 30, 180, -60], turn: 0.3, tails: -0.3},
-}; // prettier-ignore
+  stands: {legs: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
+  strikes: {legs: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // prettier-ignore
+  falls: {legs: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
+};
 
 export default fighter((stage, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? 'pokes' : 'shows'];
+  const pose = poseOf(POSES, how);
   const all = strikes ? stage.in({at: [-80, 0]}) : stage;
   const own = strikes ? leaning(all, 0.26) : all;
   if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
@@ -76,12 +91,11 @@ export default fighter((stage, how) => {
   own('M-58 20C-40 -10 60 -10 80 20C104 80 104 150 92 196H-66C-84 140 -80 70 -58 20Z', COAT, {shadow: 10});
   own('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
   const sleeve = blend(COAT, '#ffffff', 0.12);
-  const rearHand = isHurt ? [-170, -20] : strikes ? [-160, 70] : [-18, 140];
-  limb(own, isHurt || strikes ? [-40, 60, -110, 70, ...rearHand] : [-40, 60, -76, 108, -30, 138], [48, 46, 40], sleeve);
+  limb(own, [-40, 60, ...pose.rear], [48, 46, 40], sleeve);
   of(own, 'paper');
-  own(circle(...rearHand, 28, 26), DARK, {shadow: 6});
-  const [, , x, y] = pose.paw;
-  limb(own, [62, 56, ...pose.paw], [50, 46, 42], sleeve);
+  own(circle(...pose.rear.slice(-2), 28, 26), DARK, {shadow: 6});
+  const [x, y] = pose.front.slice(-2);
+  limb(own, [62, 56, ...pose.front], [50, 46, 42], sleeve);
   two(own.in({at: [x + 18, y - (strikes ? 0 : 30)], turn: pose.turn, size: strikes ? 1.4 : 1.1}));
   head(own.in({at: [-6, -84], turn: -0.05}), how);
 });

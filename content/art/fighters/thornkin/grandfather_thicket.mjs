@@ -1,11 +1,10 @@
-// Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw. Evolved, the
-// bird has a house in it, and he has a lantern for a club.
+// Grandfather Thicket: "Stop, they are sleeping!" The old bear's beard is a nest, and nobody gets past his paw.
+// Evolved, the bird has a house in it, and he has a lantern for a club.
+import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {leaning} from '../blows.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const FUR = '#a8643c';
@@ -18,10 +17,13 @@ function beard(own) {
     [1, 5],
     [0, 6],
   ])
-    // prettier-ignore
     for (let i = 0; i < count; i++) {
       const aside = (i / (count - 1)) * 2 - 1;
-      leaf(own, {at: [aside * (132 - row * 24), 20 + row * 50 - aside * aside * 40], turn: Math.PI - aside * 0.6, size: 1.16}, LEAVES[(i + row) % 3]); // prettier-ignore
+      leaf(
+        own,
+        {at: [aside * (132 - row * 24), 20 + row * 50 - aside * aside * 40], turn: Math.PI - aside * 0.6, size: 1.16},
+        LEAVES[(i + row) % 3],
+      );
     }
 }
 
@@ -30,7 +32,7 @@ function bird(own, place, how) {
   of(own, 'paper');
   put('M34 -16L72 0L34 14Z', '#ff7a2c', {shadow: 4});
   put(circle(0, 0, 42, 40), '#ffd02c', {shadow: 6});
-  eyes(put, {at: [[-10, -8], [22, -10]], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how); // prettier-ignore
+  eyes(put, {at: [-10, -8, 22, -10], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how);
 }
 function nest(own, how) {
   if (!how.strikes) bird(own, {at: how.isHurt ? [30, -70] : [4, -22]}, how);
@@ -59,7 +61,18 @@ function head(own, how) {
   own('M-42 40C-42 4 0 -6 34 -6C70 -6 106 6 106 40C96 72 66 72 36 66C4 72 -32 70 -42 40Z', PALE, {shadow: 8});
   if (how.isEvolved || how.strikes || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
   else own(line([0, 54, 34, 44, 66, 54], 4, 9, 4), '#5a2030', flat);
-  eyes(own, {at: [[-34, -26], [60, -30]], r: [30, 28], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: FUR, anger: null, iris: '#3aa83c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-34, -26, 60, -30],
+      r: [30, 28],
+      lids: how.isEvolved || how.strikes ? 0 : 0.3,
+      skin: FUR,
+      anger: null,
+      iris: '#3aa83c',
+    },
+    how,
+  );
   leaf(own, {at: [-8, -50], turn: -1.1, size: 0.86}, LEAVES[2]);
   leaf(own, {at: [34, -52], turn: 1.1, size: 0.86}, LEAVES[2]);
   of(own, 'paper');
@@ -93,16 +106,17 @@ function lantern(own) {
 /** Both arms without their shoulders, what is in the front one, and the hind paws. */
 const POSES = {
   stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -6], held: {at: [184, -34], turn: 0.1}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
-  threatens: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
   strikes: {rear: [-196, 0, -220, -90], front: [180, 40, 230, 30], held: {at: [254, 40], turn: 1.3, size: 1.3}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
-  smashes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
   falls: {rear: [-190, 10, -230, -60], front: [180, 0, 216, -80], held: {at: [230, -130], turn: 0.5}, feet: [[90, 246], [180, 180]]}, // prettier-ignore
+  evolved: {
+    stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
+    strikes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'smashes' : 'strikes') : isEvolved ? 'threatens' : 'stands';
-  const {rear, front, held, feet} = POSES[kind];
+  const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
   of(cut, 'paper');

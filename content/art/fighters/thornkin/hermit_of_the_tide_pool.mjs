@@ -1,6 +1,6 @@
-// Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and a
-// claw. Evolved, he has two of them, and sunglasses.
-import {leaning} from '../blows.mjs';
+// Hermit of the Tide Pool: he was asleep, and now somebody is at his door. He has a nightcap, a house on his back, and
+// a claw. Evolved, he has two of them, and sunglasses.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -47,7 +47,11 @@ function head(own, how) {
   if (isEvolved && !isHurt) return sunglasses(own);
   of(own, 'paper');
   own(circle(-34, -50, 48, 50) + circle(64, -54, 46, 48), RED, {shadow: 7});
-  eyes(own, {at: [[-34, -50], [64, -54]], r: [38, 36], look: [0.7, 0.2], lids: 0.46, skin: '#ff8a54', anger: 0.9, brow: '#8a1c34'}, how); // prettier-ignore
+  eyes(
+    own,
+    {at: [-34, -50, 64, -54], r: [38, 36], look: [0.7, 0.2], lids: 0.46, skin: '#ff8a54', anger: 0.9, brow: '#8a1c34'},
+    how,
+  );
 }
 
 function nightcap(own) {
@@ -59,30 +63,29 @@ function nightcap(own) {
 
 /** The arms without their shoulders, and their claws. */
 const POSES = {
-  wakes: {rear: [-130, 170, -140, 150], rearClaw: {at: [-134, 160], turn: -0.9, size: 0.7, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
-  threatens: {rear: [-130, 170, -140, 80], rearClaw: {at: [-134, 70], turn: -0.4, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
-  pinches: {rear: [-130, 150, -190, 90], rearClaw: {at: [-194, 80], turn: -0.8, size: 0.9, flip: -1}, front: [150, 130, 196, 100], claw: {at: [212, 96], turn: 1.3, size: 1.3}}, // prettier-ignore
-  pinchesTwice: {rear: [20, 200, 130, 190], rearClaw: {at: [150, 190], turn: 1.5, size: 1.1, flip: -1}, front: [150, 60, 190, 30], claw: {at: [206, 26], turn: 1.2, size: 1.3}}, // prettier-ignore
+  stands: {rear: [-130, 170, -140, 150], rearClaw: {at: [-134, 160], turn: -0.9, size: 0.7, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+  strikes: {rear: [-130, 150, -190, 90], rearClaw: {at: [-194, 80], turn: -0.8, size: 0.9, flip: -1}, front: [150, 130, 196, 100], claw: {at: [212, 96], turn: 1.3, size: 1.3}}, // prettier-ignore
   falls: {rear: [-130, 130, -180, 60], rearClaw: {at: [-186, 50], turn: -0.9, flip: -1}, front: [160, 110, 190, 20], claw: {at: [196, 0], turn: 0.3}}, // prettier-ignore
+  evolved: {
+    stands: {rear: [-130, 170, -140, 80], rearClaw: {at: [-134, 70], turn: -0.4, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+    strikes: {rear: [20, 200, 130, 190], rearClaw: {at: [150, 190], turn: 1.5, size: 1.1, flip: -1}, front: [150, 60, 190, 30], claw: {at: [206, 26], turn: 1.2, size: 1.3}}, // prettier-ignore
+  },
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = isHurt
-    ? 'falls'
-    : strikes
-      ? isEvolved
-        ? 'pinchesTwice'
-        : 'pinches'
-      : isEvolved
-        ? 'threatens'
-        : 'wakes';
-  const {rear, rearClaw, front, claw: frontClaw} = POSES[pose];
+  const {strikes, isHurt} = how;
+  const {rear, rearClaw, front, claw: frontClaw} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-76, 0]}) : all;
   const cut = strikes ? leaning(still, 0.2, [60, 220]) : still;
   const legs = () => {
-    for (const [x, to] of [[-90, -150], [-40, -70], [60, 84], [110, 160]]) // prettier-ignore
-      limb(still, isHurt ? [x, 180, to + 30, 260, to + 100, 240] : [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper'); // prettier-ignore
+    for (const [x, to] of [
+      [-90, -150],
+      [-40, -70],
+      [60, 84],
+      [110, 160],
+    ])
+      // prettier-ignore
+      limb(still, isHurt ? [x, 180, to + 30, 260, to + 100, 240] : [x, 180, to, 190, to + 6, 234], [34, 30, 18], blend(RED, '#a01c3c', 0.3), 'paper');
   };
   house(cut.in({at: [-40, 10], turn: -0.1, size: 0.92}));
   legs();

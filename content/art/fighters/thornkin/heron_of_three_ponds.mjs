@@ -1,10 +1,9 @@
 // Heron of Three Ponds: on one leg, it waits for its opponent like a master of kung fu. Evolved, it has a sword and a
 // shield, too.
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const BLUE = '#5c8ae0';
@@ -38,7 +37,20 @@ function head(own, how) {
   }
   own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', WHITE, {shadow: 9});
   if (how.isHurt) mouth(own, {at: [36, 50], size: 0.5}, how);
-  eyes(own, {at: [[-22, -10], [54, -16]], r: [34, 30], look: [0.8, 0], lids: how.isEvolved || how.strikes ? 0 : 0.3, skin: BLUE, anger: 0.9, brow: NIGHT, iris: '#ffd02c'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-22, -10, 54, -16],
+      r: [34, 30],
+      look: [0.8, 0],
+      lids: how.isEvolved || how.strikes ? 0 : 0.3,
+      skin: BLUE,
+      anger: 0.9,
+      brow: NIGHT,
+      iris: '#ffd02c',
+    },
+    how,
+  );
 }
 
 function sword(own) {
@@ -54,50 +66,68 @@ function shield(own) {
   leaf(own, {at: [0, 52], size: 0.96});
 }
 
-/** The legs, the wings, and the arms that it has when it is evolved. */
+/**
+ * How far it leans, the ankle of the leg on which it stands, the other leg with its foot, both wings, and the sword and
+ * the shield that it has if it is evolved.
+ */
 const POSES = {
-  waits: {
+  stands: {
+    standing: [-26, 228],
     lifted: [100, 130, 108, 196],
-    foot: {at: [110, 210], turn: 0.3},
+    footAt: {at: [110, 210], turn: 0.3},
     rearWing: {at: [-56, 40], turn: -2.1, size: 1.1},
-    wing: {at: [40, 84], turn: -0.36, size: 0.9},
+    frontWing: {at: [40, 84], turn: -0.36, size: 0.9},
   },
-  kicks: {
+  strikes: {
+    lean: -0.16,
+    standing: [-26, 228],
     lifted: [110, 90, 236, 90],
-    foot: {at: [262, 92], turn: -1.3, size: 1.5},
+    footAt: {at: [262, 92], turn: -1.3, size: 1.5},
     rearWing: {at: [-40, 50], turn: -2.5, size: 1.2},
-    wing: {at: [10, 70], turn: -0.9, size: 0.9},
-  },
-  stabs: {
-    lifted: [120, 150, 130, 200],
-    foot: {at: [132, 220]},
-    rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
-    wing: {at: [20, 84], turn: -0.1, size: 0.96},
+    frontWing: {at: [10, 70], turn: -0.9, size: 0.9},
   },
   falls: {
+    standing: [60, 206],
     lifted: [120, 120, 180, 50],
-    foot: {at: [192, 40], turn: -1.2},
+    footAt: {at: [192, 40], turn: -1.2},
     rearWing: {at: [-56, 40], turn: -2.6, size: 1.2},
-    wing: {at: [40, 70], turn: -0.7, size: 1.1},
+    frontWing: {at: [40, 70], turn: -0.7, size: 1.1},
+  },
+  evolved: {
+    stands: {
+      frontWing: {at: [40, 84], turn: -0.2, size: 0.9},
+      swordAt: {at: [200, 56], turn: 0.3, size: 0.94},
+      shieldAt: {at: [-26, 110], turn: -0.06},
+    },
+    strikes: {
+      lean: 0.3,
+      standing: [-120, 228],
+      lifted: [120, 150, 130, 200],
+      footAt: {at: [132, 220]},
+      rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
+      frontWing: {at: [20, 84], turn: -0.1, size: 0.96},
+      swordAt: {at: [180, 60], turn: 1.5, size: 1.1},
+      shieldAt: {at: [-26, 110], turn: -0.06},
+    },
+    falls: {swordAt: {at: [200, 56], turn: 1, size: 0.94}, shieldAt: {at: [-110, 60], turn: -0.6}},
   },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : strikes ? (isEvolved ? 'stabs' : 'kicks') : 'waits'];
+  const {lean = 0, standing, lifted, footAt, rearWing, frontWing, swordAt, shieldAt} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-74, 0]}) : all;
-  const cut = strikes ? leaning(still, isEvolved ? 0.3 : -0.16) : still;
-  wing(cut, pose.rearWing);
-  const standing = isHurt ? [60, 206] : strikes && isEvolved ? [-120, 228] : [-26, 228];
+  const cut = leaning(still, lean);
+  wing(cut, rearWing);
   limb(still, [-20, 140, ...standing], [34, 26], BEAK, 'paper');
   foot(still, {at: [standing[0], standing[1] + 12], turn: isHurt ? -0.9 : 0});
   of(cut, 'paper');
   cut('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
-  limb(still, [20, 140, ...pose.lifted], [44, 30, 24], BEAK, 'paper');
-  foot(still, pose.foot);
+  limb(still, [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
+  foot(still, footAt);
   cut(line([0, 70, 30, 20, 0, -40], 96, 76, 76), WHITE, {shadow: 8});
-  if (isEvolved) sword(cut.in(strikes ? {at: [180, 60], turn: 1.5, size: 1.1} : {at: [200, 56], turn: isHurt ? 1 : 0.3, size: 0.94})); // prettier-ignore
-  wing(cut, isEvolved && !strikes && !isHurt ? {...pose.wing, turn: -0.2} : pose.wing);
-  if (isEvolved) shield(cut.in({at: isHurt ? [-110, 60] : [-26, 110], turn: isHurt ? -0.6 : -0.06}));
+  if (isEvolved) sword(cut.in(swordAt));
+  wing(cut, frontWing);
+  if (isEvolved) shield(cut.in(shieldAt));
   head(cut.in({at: [-6, -104], turn: -0.04}), how);
 });

@@ -1,9 +1,8 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
-import {leaning, wildLegs} from '../blows.mjs';
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
-
 import {leaf, LIGHT} from './things.mjs';
 
 const DEEP = '#6cc02c';
@@ -11,14 +10,14 @@ const SHOES = blend(DEEP, '#106a50', 0.5);
 
 /** Elbow and fist of both arms, and how large the front fist is. */
 const ARMS = {
-  threaten: {rear: [-160, 60, -150, -14], front: [150, 100, 192, 36], size: 1.06},
-  punch: {rear: [-190, 60, -210, -10], front: [180, 70, 252, 30], size: 1.9},
-  fly: {rear: [-170, 20, -200, -60], front: [160, 50, 196, -40], size: 1.06},
+  stands: {rear: [-160, 60, -150, -14], front: [150, 100, 192, 36], size: 1.06},
+  strikes: {rear: [-190, 60, -210, -10], front: [180, 70, 252, 30], size: 1.9},
+  falls: {rear: [-170, 20, -200, -60], front: [160, 50, 196, -40], size: 1.06},
 };
 
 function light(own, how) {
-  const {isEvolved, strikes, isHurt} = how;
-  const {rear, front, size} = ARMS[isHurt ? 'fly' : strikes ? 'punch' : 'threaten'];
+  const {isEvolved, strikes} = how;
+  const {rear, front, size} = poseOf(ARMS, how);
   limb(own, [-100, 50, ...rear], [36, 34, 32], DEEP);
   fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
@@ -26,12 +25,9 @@ function light(own, how) {
   of(own, 'glow');
   own('M0 -160C24 -120 150 -110 152 10C150 100 84 140 0 140C-84 140 -150 100 -152 10C-150 -110 -24 -120 0 -160Z', LIGHT, {shadow: 12}); // prettier-ignore
   brush(own)(circle(20, 10, 104, 96), '#f8ffb4', 30, 0.95);
-  cheeks(own, [
-    [-80, 40],
-    [118, 34],
-  ], 24); // prettier-ignore
+  cheeks(own, [-80, 40, 118, 34], 24);
   mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-40, -8], [72, -14]], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how); // prettier-ignore
+  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how);
   limb(own, [100, 80, ...front], [36, 34, 32], DEEP);
   fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: LIGHT, size});
 }
@@ -48,7 +44,7 @@ function ladybird(own, how) {
     {shadow: 0},
   );
   mouth(own, {at: [186, 196], size: how.strikes ? 0.7 : 0.5, kind: how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[156, 150], [206, 146]], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how); // prettier-ignore
+  eyes(own, {at: [156, 150, 206, 146], r: [21, 19], anger: 0.6, brow: '#8a7ae0'}, how);
 }
 
 function riding(cut, how) {
@@ -62,7 +58,7 @@ function riding(cut, how) {
 export default fighter((cut, how) => {
   if (how.isEvolved) return riding(cut, how);
   if (how.strikes || how.isHurt) {
-    wildLegs(cut, {tone: DEEP, shoe: SHOES, wide: 38, size: 0.9}, how);
+    legs(cut, {tone: DEEP, shoe: SHOES, wide: 38, size: 0.9}, how);
     light(cut.in(how.strikes ? {at: [10, 20], turn: 0.2} : {at: [-10, 26]}), how);
     return;
   }

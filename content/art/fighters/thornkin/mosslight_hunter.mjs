@@ -1,10 +1,9 @@
-// Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one rides
-// on her head.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+// Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one
+// rides on her head.
+import {flyingArms, leaning, legs} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, fighter, line, of, stroke, xy} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-
 import {crownOfLeaves, mossLight} from './things.mjs';
 
 const SKIN = '#a8643c';
@@ -21,17 +20,27 @@ function head(own, how) {
   own('M-20 -104C-90 -110 -130 -60 -124 10C-120 60 -150 90 -176 96C-130 130 -60 120 -30 80L60 40Z', HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-70 -40C-56 -96 74 -96 92 -40C108 10 92 70 40 90C-20 98 -80 60 -80 6C-80 -12 -76 -26 -70 -40Z', SKIN, {shadow: 9}); // prettier-ignore
-  cheeks(own, [
-    [-34, 34],
-    [78, 28],
-  ]);
+  cheeks(own, [-34, 34, 78, 28]);
   brush(own)(line([-56, 26, -20, 20], 8, 8) + line([-52, 44, -18, 40], 8, 8), '#7ae05a', 1, 0.9);
   mouth(
     own,
     {at: [36, 54], size: isEvolved ? 0.8 : 0.66, kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'},
     how,
   );
-  eyes(own, {at: [[-8, -10], [66, -14]], r: [32, 29], look: [0.9, 0.2], lids: isEvolved ? 0 : 0.24, skin: SKIN, anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-8, -10, 66, -14],
+      r: [32, 29],
+      look: [0.9, 0.2],
+      lids: isEvolved ? 0 : 0.24,
+      skin: SKIN,
+      anger: 0.7,
+      brow: HAIR,
+      iris: '#3ab85a',
+    },
+    how,
+  );
   nose(own, [40, 20], [19, 15], SKIN);
   of(own, 'hair');
   own('M-100 -10C-112 -90 -40 -122 20 -114C80 -110 108 -70 102 -30C70 -70 0 -80 -40 -50C-66 -34 -80 -20 -100 -10Z', HAIR, {shadow: 7}); // prettier-ignore
@@ -68,7 +77,7 @@ function aiming(own, how) {
   head(own.in({at: [-20, -104], turn: 0.03}), how);
 }
 function shooting(own, how) {
-  wildLegs(own, {tone: TROUSERS, shoe: BOOTS}, how);
+  legs(own, {tone: TROUSERS, shoe: BOOTS}, how);
   const leant = leaning(own, 0.2);
   arm(leant, [-44, 50, -130, 60, -196, 0], {sleeve: SLEEVE, skin: SKIN, open: true, flip: -1, size: 0.8});
   body(leant);
@@ -78,8 +87,8 @@ function shooting(own, how) {
   head(leant.in({at: [-10, -104], turn: -0.06}), how);
 }
 function falling(own, how) {
-  wildLegs(own, {tone: TROUSERS, shoe: BOOTS}, how);
-  wildArm(own, -1, {sleeve: SLEEVE, skin: SKIN, size: 0.8});
+  legs(own, {tone: TROUSERS, shoe: BOOTS}, how);
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN, size: 0.8}, [-1]);
   body(own);
   const dropped = own.in({at: [60, -120], turn: 0.9, size: 0.9});
   string(dropped, [126, 30]);

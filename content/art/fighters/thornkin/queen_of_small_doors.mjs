@@ -1,10 +1,9 @@
-// Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with the
-// key to all doors.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+// Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with
+// the key to all doors.
+import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
-import {arm, boot, fist, limb, pointingHand} from '../limbs.mjs';
-
+import {arm, fist, limb, pointingHand} from '../limbs.mjs';
 import {crownOfLeaves, spots} from './things.mjs';
 
 const SKIN = '#b8703c';
@@ -20,13 +19,10 @@ function head(own, how) {
   });
   of(own, 'skin');
   own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-46, 34],
-    [74, 30],
-  ]);
-  spots(own, [[-52, 22], [-34, 30], [62, 18], [80, 22]], 4, '#7a3420'); // prettier-ignore
+  cheeks(own, [-46, 34, 74, 30]);
+  spots(own, [-52, 22, -34, 30, 62, 18, 80, 22], 4, '#7a3420');
   mouth(own, {at: [20, 56], size: 0.76, kind: how.isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[-26, -6], [54, -10]], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how); // prettier-ignore
+  eyes(own, {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how);
   nose(own, [18, 18], [18, 14], SKIN);
   of(own, 'hair');
   own('M-84 0C-90 -70 -40 -90 8 -92C60 -92 104 -60 96 0C80 -40 50 -62 6 -66C-40 -62 -70 -40 -84 0Z', HAIR, {shadow: 6});
@@ -66,7 +62,7 @@ function atHome(all, how) {
     arm(cut, [40, 120, 110, 110, 150, 60], {sleeve: SLEEVE, skin: SKIN, open: true, size: 1.1});
   } else if (isHurt) {
     door(cut.in({at: [-60, 20], turn: 0.3}));
-    for (const side of [-1, 1]) wildArm(cut.in({at: [12, 50]}), side, {sleeve: SLEEVE, skin: SKIN});
+    flyingArms(cut.in({at: [12, 50]}), {sleeve: SLEEVE, skin: SKIN});
   } else {
     door(cut);
     fist(cut, {at: [-86, 110], turn: 3, skin: SKIN, flip: -1});
@@ -85,19 +81,19 @@ function key(own) {
 
 /** Where the key is, and the arms without their shoulders. */
 const POSES = {
-  walks: {key: {at: [172, -74], turn: 0.14}, rear: [-106, 110, -46, 150], front: [126, 90, 168, -4]},
-  rams: {key: {at: [190, 50], turn: 1.4, size: 1.1}, rear: [-10, 110, 90, 70], front: [120, 40, 160, 56]},
+  stands: {key: {at: [172, -74], turn: 0.14}, rear: [-106, 110, -46, 150], front: [126, 90, 168, -4]},
+  strikes: {key: {at: [190, 50], turn: 1.4, size: 1.1}, rear: [-10, 110, 90, 70], front: [120, 40, 160, 56]},
   falls: {key: {at: [196, -110], turn: 0.7}, rear: [-134, 40, -180, -40], front: [140, 40, 176, -50]},
 };
 
 function onHerWay(all, how) {
-  const {strikes, isHurt} = how;
-  const {key: place, rear, front} = POSES[isHurt ? 'falls' : strikes ? 'rams' : 'walks'];
-  const cut = strikes ? leaning(all.in({at: [-80, 0]}), 0.26) : all;
+  const {strikes} = how;
+  const {key: place, rear, front} = poseOf(POSES, how);
+  const still = strikes ? all.in({at: [-80, 0]}) : all;
+  const cut = strikes ? leaning(still, 0.26) : still;
   of(cut, 'paper');
   cut('M-70 20C-120 60 -180 130 -196 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
-  if (strikes || isHurt) wildLegs(strikes ? all.in({at: [-80, 0]}) : all, {tone: HAIR, shoe: BARK}, how);
-  else for (const x of [-40, 50]) boot(cut, {at: [x, 240], tone: BARK});
+  legs(still, {tone: HAIR, shoe: BARK}, how);
   of(cut, 'paper');
   cut('M-60 30C-30 6 50 6 76 30C100 100 110 150 118 206C50 222 -40 222 -96 206C-90 150 -84 90 -60 30Z', GREEN, {shadow: 10}); // prettier-ignore
   key(cut.in(place));

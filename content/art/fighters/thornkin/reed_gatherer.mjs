@@ -1,10 +1,9 @@
-// Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the hat has
-// flown off, and a Moss Light clings to the bulrush.
-import {leaning, wildLegs} from '../blows.mjs';
+// Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the
+// hat has flown off, and a Moss Light clings to the bulrush.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
-
+import {fist, limb} from '../limbs.mjs';
 import {bulrush, mossLight} from './things.mjs';
 
 const SKIN = '#f0b078';
@@ -20,13 +19,23 @@ function head(own, how) {
   else own('M-102 -30C-120 40 -110 80 -90 100L100 96C120 70 120 20 108 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C108 20 84 84 12 92C-66 84 -94 20 -78 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-46, 40],
-    [78, 36],
-  ]);
+  cheeks(own, [-46, 40, 78, 36]);
   if (isEvolved || isHurt || strikes) mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
   else mouth(own, {at: [22, 62], size: 0.5, kind: 'grits'}, how);
-  eyes(own, {at: [[-24, 4], [58, 0]], r: [32, 30], look: [0.9, 0], lids: isEvolved || strikes ? 0 : 0.3, skin: SKIN, anger: isEvolved || strikes ? 0.8 : null, brow: HAIR, iris: '#3a6ad8'}, how); // prettier-ignore
+  eyes(
+    own,
+    {
+      at: [-24, 4, 58, 0],
+      r: [32, 30],
+      look: [0.9, 0],
+      lids: isEvolved || strikes ? 0 : 0.3,
+      skin: SKIN,
+      anger: isEvolved || strikes ? 0.8 : null,
+      brow: HAIR,
+      iris: '#3a6ad8',
+    },
+    how,
+  );
   nose(own, [24, 26], [17, 13], SKIN);
   if (isEvolved || isHurt) {
     of(own, 'hair');
@@ -42,24 +51,21 @@ function head(own, how) {
 
 /** The bulrush, and where both hands are on it. */
 const POSES = {
-  waits: {rush: {at: [110, 96], turn: 0.52}, hands: [[76, 118], [126, 92]]},
-  threatens: {rush: {at: [126, 56], turn: 0.24}, hands: [[104, 90], [134, 50]]},
-  cuts: {rush: {at: [100, 70], turn: 1.5}, hands: [[66, 66], [114, 68]]},
+  stands: {rush: {at: [110, 96], turn: 0.52}, hands: [[76, 118], [126, 92]]},
+  strikes: {rush: {at: [100, 70], turn: 1.5}, hands: [[66, 66], [114, 68]]},
   falls: {rush: {at: [176, -30], turn: 0.5}, hands: [[-180, -20], [180, -30]]},
+  evolved: {
+    stands: {rush: {at: [126, 56], turn: 0.24}, hands: [[104, 90], [134, 50]]},
+  },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {rush, hands} = POSES[isHurt ? 'falls' : strikes ? 'cuts' : isEvolved ? 'threatens' : 'waits'];
+  const {rush, hands} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24) : still;
-  if (strikes || isHurt) wildLegs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how);
-  else {
-    limb(cut, [-30, 150, -110, 160, -112, 214], [60, 56, 44], blend(BLUE, '#1c1050', 0.4));
-    boot(cut, {at: [-120, 240], tone: '#e0583c'});
-    limb(cut, [30, 150, 100, 170, 92, 214], [62, 58, 46], blend(BLUE, '#1c1050', 0.25));
-    boot(cut, {at: [96, 240], tone: '#e0583c'});
-  }
+  const onGuard = {rear: [-30, 150, -110, 160, -116, 190], front: [30, 150, 100, 166, 94, 190]};
+  legs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how, onGuard);
   of(cut, 'paper');
   cut('M-70 30C-30 10 50 10 76 30C100 80 100 130 92 176C30 190 -40 190 -90 176C-100 130 -96 80 -70 30Z', BLUE, {
     shadow: 10,
@@ -68,7 +74,13 @@ export default fighter((all, how) => {
   const own = cut.in({...rush, size: 0.94});
   limb(cut, [-56, 60, ...(isHurt ? [-130, 40] : [-40, 120]), ...hands[0]], [54, 52, 44], blend(BLUE, '#ffffff', 0.1));
   bulrush(own, {size: 1.1});
-  if (isEvolved) mossLight(own, {at: [0, -256], turn: -0.4 - (strikes ? 1.2 : 0), size: strikes ? 1.4 : 1.1}, {kind: 'laughs', anger: -0.2}, how); // prettier-ignore
+  if (isEvolved)
+    mossLight(
+      own,
+      {at: [0, -256], turn: -0.4 - (strikes ? 1.2 : 0), size: strikes ? 1.4 : 1.1},
+      {kind: 'laughs', anger: -0.2},
+      how,
+    );
   head(cut.in({at: [-8, -66], turn: isEvolved ? -0.04 : 0.1}), how);
   if (isHurt) fist(cut, {at: hands[0], turn: -2, skin: SKIN, size: 0.86});
   else fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});

@@ -1,10 +1,9 @@
-// Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one for
-// each hand.
-import {leaning, wildLegs} from '../blows.mjs';
+// Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one
+// for each hand.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
-
+import {fist, limb} from '../limbs.mjs';
 import {leaf, spots} from './things.mjs';
 
 const SKIN = '#f8bc98';
@@ -22,7 +21,7 @@ function root(own, tone, turned, how) {
   brush(own)(line([84, -26, 96, -8], 3, 6) + line([112, 24, 118, 8], 3, 5), blend(tone, '#5a1020', 0.6), 1, 0.9);
   const face = own.in({at: [-16, 0], turn: turned});
   mouth(face, {at: [6, 26], size: 0.5}, how);
-  eyes(face, {at: [[-24, -16], [30, -18]], r: [20, 18], anger: 1}, how); // prettier-ignore
+  eyes(face, {at: [-24, -16, 30, -18], r: [20, 18], anger: 1}, how);
 }
 
 function head(own, how) {
@@ -30,55 +29,49 @@ function head(own, how) {
   own(circle(-52, -104, 44, 40), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -20C-84 -90 84 -92 98 -20C116 30 96 84 8 86C-84 86 -104 40 -92 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-54, 30],
-    [84, 26],
-  ], 24); // prettier-ignore
+  cheeks(own, [-54, 30, 84, 26], 24);
   mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [[-24, -10], [60, -14]], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how); // prettier-ignore
+  eyes(own, {at: [-24, -10, 60, -14], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how);
   nose(own, [24, 12], [22, 18], SKIN);
   of(own, 'paper');
   own('M-104 -14C-116 -96 -50 -112 10 -110C76 -108 112 -70 106 -22C70 -60 -50 -62 -104 -14Z', RED, {shadow: 8});
-  spots(own, [[-72, -62], [-26, -84], [28, -88], [74, -64]], 10, '#fff4e4'); // prettier-ignore
+  spots(own, [-72, -62, -26, -84, 28, -88, 74, -64], 10, '#fff4e4');
 }
 
 /** Both hands, and the roots that she has if she is plain and evolved. */
 const POSES = {
-  lifts: {
+  stands: {
     hands: [[-122, -142], [112, -150]],
     roots: [{at: [-16, -196], turn: -0.05, size: 1.16, face: 0}],
   },
-  liftsBoth: {
-    hands: [[-170, -40], [178, -30]],
-    roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
-  },
-  smashes: {
+  strikes: {
     hands: [[142, -8], [178, 50]],
     roots: [{at: [232, 62], turn: 0.84, size: 1.2, face: -0.6}],
-  },
-  smashesBoth: {
-    hands: [[120, 100], [166, -40]],
-    roots: [{at: [210, 118], turn: 0.2, size: 1, face: 0}, {at: [248, -22], turn: 0.2, size: 1, face: 0}],
   },
   falls: {
     hands: [[-190, 10], [190, -10]],
     roots: [{at: [30, -206], turn: 2.7, size: 1.16, face: -2.6}],
   },
-  fallsWithBoth: {
+  evolved: {
+    stands: {
+      hands: [[-170, -40], [178, -30]],
+      roots: [{at: [-176, -118], turn: -1.74, size: 0.94, face: 1.8}, {at: [186, -110], turn: -1.36, size: 0.94, face: 1.3}],
+  },
+  strikes: {
+    hands: [[120, 100], [166, -40]],
+    roots: [{at: [210, 118], turn: 0.2, size: 1, face: 0}, {at: [248, -22], turn: 0.2, size: 1, face: 0}],
+  },
+  falls: {
     hands: [[-190, 10], [190, -10]],
     roots: [{at: [-206, -60], turn: -2.3, size: 0.94, face: 2.2}, {at: [226, -80], turn: -0.8, size: 0.94, face: 0.8}],
+  },
   },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hands, roots} = POSES[(isHurt ? 'falls' : strikes ? 'smashes' : 'lifts') + (isEvolved ? (isHurt ? 'WithBoth' : 'Both') : '')]; // prettier-ignore
-  if (strikes || isHurt) wildLegs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
-  else
-    for (const x of [-50, 44]) {
-      limb(all, [x, 170, x, 214], [56, 50], '#6a3a7c');
-      boot(all, {at: [x, 240], tone: '#b0502c'});
-    }
+  const {isEvolved, strikes} = how;
+  const {hands, roots} = poseOf(POSES, how);
+  legs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
   const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
   of(cut, 'paper');
   cut('M-80 50C-60 20 60 20 80 50C116 110 120 160 104 200C50 216 -60 216 -108 200C-122 160 -116 110 -80 50Z', GREEN, {shadow: 10}); // prettier-ignore

@@ -1,6 +1,6 @@
 // What several fighters of the wood wear and carry.
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, line, of, xy} from '../kit.mjs';
 
 export const LIGHT = '#b4ee3c';
 const LEAVES = ['#2f9a4a', '#6ac83c'];
@@ -29,7 +29,7 @@ export function mossLight(own, place, {kind = 'roars', anger = 0.7} = {}, how) {
   put('M0 -58C10 -44 50 -36 50 4C50 34 28 50 0 50C-28 50 -50 34 -50 4C-50 -36 -10 -44 0 -58Z', LIGHT, {shadow: 7});
   brush(put)(circle(6, 4, 34, 32), '#f8ffb0', 12, 0.9);
   mouth(put, {at: [8, 24], size: 0.32, kind}, how);
-  eyes(put, {at: [[-12, -6], [24, -8]], r: [13, 12], anger, brow: '#2c5a20'}, how); // prettier-ignore
+  eyes(put, {at: [-12, -6, 24, -8], r: [13, 12], anger, brow: '#2c5a20'}, how);
 }
 /** A bulrush with long leaves. It stands on 0, 0, and is 270 high. */
 export function bulrush(own, place) {
@@ -41,11 +41,8 @@ export function bulrush(own, place) {
   put(line([0, -110, 0, -216], 44, 46, 40), '#9a4a24', {shadow: 8});
   brush(put)(line([10, -114, 10, -208], 7, 7), '#ffb070', 3, 0.8);
 }
-/** Spots on cloth, or freckles. */
-export const spots = (own, places, r, tone) =>
-  brush(own)(
-    many(places.length, (i) => circle(...places[i], r)),
-    tone,
-    1,
-    1,
-  );
+/** Spots on cloth, or freckles. places: x, y, x, y and so on */
+export function spots(own, places, r, tone) {
+  const put = brush(own);
+  for (const [x, y] of xy(places)) put(circle(x, y, r), tone, 1, 1);
+}

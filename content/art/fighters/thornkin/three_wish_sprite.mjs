@@ -1,9 +1,8 @@
 // Three-Wish Sprite: it grants its opponent a wish, by throwing it. Evolved, it has one for each hand.
-import {leaning} from '../blows.mjs';
+import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const SKIN = '#ffd85a';
@@ -27,12 +26,9 @@ function head(own, how) {
   of(own, 'skin');
   own('M-70 -6C-110 -50 -140 -56 -176 -54C-156 -10 -120 26 -70 30ZM80 -6C110 -44 134 -52 166 -54C152 -10 124 26 80 30Z', SKIN, {shadow: 8}); // prettier-ignore
   own('M-94 -30C-84 -90 84 -94 98 -30C110 20 70 90 14 96C-50 92 -104 30 -94 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [
-    [-52, 28],
-    [82, 24],
-  ]);
+  cheeks(own, [-52, 28, 82, 24]);
   mouth(own, {at: [22, 46], size: 0.96, kind: isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [[-28, -14], [58, -18]], r: [34, 31], look: [0.8, 0], anger: 0.8, brow: '#c03c10', iris: '#2fb060'}, how); // prettier-ignore
+  eyes(own, {at: [-28, -14, 58, -18], r: [34, 31], look: [0.8, 0], anger: 0.8, brow: '#c03c10', iris: '#2fb060'}, how);
   of(own, 'glow');
   own('M-84 -44C-80 -90 -40 -100 -30 -112C-24 -96 -12 -88 0 -84C10 -104 30 -116 50 -124C46 -100 84 -90 90 -44C60 -74 -50 -76 -84 -44Z', '#ffb02c', {shadow: 5}); // prettier-ignore
   own(line([14, 14, 30, 20], 18, 14), blend(SKIN, '#ff6a2c', 0.5), flat);
@@ -41,16 +37,18 @@ function head(own, how) {
 const RAISED = {rear: [-120, 50, -150, -10, -0.2], wishes: [[-168, -100]]};
 /** The arms without their shoulders, how far their hands are turned, and where the wishes are. */
 const POSES = {
-  offers: {...RAISED, front: [104, 90, 146, 60, 1.1]},
-  offersTwo: {...RAISED, front: [130, 50, 160, -10, 0.2], wishes: [[-168, -100], [180, -100]]},
-  throws: {rear: [-130, 80, -190, 60, -1], front: [130, 60, 196, 40, 1.4], wishes: [[270, 34]]},
-  throwsTwo: {rear: [20, 110, 140, 120, 1.6], front: [130, 10, 180, -20, 1.2], wishes: [[226, 124], [264, -34]]},
+  stands: {...RAISED, front: [104, 90, 146, 60, 1.1]},
+  strikes: {rear: [-130, 80, -190, 60, -1], front: [130, 60, 196, 40, 1.4], wishes: [[270, 34]]},
   falls: {rear: [-130, 40, -180, -30, -0.7], front: [130, 40, 176, -30, 0.6], wishes: [[-236, -90], [230, -100]]},
+  evolved: {
+    stands: {...RAISED, front: [130, 50, 160, -10, 0.2], wishes: [[-168, -100], [180, -100]]},
+    strikes: {rear: [20, 110, 140, 120, 1.6], front: [130, 10, 180, -20, 1.2], wishes: [[226, 124], [264, -34]]},
+  },
 }; // prettier-ignore
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = POSES[isHurt ? 'falls' : (strikes ? 'throws' : 'offers') + (isEvolved ? 'Two' : '')];
+  const {isEvolved, strikes} = how;
+  const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3) : all;
   of(cut, 'glow');
   cut('M-62 80C-40 150 60 140 10 178C-20 200 -70 186 -116 222C-40 250 90 252 120 186C134 140 100 110 72 76Z', FLAME, {
@@ -67,7 +65,9 @@ export default fighter((all, how) => {
   head(cut.in({at: [4, -50], turn: 0.04}), how);
   if (strikes) arms();
   const size = strikes ? 1.2 : 1;
-  pose.wishes.slice(0, isEvolved ? 2 : 1).forEach((at, i) => wish(cut, {at, size}, i ? '#f04ae0' : '#ff2c4c', i ? HEART : FIRE)); // prettier-ignore
+  pose.wishes
+    .slice(0, isEvolved ? 2 : 1)
+    .forEach((at, i) => wish(cut, {at, size}, i ? '#f04ae0' : '#ff2c4c', i ? HEART : FIRE));
   for (const turn of [2.4, 3.9, 3.14])
     leaf(cut, {at: [4, 36], turn, size: 0.74}, turn === 3.14 ? '#6ac83c' : '#2f9a4a');
 });

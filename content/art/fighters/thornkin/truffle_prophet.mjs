@@ -1,10 +1,9 @@
-// Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved, a Moss
-// Light has enlightened him.
-import {leaning, wildLegs} from '../blows.mjs';
+// Truffle Prophet: he meditates, but one eye is already on his opponent, and a truffle is ready to be thrown. Evolved,
+// a Moss Light has enlightened him.
+import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {mossLight} from './things.mjs';
 
 const FUR = '#d8703c';
@@ -33,10 +32,10 @@ function head(own, how) {
   for (const side of [-1, 1]) own('M-30 20C-50 -30 -20 -60 20 -70C40 -40 40 0 20 24Z', FUR, {at: [8 + side * 74, -78], flip: side, turn: side * 0.3, shadow: 8}); // prettier-ignore
   own('M-106 10C-106 -70 -60 -108 10 -108C80 -108 126 -70 122 10C116 80 70 104 10 104C-56 104 -106 80 -106 10Z', FUR, {shadow: 9}); // prettier-ignore
   mouth(own, {at: [34, 78], size: 0.9, kind: isAwake ? 'roars' : 'smirks'}, how);
-  const both = [[-36, -26], [68, -30]]; // prettier-ignore
+  const both = [-36, -26, 68, -30];
   if (isAwake || isHurt) eyes(own, {at: both, r: [36, 34], look: [0.7, 0], anger: 0.7, brow: '#7a2c34'}, how);
   else {
-    eyes(own, {at: both.slice(1), r: [36], look: [0.8, 0], anger: null}, how);
+    eyes(own, {at: both.slice(2), r: [36], look: [0.8, 0], anger: null}, how);
     own(line([-70, -30, -36, -12, -4, -30], 7, 14, 7), '#4a1c3c', flat);
     own(line([30, -86, 66, -96, 104, -84], 8, 17, 8), '#7a2c34', flat);
   }
@@ -48,19 +47,25 @@ function head(own, how) {
 
 /** The arms without their shoulders, how far their hooves are turned, the truffle, and the Moss Light. */
 const POSES = {
-  meditates: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, 12, -1.4]},
-  knows: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, -6, -1.4], light: [186, -88]},
-  throws: {rear: [-180, 60, -220, 0, -2.2], truffle: [284, 50], front: [160, 60, 222, 50, 0]},
-  throwsBoth: {rear: [20, 130, 130, 140, 0.1], truffle: [206, 140], front: [150, 10, 206, 10, 0], light: [282, 6]},
+  stands: {rear: [-170, 80, -178, -6, -1.57], truffle: [-186, -62], front: [170, 90, 190, 12, -1.4]},
+  strikes: {rear: [-180, 60, -220, 0, -2.2], truffle: [284, 50], front: [160, 60, 222, 50, 0]},
   falls: {rear: [-170, 40, -216, -30, -2], truffle: [-250, -80], front: [160, 40, 206, -40, -1], light: [240, -120]},
+  evolved: {
+    stands: {
+      rear: [-170, 80, -178, -6, -1.57],
+      truffle: [-186, -62],
+      front: [170, 90, 190, -6, -1.4],
+      light: [186, -88],
+    },
+    strikes: {rear: [20, 130, 130, 140, 0.1], truffle: [206, 140], front: [150, 10, 206, 10, 0], light: [282, 6]},
+  },
 };
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const kind = isHurt ? 'falls' : strikes ? (isEvolved ? 'throwsBoth' : 'throws') : isEvolved ? 'knows' : 'meditates';
-  const pose = POSES[kind];
+  const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-70, 0]}), 0.26, [60, 230]) : all;
-  if (isHurt) wildLegs(cut.in({at: [30, 20]}), {tone: FUR, shoe: '#5a3050', wide: 60}, how);
+  if (isHurt) legs(cut.in({at: [30, 20]}), {tone: FUR, shoe: '#5a3050', wide: 60}, how);
   of(cut, 'paper');
   cut('M-90 40C-40 10 60 10 100 40C150 110 160 170 186 222C80 246 -80 246 -180 222C-160 170 -140 110 -90 40Z', ROBE, {shadow: 12}); // prettier-ignore
   cut('M-180 222C-130 180 -60 190 0 208C60 190 130 180 186 222C100 246 -90 246 -180 222Z', blend(ROBE, '#ffffff', 0.16), {shadow: 8}); // prettier-ignore

@@ -1,10 +1,10 @@
-// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it has a
-// leaf in each paw as a blade.
+// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it
+// has a leaf in each paw as a blade.
+import {poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {eyes, mouth} from '../faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-
 import {leaf} from './things.mjs';
 
 const FUR = '#8aa4d0';
@@ -28,7 +28,7 @@ function head(own, how) {
   own('M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {shadow: 10}); // prettier-ignore
   jaws(own, how);
   own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
-  eyes(own, {at: [[-18, -26], [56, -36]], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how); // prettier-ignore
+  eyes(own, {at: [-18, -26, 56, -36], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how);
   own(circle(172, -18, 24, 20), INK, {shadow: 5});
   brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
   of(own, 'paper');
@@ -37,14 +37,14 @@ function head(own, how) {
 
 /** Both hind legs from hip to ankle, both forelegs, and how far the paws are turned. */
 const POSES = {
-  leaps: {hind: [[-40, 180, -84, 210], [-130, 190, -176, 214]], fore: [[124, 90, 140, 126], [110, 54, 150, 62]], turn: [0.3, 0.2, 0.5, 0.1]}, // prettier-ignore
-  bites: {hind: [[-100, 170, -190, 196], [-180, 130, -268, 130]], fore: [[150, 120, 196, 160], [150, 60, 232, 60]], turn: [1.3, 1.7, 0.7, 0]}, // prettier-ignore
+  stands: {hind: [[-40, 180, -84, 210], [-130, 190, -176, 214]], fore: [[124, 90, 140, 126], [110, 54, 150, 62]], turn: [0.3, 0.2, 0.5, 0.1]}, // prettier-ignore
+  strikes: {hind: [[-100, 170, -190, 196], [-180, 130, -268, 130]], fore: [[150, 120, 196, 160], [150, 60, 232, 60]], turn: [1.3, 1.7, 0.7, 0]}, // prettier-ignore
   falls: {hind: [[40, 190, 110, 176], [-40, 220, 30, 240]], fore: [[140, 40, 190, -40], [-30, -40, -150, -70]], turn: [-0.9, -0.7, -1, -2.7]}, // prettier-ignore
 };
 
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {hind, fore, turn} = POSES[isHurt ? 'falls' : strikes ? 'bites' : 'leaps'];
+  const {isEvolved, strikes} = how;
+  const {hind, fore, turn} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-10, -30], turn: 0.2}) : all;
   const hindLeg = (i, hip, tone) => {
     limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone, 'paper');

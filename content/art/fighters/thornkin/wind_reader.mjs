@@ -1,10 +1,9 @@
-// Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a whirlwind and
-// throws lightning.
-import {leaning, wildArm, wildLegs} from '../blows.mjs';
+// Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a
+// whirlwind and throws lightning.
+import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {boot, fist, limb, pointingHand} from '../limbs.mjs';
-
+import {fist, limb, pointingHand} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
 const SKIN = '#9a5a3c';
@@ -26,7 +25,7 @@ function head(own, how) {
     own(circle(36, 54, 26, 28), '#e0605c', {shadow: 6});
     own(circle(40, 54, 11, 13), '#5c1030', {shadow: 0});
   }
-  eyes(own, {at: [[-28, -18], [56, -22]], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how); // prettier-ignore
+  eyes(own, {at: [-28, -18, 56, -22], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how);
   of(own, 'paper');
   own('M-98 -42C-70 -100 74 -104 104 -46L96 -24C60 -72 -50 -70 -92 -18Z', GOLD, {shadow: 7});
   leaf(own, {at: [-70, -66], turn: -0.9, size: 0.9}, '#ff8a2c');
@@ -60,13 +59,15 @@ function gust(own) {
 
 /** The arms without their shoulders, and how far the hands are turned. */
 const POSES = {
-  tests: {rear: [-130, 100, -154, 126, 1.6], front: [130, 100, 166, 16, -1.45]},
-  threatens: {rear: [-130, 100, -154, 22, -1.2], front: [130, 100, 172, 14, -0.6], bolt: {at: [186, -56], turn: 0.12, size: 0.9}}, // prettier-ignore
-  blows: {rear: [-140, 60, -206, 20, -2.6], front: [-10, 150, -80, 170, 2.8]},
-  hurls: {
-    rear: [-140, 60, -206, 20, -2.6],
-    front: [130, 60, 180, 40, 0.2],
-    bolt: {at: [256, 70], turn: -1.1, size: 1.3},
+  stands: {rear: [-130, 100, -154, 126, 1.6], front: [130, 100, 166, 16, -1.45]},
+  strikes: {rear: [-140, 60, -206, 20, -2.6], front: [-10, 150, -80, 170, 2.8]},
+  evolved: {
+    stands: {rear: [-130, 100, -154, 22, -1.2], front: [130, 100, 172, 14, -0.6], bolt: {at: [186, -56], turn: 0.12, size: 0.9}}, // prettier-ignore
+    strikes: {
+      rear: [-140, 60, -206, 20, -2.6],
+      front: [130, 60, 180, 40, 0.2],
+      bolt: {at: [256, 70], turn: -1.1, size: 1.3},
+    },
   },
 };
 
@@ -75,16 +76,15 @@ export default fighter((all, how) => {
   const still = strikes ? all.in({at: [-60, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;
   if (isEvolved) whirlwind(isHurt ? still.in({turn: -0.3, at: [30, 10]}) : still);
-  else if (strikes || isHurt) wildLegs(still, {tone: HAIR, shoe: '#b0502c'}, how);
-  else for (const x of [-44, 44]) boot(cut, {at: [x, 240], tone: '#b0502c'});
+  else legs(still, {tone: HAIR, shoe: '#b0502c'}, how);
   of(cut, 'paper');
   const hem = isEvolved ? 130 : 206;
   cut(`M-60 30C-30 10 50 10 72 30C100 80 ${hem - 80} ${hem - 40} 116 ${hem}C50 ${hem + 20} -50 ${hem + 20} -116 ${hem}C-110 ${hem - 50} -90 80 -60 30Z`, YELLOW, {shadow: 10}); // prettier-ignore
   scarf(cut);
   const sleeve = blend(YELLOW, '#ff7a1c', 0.3);
-  if (isHurt) for (const side of [-1, 1]) wildArm(cut, side, {sleeve, skin: SKIN});
+  if (isHurt) flyingArms(cut, {sleeve, skin: SKIN});
   else {
-    const {rear, front, bolt} = POSES[strikes ? (isEvolved ? 'hurls' : 'blows') : isEvolved ? 'threatens' : 'tests'];
+    const {rear, front, bolt} = poseOf(POSES, how);
     limb(cut, [-56, 70, ...rear.slice(0, 4)], [50, 46, 40], sleeve);
     fist(cut, {at: rear.slice(2, 4), turn: rear[4], skin: SKIN, size: 0.9});
     if (bolt) cut(BOLT, '#fff08a', {...bolt, shadow: 8});

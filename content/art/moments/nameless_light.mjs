@@ -2,6 +2,7 @@
 import {circle, down, rect, xy} from '../../lib/draw.mjs';
 import {arm, beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 
+import {cheeringDrum, weepingSoldier} from './cheering_company.mjs';
 import {embrace} from './embrace.mjs';
 import {moments} from './kit.mjs';
 import {lampling} from './solene.mjs';
@@ -96,37 +97,15 @@ const sunrise = (cut, next) => {
   cut(beams(next, SUN, 1400, 16, 0, Math.PI * 2, 0.05), '#fff0b0', {alpha: 0.16, add: true, ...flat});
   cut(circle(...SUN, 262), down(0, 500, '#fff2b0', '#ffe07c', '#ffcc68'), {glow: 46, glowColor: '#ff9a30', ...flat});
 };
-/** A comrade who cheers. raises: what is in a hand */
-const comrade = (cut, {at, size, flip = 1, lean = 0, raises}) => {
-  for (const [high, tone] of [
-    [4, '#ffd890'], // the sun on their edges
-    [0, '#a03458'],
-  ]) {
-    const own = cut.in({at: [at[0], at[1] - high], size, flip, turn: lean});
-    own('M-44 190C-50 70 -46 32 -18 26H18C46 32 50 70 44 190Z', tone, flat);
-    own(ribbon(xy([30, 46, 62, 22, 54, -50]), 26, 21, 17) + circle(54, -58, 12), tone, flat);
-    own(ribbon(xy([-30, 46, -66, 44, -78, -16]), 26, 21, 17) + circle(-79, -24, 12), tone, flat);
-    own(circle(0, 0, 23, 26) + 'M-28 -4C-32 -40 32 -40 28 -4L36 2H-36Z', tone, flat);
-    own('M-4 -30C-2 -62 -44 -66 -56 -34C-40 -46 -24 -40 -14 -26Z', tone, flat); // the helmet's crest
-    raises?.(own.in({at: [54, -58]}), tone);
-  }
-};
-const RAISED = {
-  spear: (own, tone) => own('M-4 130L-3 -84L-12 -88L0 -128L12 -88L3 -84L4 130Z', tone, flat),
-  banner(own, tone) {
-    own(rect(-4, -150, 8, 280), tone, flat);
-    own('M4 -148C40 -160 70 -130 120 -146C108 -120 112 -100 122 -74C76 -60 44 -88 4 -74Z', tone, flat);
-  },
-};
 /** The company on the hill. */
 const company = (cut) => {
-  for (const [x, y, size, flip, lean, raises] of [
-    [212, 352, 0.62, -1, 0, 'spear'],
-    [60, 356, 0.78, 1, -0.06, 'banner'],
-    [1096, 352, 0.8, -1, 0.05, 'spear'],
-  ])
-    comrade(cut, {at: [x, y], size, flip, lean, raises: RAISED[raises]});
   cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
+  weepingSoldier(cut, {at: [270, 262], size: 0.58, flip: -1, turn: 0.04, tone: '#8a3a78'});
+  cheeringDrum(cut, {at: [926, 340], size: 0.56, turn: 0.06, tone: '#8a3a78'});
+  cheeringDrum(cut, {at: [96, 392], size: 0.86, turn: -0.08, tone: '#c04a5c'});
+  weepingSoldier(cut, {at: [1090, 330], size: 0.9, flip: -1, turn: 0.05, tone: '#a03458', isSad: true});
+  const dusk = (alpha) => `#5a1050${alpha}`;
+  cut('M-20 -20H1190V740H-20Z', {from: [0, 0], to: [1170, 0], stops: xy([0, dusk('80'), 0.2, dusk('58'), 0.32, dusk('00'), 0.68, dusk('00'), 0.8, dusk('58'), 1, dusk('80')])}, flat); // prettier-ignore
 };
 /** Halvard has found his captain again. */
 const captain = {

@@ -6,19 +6,19 @@ import {flat, GOLD, many} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
 import {cheeks, mouth, nose} from '../fighters/faces.mjs';
 import {fist, limb} from '../fighters/limbs.mjs';
+import {tear} from '../tears.mjs';
 
 const SKIN = '#e8a888';
 
-/** Eyes that are shut with joy or grief, and tears that spray to both sides. */
+/** Eyes that are shut with joy or grief, with a large tear below each. */
 const weepingEyes = (own, x, y, size, isSad) => {
   const bow = isSad ? -1 : 1;
   for (const side of [-1, 1]) {
     const at = (dx, dy) => [side * (x + dx * size), y + dy * size];
-    const lid = [-26, 9, -17, -5, 0, -11, 17, -5, 26, 9];
-    own(line(xy(lid).flatMap(([dx, dy]) => at(dx, dy * bow)), 5 * size, 11 * size, 12 * size, 11 * size, 5 * size), INK, flat); // prettier-ignore
+    const lid = xy([-26, 9, -17, -5, 0, -11, 17, -5, 26, 9]).flatMap(([dx, dy]) => at(dx, dy * bow));
+    own(line(lid, ...[5, 11, 12, 11, 5].map((wide) => wide * size)), INK, flat);
     if (isSad) own(line([...at(-26, -46), ...at(4, -38), ...at(28, -22)], 8, 13, 6), INK, flat);
-    own(line([...at(26, 4), ...at(66, -24), ...at(96, 30)], 8 * size, 17 * size, 24 * size), '#a8e4ff', {shadow: 4});
-    own(circle(...at(104, 66), 10 * size, 14 * size), '#a8e4ff', {shadow: 4});
+    tear(own, [at(8, 12), at(20, 36), at(20, 70)], 2.6 * size);
   }
 };
 
@@ -43,7 +43,7 @@ export function cheeringDrum(cut, {tone, ...place}) {
   mouth(own, {at: [0, 30], size: 0.8});
 }
 
-/** A soldier with a plumed helmet and raised fists. The face is at 0, 0. */
+/** A soldier with a plumed helmet and a raised fist. The face is at 0, 0. */
 export function weepingSoldier(cut, {tone, isSad, ...place}) {
   const own = cut.in(place);
   limb(own, [-80, 150, -160, 110, -150, -20], [56, 52, 44], blend(tone, '#ffffff', 0.14));
@@ -51,7 +51,11 @@ export function weepingSoldier(cut, {tone, isSad, ...place}) {
   of(own, 'paper');
   own('M-110 420C-120 200 -110 110 0 100C110 110 120 200 110 420Z', tone, {shadow: 12});
   own(line([-60, 108, 0, 132, 60, 108], 26, 30, 26), GOLD, {shadow: 6});
-  own(many(3, (i) => circle(0, 172 + i * 44, 13)), GOLD, {shadow: 5});
+  own(
+    many(3, (i) => circle(0, 172 + i * 44, 13)),
+    GOLD,
+    {shadow: 5},
+  );
   own('M-10 -110C0 -190 100 -210 150 -130C110 -146 70 -130 40 -90Z', '#e0483f', {shadow: 8});
   of(own, 'skin');
   own('M-92 -30C-92 -90 92 -90 92 -30C104 60 60 112 0 112C-60 112 -104 60 -92 -30Z', SKIN, {shadow: 10});

@@ -13,7 +13,14 @@ const HIS_HEAD = {at: [490, 190], turn: 0.15, size: 0.9};
 const HER_HEAD = {at: [664, 198], turn: -0.18, size: 0.9};
 const DRUM = {at: [MIDDLE, 466]};
 const HIS = {cloth: '#2f6ad0', sleeve: '#4a8cf0', dark: '#101c6a', bright: '#9cc8ff', skin: '#fffaf2', belt: '#8a4838'};
-const HERS = {cloth: '#b4142e', sleeve: '#e8303c', dark: '#5c0430', bright: '#ff9a84', skin: '#e2a078', belt: '#4a3a8c'};
+const HERS = {
+  cloth: '#b4142e',
+  sleeve: '#e8303c',
+  dark: '#5c0430',
+  bright: '#ff9a84',
+  skin: '#e2a078',
+  belt: '#4a3a8c',
+};
 
 /** A body on the left, from the collar to below the belt. */
 const body = (own, {cloth, dark, bright, belt}) => {
@@ -27,12 +34,12 @@ const body = (own, {cloth, dark, bright, belt}) => {
 };
 const hisBody = (own) => {
   body(own, HIS);
-  for (const y of [366, 402, 438]) own(circle(402, y, 11), GOLD, {shadow: 5});
+  for (const y of [364, 402]) own(circle(402, y, 11), GOLD, {shadow: 5});
 };
 const herBody = (own) => {
   body(own, HERS);
   own(line([410, 318, 460, 334, 540, 330], 22, 26, 22), GOLD, {shadow: 6});
-  own(star(398, 404, 26, 11, 5, -1.4), GOLD, {shadow: 5});
+  own(star(394, 388, 25, 11, 5, -1.4), GOLD, {shadow: 5});
 };
 const epaulette = (own) => {
   of(own, 'paper');

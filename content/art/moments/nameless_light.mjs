@@ -101,11 +101,13 @@ const sunrise = (cut, next) => {
 const company = (cut) => {
   cut('M-20 462C100 440 240 436 400 450H800C940 430 1060 430 1190 440V760H-20Z', down(430, 620, '#a83c58', '#3c0f48'), flat); // prettier-ignore
   weepingSoldier(cut, {at: [270, 262], size: 0.58, flip: -1, turn: 0.04, tone: '#8a3a78'});
-  cheeringDrum(cut, {at: [926, 340], size: 0.56, turn: 0.06, tone: '#8a3a78'});
+  cheeringDrum(cut, {at: [926, 322], size: 0.56, turn: 0.06, tone: '#8a3a78'});
   cheeringDrum(cut, {at: [96, 392], size: 0.86, turn: -0.08, tone: '#c04a5c'});
   weepingSoldier(cut, {at: [1090, 330], size: 0.9, flip: -1, turn: 0.05, tone: '#a03458', isSad: true});
-  const dusk = (alpha) => `#5a1050${alpha}`;
-  cut('M-20 -20H1190V740H-20Z', {from: [0, 0], to: [1170, 0], stops: xy([0, dusk('80'), 0.2, dusk('58'), 0.32, dusk('00'), 0.68, dusk('00'), 0.8, dusk('58'), 1, dusk('80')])}, flat); // prettier-ignore
+  // Both sides get darker, but not the sun.
+  const [dark, dim, clear] = ['80', '58', '00'].map((alpha) => `#5a1050${alpha}`);
+  const stops = xy([0, dark, 0.2, dim, 0.32, clear, 0.68, clear, 0.8, dim, 1, dark]);
+  cut('M-20 -20H1190V740H-20Z', {from: [0, 0], to: [1170, 0], stops}, flat);
 };
 /** Halvard has found his captain again. */
 const captain = {

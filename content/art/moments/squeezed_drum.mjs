@@ -14,7 +14,7 @@ const [TOP, LOW] = [-76, 70]; // where the hoops are
 const SLANT = 26; // how far a hoop's front hangs down, seen from slightly above
 
 /** Half the width of the shell, from the upper hoop (0) to the lower one (1). */
-const halfAt = (t) => WAIST + (HALF - 6 - WAIST) * Math.sin((Math.PI / 2) * Math.abs(2 * t - 1));
+const halfAt = (t) => WAIST + (HALF - 6 - WAIST) * Math.sin((Math.PI / 2) * Math.abs(2 * t - 1)) ** 1.5;
 /** A place on the shell. across: -1 to 1 */
 const onShell = (across, t) => [across * halfAt(t), TOP + (LOW - TOP) * t + SLANT * Math.sqrt(1 - across ** 2)];
 const CORDS = 6;

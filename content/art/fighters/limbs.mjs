@@ -35,13 +35,8 @@ export function leg(own, points, {tone, shoe, wide = 50, size = 1, turn = 0}) {
 export function fist(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   const put = own.in({at, size, turn, flip});
   of(own, 'skin');
-  put('M-34 -26C-20 -40 16 -40 28 -32C44 -22 44 24 30 34C14 42 -20 40 -34 28C-40 14 -40 -12 -34 -26Z', skin, {shadow: 7}); // prettier-ignore
-  brush(put)(
-    many(3, (i) => line([12, -16 + i * 16, 40, -17 + i * 17], 2, 5)),
-    '#7a1c40',
-    1.4,
-    0.75,
-  );
+  put(circle(-8, 0, 32, 36), skin, {shadow: 7});
+  for (const y of [26, 9, -8, -25]) put(line([-4, y, 28, y], 20, 21), skin, {shadow: 3}); // fingers
   put('M-22 -6C-10 -20 14 -20 22 -8C24 4 8 10 -4 10C-18 12 -28 4 -22 -6Z', blend(skin, '#ffffff', 0.14), {shadow: 6});
 }
 /** An open hand with thick fingers that point up. */

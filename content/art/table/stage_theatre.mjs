@@ -38,13 +38,14 @@ const HANGING = [
   [330, 310, 8, 2.9],
 ];
 /** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
+const CALM = '#cfc4cc'; // the colour of light on the scenery, so that followers are the brightest
 function placeSet(papers) {
   const edge = 1028.6; // of a screen of 16:9, at this distance
   const scale = edge / 960; // so that its pixels are those of a screen with 1080 lines
   const size = SET.map((v) => v * scale);
   const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
   const source = common(`set_${setNameOf(papers.row.id)}`);
-  const cloth = {at, size, pixels: SET, order: -48, source, color: '#ffffff', atScreenEdge: {edge}};
+  const cloth = {at, size, pixels: SET, order: -48, source, color: CALM, atScreenEdge: {edge}};
   upright(papers, 'scenery', [0, 216], [cloth]);
   HANGING.forEach(([x, y, sway, duration], i) => {
     const [from, to] = [-sway, sway].map((by) => [x * scale, (y + by) * scale, 0]);
@@ -54,7 +55,7 @@ function placeSet(papers) {
       pixels: HUNG,
       order: -47,
       source: common(`hung_${setNameOf(papers.row.id)}`),
-      color: '#ffffff',
+      color: CALM,
       flipX: i === 1,
       tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
     };
@@ -68,7 +69,7 @@ function placeLand(papers) {
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
   const source = common(`land_${setNameOf(papers.row.id)}`);
-  const land = {size, pixels: FLAT, order: -40, source, color: '#ffffff', atScreenEdge: {edge}};
+  const land = {size, pixels: FLAT, order: -40, source, color: CALM, atScreenEdge: {edge}};
   upright(
     papers,
     'land',
@@ -135,7 +136,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, common(`audience_${name}`), {color: '#ffffff'}),
+    ...papers.paper(size, SPECTATOR, order, common(`audience_${name}`), {color: '#a08cb0'}),
   });
   papers.children.push({
     name: 'audience',

@@ -91,26 +91,28 @@ function behindCannon(cut, how) {
   cannon(own.in({at: strikes ? [80, 130] : [58, 124], turn: -0.1}), how);
 }
 
-/** When the ball hits, it explodes. */
+/** She holds on to the ball with one hand and both legs. When it hits, it explodes. */
 function onBall(cut, how) {
   const {strikes} = how;
-  const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut;
+  const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut.in({turn: 0.1, at: [0, -6]});
   of(own, 'paper');
   own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
   own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);
-  limb(own, [-50, 20, -120, 16, -168, -26], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
-  fist(own, {at: [-178, -38], turn: -1.2, skin: SKIN, size: 0.95});
+  limb(own, [-50, 20, -130, 0, -158, -76], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
+  fist(own, {at: [-160, -96], turn: -1.4, skin: SKIN});
+  limb(own, [40, 50, 130, 66, 182, 112], [56, 52, 42], blend(BROWN, '#1c0c40', 0.2));
+  boot(own, {at: [190, 152], tone: RED, turn: -0.5});
   if (strikes) blast(own.in({at: [96, 90]}), 190);
-  ball(own.in({at: [36, 132], turn: 0.06}), 108);
+  ball(own.in({at: [36, 146], turn: 0.06}), 104);
   of(own, 'paper');
-  own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 40 50 56H-64C-78 40 -76 10 -66 -6Z', TEAL, {shadow: 10});
-  limb(own, [-30, 46, -62, 96, -80, 132], [56, 50, 40], BROWN);
-  boot(own, {at: [-84, 172], tone: RED, turn: 0.2, size: 0.95});
-  const hand = strikes ? [176, -40] : [140, -10];
-  limb(own, [40, 10, 100, strikes ? -10 : 20, ...hand], [44, 42, 34], blend(TEAL, '#ffffff', 0.12));
-  fist(own, {at: [hand[0] + 16, hand[1] - 6], turn: -0.3, skin: SKIN, size: strikes ? 1.3 : 0.95});
+  own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 50 50 72H-64C-78 50 -76 10 -66 -6Z', TEAL, {shadow: 10});
+  limb(own, [-26, 58, -74, 100, -78, 150], [62, 54, 42], BROWN);
+  boot(own, {at: [-76, 192], tone: RED, turn: 0.1});
+  limb(own, [40, 6, 116, 14, 64, 44], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
+  fist(own, {at: [42, 50], turn: 2.6, flip: -1, skin: SKIN, size: 0.9});
+  of(own, 'paper');
   own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});
-  head(own.in({at: [-4, -104], turn: strikes ? -0.1 : 0.06}), how);
+  head(own.in({at: [2, -108], turn: strikes ? -0.1 : 0}), how);
 }
 
 function falls(cut, how) {

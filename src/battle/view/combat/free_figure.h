@@ -32,5 +32,5 @@ private:
 };
 
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
-void KnockOver(const BattleCardView&);  // for a moment, on its stand or off it
+void KnockOver(const BattleCardView&);             // for a moment, on its stand or off it
 }  // namespace battle

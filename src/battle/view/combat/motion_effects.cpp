@@ -196,6 +196,13 @@ static float SeenInRow(const BattleCardView& view, Vec3 place) {
     seen.z = camera.WorldToScreenPoint(view.GameObject->Position()).z;
     return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(seen)).x;
 }
+// Returns where in its row the screen ends.
+static float LeftOfScreen(const BattleCardView& view) {
+    auto const& camera = *view.Battle().Scene.BattleCamera;
+    Vec3 edge = camera.WorldToScreenPoint(view.GameObject->Position());
+    edge.x = 0;
+    return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(edge)).x;
+}
 static void Startle(BattleCardView& view, Vec3 way) {
     static constexpr float leans = 5;
     ThrowCard(view, {.aside = way.x,
@@ -208,10 +215,9 @@ static void Startle(BattleCardView& view, Vec3 way) {
     if (auto* const figure = view.FigureInPlay()) figure->Hop(strikeTime / 2);
 }
 // The followers beside a target are frightened and jump aside, so that the attacker hides nobody. Where the opponent's
-// row would reach the deck, the outermost jumps down to the empty corner of the stage. side: where the attacker is
+// row would reach the deck, the outermost flees from the stage. side: where the attacker is
 static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttacker) {
     static constexpr float halfStand = 60, narrowest = 186, startles = 60, deck = -660, rightEdge = 510;
-    static constexpr Vec3 corner{-745, -190, 0};
     auto const placeOf = [](const BattleCardView* view) { return view->GameObject->LocalPosition().x; };
     std::vector<BattleCardView*> behindAttacker, others;
     float back = 0;
@@ -230,7 +236,7 @@ static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttac
         if (side > 0)
             Startle(view, {std::min(std::max(free, at), last) - at, 0, 0});
         else if (free < deck && !target.IsPlayer())
-            Startle(view, corner - Vec3(at, 0, 0));
+            Startle(view, {LeftOfScreen(view) - narrowest - at, 0, 0});
         else
             Startle(view, {std::min(free, at) - at, 0, 0});
     }
@@ -326,8 +332,7 @@ static void DimAround(BattleCardView& target) {
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
     FadeCounts(battle);
-    LiftLeader(battle, true, true);
-    LiftLeader(battle, false, target.Card().IsClass() && !target.IsPlayer());
+    if (target.Card().IsClass()) LiftLeader(battle, target.IsPlayer(), true);
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }
 

@@ -106,14 +106,27 @@ void SpineObject::OutFrame() {
 
 void SpineObject::StartReturn() {
     if (!_spineObject || look_.isNoEvolveShift) return;
-    if (_skeletonAnimator) _skeletonAnimator->isMirrored = look_.isMirrored;
-    float const turning = look_.isHighRank ? 0.24f : 0.3f;
     using namespace engine::tween;
-    if (!look_.isHighRank)
-        MoveTo(*_spineObject, {.vector = PLACE_AT_REST, .time = 0.3f, .ease = Ease::InExpo, .isLocal = true});
     Vec3 const size = SizeAtRest(look_.isHighRank);
-    ScaleTo(*_spineObject, {.vector = size, .time = turning, .ease = Ease::InExpo});
-    RotateTo(*_spineObject, {.vector = Vec3(0), .time = turning, .ease = Ease::InExpo, .isLocal = true});
+    if (look_.isHighRank) {
+        ScaleTo(*_spineObject, {.vector = size, .time = 0.24f, .ease = Ease::InExpo});
+        RotateTo(*_spineObject, {.vector = Vec3(0), .time = 0.24f, .ease = Ease::InExpo, .isLocal = true});
+        return;
+    }
+    // The leader sinks below the screen, and rises in the box when the evolved card has had its moment.
+    static constexpr Vec3 sinks{0, -500, 0};
+    static constexpr float time = 0.15f, waits = 0.4f;
+    auto const rise = [leader = engine::Ref(*_spineObject), figure = _skeletonAnimator, size,
+                       isMirrored = look_.isMirrored] {
+        if (!leader) return;
+        if (figure) figure->isMirrored = isMirrored;
+        leader->SetLocalPosition(PLACE_AT_REST + sinks);
+        leader->SetLocalScale(size);
+        leader->SetLocalEuler(Vec3(0));
+        MoveTo(*leader, {.vector = PLACE_AT_REST, .time = time, .delay = waits, .isLocal = true});
+    };
+    MoveTo(*_spineObject,
+           {.vector = _spineObject->LocalPosition() + sinks, .time = time, .isLocal = true, .onComplete = rise});
 }
 
 void SpineObject::SetDefaultLayer() {

@@ -12,7 +12,7 @@ export const ROOM = [26, 52];
 const HOLES = {holes: true};
 
 /** An outline with the corners of a kind of card: round, or cut for amulets. by: how far it is inside the edges. */
-function outline(kind, [left, top, right, bottom], corner, by = 0) {
+export function outline(kind, [left, top, right, bottom], corner, by = 0) {
   const [l, t, r, b] = [left + by, top + by, right - by, bottom - by];
   if (kind !== 'field') return rect(l, t, r - l, b - t, Math.max(12, corner - by));
   const c = Math.max(3, corner - by * 0.6);

@@ -69,8 +69,8 @@ function more(size = 64) {
 
 const EVENING = [
   ['#e2bd86', '#6a4c38'],
-  ['#48678f', '#304a6e', '#1f3350'],
-  ['#d8525a', '#b8343e', '#861f30'],
+  ['#80523f', '#64403a', '#44282c'],
+  ['#b8484c', '#98343c', '#6c2432'],
 ];
 export const ATLASES = {
   'app/Atlas/Shelves': () => {

@@ -23,9 +23,9 @@ const CHOSEN = {
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
-  art: 146,
-  widest: 0.9,
-  name: [-70, {fontSize: 20, width: 134, height: 46, spacingY: -5}],
+  art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
+  widest: 1,
+  name: [-72, {fontSize: 22, width: 140, height: 50, spacingY: -5}],
 };
 
 /** A number on an orb. */
@@ -82,9 +82,9 @@ const copies = (name) => ({
 });
 const left = (name) => ({
   name: `${name}Root`,
-  position: [0, -117],
+  position: [0, -130],
   children: [
-    text(`${name}Label`, 0, 0, 20, 70, {
+    text(`${name}Label`, 0, 0, 23, 80, {
       depth: WRITING,
       color: name === 'favoriteNum' ? '#FFB8D0' : PAPER,
       effectColor: '#1A0A22',
@@ -128,6 +128,6 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [33, -117], 98, '#3A1838E0'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [42, -130], 106, '#3A1838E0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -14,5 +14,5 @@ export const LANDS = [
   {sky: ['#1c2c6c', '#4c6cb4', '#ffe0a8'], hills: ['#b0b4c8', '#5c74b0'], road: '#f4c07c'},
   {sky: ['#08243c', '#1c6478', '#fcc080'], hills: ['#a0a888', '#3c7c80'], road: '#f0bc78'},
 ];
-/** The cloth of each class: its flag, and the cover of its wagon. */
+/** The cloth of each class: its flag, and the one under its wagon's rail. */
 export const CLOTHS = ['#2f8a4c', '#cc2436', '#6a40c8', '#d0521e', '#3c7a84', '#a81f4c', '#b87818', '#1a8088'];

@@ -133,7 +133,6 @@ const tools = () =>
   anchored(
     'tools',
     'TopRight',
-    board('toolsBoard', -166, 308),
     {
       ...sprite('saveButton', 'btn_common_03_m_off', -74, -31, 122, 44, 22),
       ...press,

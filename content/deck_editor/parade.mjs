@@ -1,22 +1,23 @@
 // What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
-// a road. The collection's cards are on the shelf of a supply wagon before it.
+// a road. The collection's cards are in the dark shelf of a supply wagon before it,
+// and are smaller, so that the parade stands out.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, DECK_CARD, GRIPS, ROAD, STAGE, WAGON} from './sizes.mjs';
+import {CARRIER, DECK_CARD, GRIPS, COMPARTMENT, ROAD, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
 
-export const RIM = -141; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.7; // of the chosen cards
+export const RIM = -164; // the wagon's upper edge, where the land ends
+export const DECK_SCALE = 0.71; // of the chosen cards
+const CARRIER_SCALE = 1.1; // of the folk who carry them
 const HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
-export const HANDS = RIM + ROAD + CARRIER[1];
+export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 112; // of the chosen cards
-const PLACES = 117; // of the collection's cards
-const PAGE_SCALE = 0.735;
+const PAGE_SCALE = 0.59; // of the collection's cards
 /** The middle of the collection's cards. On narrow screens, the wagon is higher. */
 export const onPage = (by = 0) => ({
-  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 60]},
+  ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 69]},
 });
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
@@ -41,11 +42,15 @@ export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {piv
 /** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
 export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1} = {}) => {
   const part = (partName, kind, at, size, partDepth) =>
-    sprite(partName, classId ? `${kind}_${number}` : '', at, 0, ...size.map((v) => v / scale), partDepth, {
-      atlas: classId && `Atlas/DeckCarriers_${classId}`,
-      type: 'Simple',
-      pivot: 'Top',
-    });
+    sprite(
+      partName,
+      classId ? `${kind}_${number}` : '',
+      at,
+      0,
+      ...size.map((v) => (v * CARRIER_SCALE) / scale),
+      partDepth,
+      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top'},
+    );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
 /** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
@@ -92,10 +97,10 @@ export const chosenCards = () => [
 
 // ---- the collection
 export const SIDE = 522; // the middle of the buttons beside the cards
-const rowAt = (row) => 40 - 44 * row; // of these buttons
+const rowAt = (row) => 40 - 39 * row; // of these buttons
 /** A button beside the cards. side: -1 or 1; row: 1 or 2, because the first row has the search and the page's number */
 export const button = (name, id, side, row, more) => ({
-  ...sprite(name, 'btn_common_01_s_off', side * SIDE, rowAt(row), 85, 38, 6, {atlas: 'Atlas/Shelves'}),
+  ...sprite(name, 'btn_common_01_s_off', side * SIDE, rowAt(row), 85, 35, 6, {atlas: 'Atlas/Shelves'}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 16, 74, {depth: 8, color: '#F4ECFF', effect: 'None'})],
@@ -119,7 +124,7 @@ const search = () => [
     Button: {pressedScale: 0.9},
   },
 ];
-const POOL = 8 * PLACES + 12; // the width of the collection's cards
+const POOL = 8 * COMPARTMENT + 12; // the width of the collection's cards
 /** beside: further buttons, placed from the middle of the cards */
 export const collection = (wagon, ...beside) => [
   {
@@ -132,7 +137,7 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...onPage(),
         children: [
-          sprite('shelf', 'shelf', 0, -87, WAGON[0], 28, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -77, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', -1, 1),
           ...beside,
@@ -150,7 +155,7 @@ export const collection = (wagon, ...beside) => [
     children: [
       {name: 'parentPagingObj'},
       // The cards lie in the shade, so that those on parade are the bright ones. A touched card rises out of it.
-      sprite('shade', 'shade', 0, 0, POOL + 28, 190, 7, {atlas: 'Atlas/Shelves', alpha: 0.5}),
+      sprite('shade', 'shade', 0, -1, POOL + 28, 156, 7, {atlas: 'Atlas/Shelves', alpha: 0.9}),
       {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 8}), active: false},
     ],
   },
@@ -177,7 +182,10 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROW, 1130, HEIGHT + 26, '#FFD98A'),
-    {...landing('removeInfo', 0, 8 * PLACES + 16, 178, '#9CC8FF'), ...onPage(-8)},
+    {
+      ...landing('removeInfo', 0, 8 * COMPARTMENT + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'),
+      ...onPage(),
+    },
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],
@@ -192,7 +200,7 @@ export const states = () => [
     CardSelectListUI_State_Edit: {
       selectionSpacing: SPACING,
       selectionScale: DECK_SCALE,
-      pageSpacing: PLACES,
+      pageSpacing: COMPARTMENT,
       pageScale: PAGE_SCALE,
     },
   },

@@ -2,7 +2,7 @@
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
@@ -36,12 +36,13 @@ function sign([shape, cut]) {
 /** Behind the deck's numbers. */
 function ground(size = 64) {
   const p = new Picture(size, size);
-  return {picture: p.fill(rect(2, 2, size - 4, size - 4, 18), '#17143a', {alpha: 0.5}), border: [24, 24, 24, 24]};
+  return {picture: p.fill(rect(2, 2, size - 4, size - 4, 18), '#2c1426', {alpha: 0.6}), border: [24, 24, 24, 24]};
 }
-/** A plain button. The code knows it by the name of a common one. */
+/** A plain wooden button. The code knows it by the name of a common one. */
 function tool(tone, size = 64) {
   const p = new Picture(size, size);
-  p.fill(rect(3, 3, size - 6, size - 6, 16), tone, {alpha: 0.8});
+  p.fill(rect(3, 3, size - 6, size - 6, 14), blend(tone, '#ffd8a0', 0.35), {shadow: 4});
+  p.fill(rect(3, 5, size - 6, size - 8, 14), down(5, size - 3, tone, blend(tone, '#1c0c24', 0.3)));
   return {picture: p, border: [24, 24, 24, 24]};
 }
 /** A bar of the chart of costs. */
@@ -51,8 +52,8 @@ function bar(w = 48, h = 80) {
 /** The edge of the wagon's shelf. The numbers of copies are on it. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#a87048', '#7c4c3a', '#5c3430'));
-  p.fill(rect(0, 0, w, 3), '#ffdca8', {alpha: 0.75}).fill(rect(0, h - 11, w, 3), '#2a1020', {alpha: 0.6});
+  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#744636', '#543228', '#3e2424'));
+  p.fill(rect(0, 0, w, 3), '#ffdca8', {alpha: 0.35}).fill(rect(0, h - 11, w, 3), '#2a1020', {alpha: 0.6});
   return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
 }
 /** The carriers of a class, and their hands. */
@@ -77,8 +78,8 @@ export const ATLASES = Object.fromEntries([
     bar: bar(),
     ground: ground(),
     shelf: shelf(),
-    btn_common_01_s_off: tool('#5a5488'),
-    btn_common_03_s_off: tool('#b08a48'), // while its filter is active
+    btn_common_01_s_off: tool('#6e4432'),
+    btn_common_03_s_off: tool('#b07c34'), // while its filter is active
     ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
   })),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),

@@ -11,13 +11,15 @@ export const STOCK_CARD = [150, 200];
 /** A leader, whose feet are at the picture's foot. */
 export const LEADER = [116, 131];
 /** Where the leader stands: from the middle of the screen, and above the stage's foot. The deck's cards cover the feet. */
-export const LEADER_AT = [155, 299];
+export const LEADER_AT = [155, 324];
 /** The flag with the deck's name, which hangs from the picture's right edge. */
 export const FLAG = [340, 84];
 /** From the leader's middle to the flag's pole. */
 export const POLE = -24;
 /** The wagon from its rail to the foot of the highest screens. */
-export const WAGON = [1520, 290];
+export const WAGON = [1520, 268];
+/** The wagon's shelf has a compartment for each card. This is its width. */
+export const COMPARTMENT = 117;
 /** A sprite with one of the folk that carry cards. Its hands are at the upper edge, and its feet at the lower one. */
 export const CARRIER = [112, 128];
 /** Their hands lie over the card, in a sprite with the same upper edge. */

@@ -5,7 +5,7 @@ import {LANDS} from './lands.mjs';
 import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const LIGHT = HEIGHT - 482; // the upper edge of the cards in the middle
+const LIGHT = HEIGHT - 531; // the upper edge of the cards in the middle
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
 function ground(high, rolling = 0, phase = 0) {
@@ -46,7 +46,7 @@ export function stage(clan) {
   ];
   p.fill(circle(...center, 900), {center, radius: 900, stops}, {add: true});
   const [far, near] = hills;
-  p.fill(lookout(), down(HEIGHT - 482, HEIGHT - 180, blend(far, sky[2], 0.35), far));
+  p.fill(lookout(), down(LIGHT, HEIGHT - 180, blend(far, sky[2], 0.35), far));
   p.fill(ground(182, 9, 1), down(HEIGHT - 196, HEIGHT - 106, far, near));
   p.fill(ground(146, 7, 4), down(HEIGHT - 158, HEIGHT - 78, blend(near, far, 0.35), near));
   p.fill(ground(91), blend(road, '#fff4cc', 0.5));

@@ -25,15 +25,19 @@ const CARD = {x: 740, y: 454, turn: -0.05, scale: 0.58};
 export const HOLE = [738, 494, 80, 27];
 const HEAD = {at: [600, 178], turn: -0.2, size: 1.7};
 /** Its outline in front: from the card up the neck, around the throat and along the jaw to the lower lip. */
-const FRONT = xy([690, 545, 676, 506, 656, 468, 668, 428, 706, 398, 712, 366, 668, 364, 612, 374, 562, 364, 540, 338, 552, 308]);
+const FRONT = xy([
+  690, 545, 674, 506, 652, 468, 664, 428, 708, 394, 718, 358, 672, 360, 614, 373, 562, 367, 537, 340, 550, 308,
+]);
 /** Its outline behind: from the card up the neck to the skull. */
-const BACK = xy([794, 545, 802, 500, 814, 450, 822, 396, 848, 330, 862, 256, 832, 180, 764, 126, 700, 120]);
+const BACK = xy([796, 545, 804, 500, 812, 450, 812, 398, 836, 332, 852, 256, 824, 180, 762, 126, 700, 120]);
 /** Where the pale plates of belly and throat end, beside each point of FRONT. They reach the chin. */
-const PLATES = xy([750, 545, 740, 506, 730, 468, 742, 430, 764, 392, 748, 344, 686, 332, 622, 344, 566, 348, 540, 338, 552, 308]);
+const PLATES = xy([
+  750, 545, 740, 506, 728, 468, 738, 432, 762, 394, 756, 338, 692, 328, 624, 343, 568, 350, 538, 340, 550, 308,
+]);
 /** Where the lower jaw is open, from the cheek to the lip. */
 const LIP = xy([680, 190, 664, 230, 640, 266, 584, 306]);
 /** Its fire: from the throat to the tail of the animal. */
-const JET = xy([608, 232, 552, 262, 502, 308, 468, 366, 444, 428]);
+const JET = xy([650, 234, 574, 248, 508, 302, 468, 366, 444, 428]);
 
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
 function legend(picture, art, numbers, place) {
@@ -74,7 +78,7 @@ function tear(cut) {
 }
 
 const evenly = (n, make) => Array.from({length: n + 1}, (_, i) => make(i / n));
-const [onFront, onPlates, onBack] = [FRONT, PLATES, BACK].map((line) => beside(line, () => 1));
+const [onFront, onPlates, onBack] = [FRONT, PLATES, BACK].map((line) => beside(line, () => 1)); // aside in units
 /** On the plates. part: 0 at their outer edge, 1 at the inner one */
 const onBelly = (t, part) => {
   const [[x, y], [u, v]] = [onFront(t, 0), onPlates(t, 0)];
@@ -84,22 +88,37 @@ const onBelly = (t, part) => {
 const SKULL =
   'M60 -38C44 -66 4 -76 -22 -58C-40 -44 -54 -38 -74 -42C-88 -54 -108 -48 -116 -26C-122 -8 -114 6 -98 6C-76 5 -52 6 -24 20C0 36 46 46 66 24C82 4 78 -18 60 -38Z';
 
-/** Neck, head and lower jaw are one sheet, with spikes, plates and scales. */
+/** Neck, head and lower jaw are one sheet, with spikes and scales. */
 function body(cut) {
   const spike = (t) => polygon([onBack(t - 0.05, -8), onBack(t + 0.03, 20 + 18 * t), onBack(t + 0.05, -8)]);
-  cut(many(8, (i) => spike(0.25 + i * 0.08)), SHADE, {shadow: 5});
-  const outline = [...evenly(60, (t) => onBack(t, 0)), ...LIP, ...evenly(80, (t) => onBelly(1 - t, 0))];
+  cut(
+    many(8, (i) => spike(0.25 + i * 0.08)),
+    SHADE,
+    {shadow: 5},
+  );
+  const outline = [...evenly(60, (t) => onBack(t, 0)), ...LIP, ...evenly(80, (t) => onFront(1 - t, 0))];
   cut(polygon(outline) + moved(SKULL, ...HEAD.at, HEAD.turn, HEAD.size), SKIN, {shadow: 12});
-  const scale = (t, far) => ribbon([onBack(t + 0.01, far - 9), onBack(t - 0.014, far), onBack(t + 0.01, far + 9)], 1, 4, 1);
+  const scale = (t, far) =>
+    ribbon([onBack(t + 0.01, far - 9), onBack(t - 0.014, far), onBack(t + 0.01, far + 9)], 1, 4, 1);
   const row = (i) => many(3, (k) => scale(0.14 + i * 0.045, (i % 2 ? -14 : -26) - k * 24));
   cut(many(15, row), SHADE, {...flat, alpha: 0.5});
+}
+/** Pale plates along the belly, up to the chin. */
+function belly(cut) {
   const side = (part) => evenly(80, (t) => onBelly(t * 0.9, part));
   cut(polygon([...side(0), ...side(1).reverse()]), BELLY, flat);
   const fold = (t) => ribbon([onBelly(t, 0.02), onBelly(t + 0.014, 0.5), onBelly(t, 0.98)], 2, 5, 2);
-  cut(many(14, (i) => fold(0.09 + i * 0.055)), blend(BELLY, '#a03a2a', 0.6), {...flat, alpha: 0.8});
-  const [x, y, wide, high] = HOLE;
   cut(
-    rect(x - wide, y - high, 2 * wide, 2 * high),
+    many(14, (i) => fold(0.09 + i * 0.055)),
+    blend(BELLY, '#a03a2a', 0.6),
+    {...flat, alpha: 0.8},
+  );
+}
+/** The neck comes out of the dark. */
+function darkEnd(cut) {
+  const [, y, , high] = HOLE;
+  cut(
+    polygon([...evenly(9, (t) => onFront(t * 0.2, 0)), ...evenly(9, (t) => onBack((1 - t) * 0.25, 0))]),
     {
       from: [0, y - high],
       to: [0, y + high],
@@ -115,22 +134,25 @@ function body(cut) {
 export function dragon(picture, density, light) {
   const being = new Picture(picture.width, picture.height);
   const place = {x: 0, y: 0, scale: density};
-  paintOn(being, {light, size: density}, (sheet) => [body, head].forEach((draw) => draw(cutter(sheet, place, light))));
+  paintOn(being, {light, size: density}, (sheet) =>
+    [body, belly, darkEnd, head].forEach((draw) => draw(cutter(sheet, place, light))),
+  );
   const [x, y, wide, high] = HOLE.map((v) => v * density);
   const visible = [circle(x, y, wide, high), rect(0, 0, picture.width, y)].map((path) => picture.cover(path));
   lay(picture, being, picture.union(visible));
 }
 
-/** One mouth from lip to lip: its inside, gums, tongue and lower teeth. */
+/** One mouth from lip to lip: its inside, tongue, lower teeth and gums. */
 function mouth(cut) {
-  cut(ribbon(xy([700, 190, 722, 228, 722, 276, 696, 316]), 2, 6, 5, 1), SHADE, {...flat, alpha: 0.5});
+  const jawbone = ribbon(xy([700, 190, 722, 228, 722, 276, 696, 316]), 2, 6, 5, 1);
+  cut(jawbone, SHADE, {...flat, alpha: 0.5});
   cut(
     'M496 206C530 208 570 212 600 216C640 222 676 218 692 206C700 240 682 274 644 296C614 313 584 322 556 316C552 312 552 308 558 304C600 290 622 274 626 260C620 246 560 226 496 206Z',
     '#4a0a2a',
     flat,
   );
   cut('M664 236C664 262 634 290 594 304C582 308 574 300 582 292C608 280 632 258 664 236Z', '#f0707a', {shadow: 4});
-  cut('M560 310L556 274L580 306ZM588 306L590 280L606 299Z', WHITE, {shadow: 4});
+  cut('M558 310L553 272L579 307ZM586 307L588 278L604 300ZM612 298L620 275L628 290Z', WHITE, {shadow: 4});
   cut(ribbon(xy([554, 310, 590, 308, 630, 294, 664, 268]), 8, 11, 9, 3), '#c8385a', {shadow: 3});
 }
 /** Upper teeth, nostril and cheek. */

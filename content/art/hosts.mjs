@@ -49,7 +49,7 @@ const pad = (cut, c) => {
 };
 
 const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
-/** Fingers over the edge of a card. They come from the right. Gloves like the sleeves show whose they are. */
+/** Fingers over the edge of a card, from the right. Their gloves match the sleeves, so players see whose hands they are. */
 function fingers(own, leader) {
   const glove = sleeveOf(leader);
   const [, , , trim] = PALETTES[leader.palette].figure;

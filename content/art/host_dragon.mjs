@@ -100,7 +100,7 @@ function body(cut) {
   cut(polygon(outline) + moved(SKULL, ...HEAD.at, HEAD.turn, HEAD.size), SKIN, {shadow: 12});
   const scale = (t, far) =>
     ribbon([onBack(t + 0.01, far - 9), onBack(t - 0.014, far), onBack(t + 0.01, far + 9)], 1, 4, 1);
-  const row = (i) => many(3, (k) => scale(0.14 + i * 0.045, (i % 2 ? -14 : -26) - k * 24));
+  const row = (i) => many(i < 7 ? 2 : 3, (k) => scale(0.14 + i * 0.045, (i % 2 ? -14 : -26) - k * 24));
   cut(many(15, row), SHADE, {...flat, alpha: 0.5});
 }
 /** Pale plates along the belly, up to the chin. */
@@ -147,7 +147,7 @@ function mouth(cut) {
   const jawbone = ribbon(xy([700, 190, 722, 228, 722, 276, 696, 316]), 2, 6, 5, 1);
   cut(jawbone, SHADE, {...flat, alpha: 0.5});
   cut(
-    'M496 206C530 208 570 212 600 216C640 222 676 218 692 206C700 240 682 274 644 296C614 313 584 322 556 316C552 312 552 308 558 304C600 290 622 274 626 260C620 246 560 226 496 206Z',
+    'M496 206C530 208 570 212 600 216C640 222 676 218 692 206C700 240 682 274 644 296C614 313 584 322 556 316C552 312 552 308 558 304C576 294 590 280 590 264C588 244 544 222 496 206Z',
     '#4a0a2a',
     flat,
   );

@@ -22,14 +22,22 @@ const SHADE = blend(SKIN, '#4a0a2a', 0.45);
 
 const CARD = {x: 740, y: 454, turn: -0.05, scale: 0.58};
 /** Where the dragon has torn the card: middle, half its width and height. */
-export const HOLE = [738, 494, 74, 26];
+export const HOLE = [738, 494, 80, 27];
 const HEAD = {at: [600, 178], turn: -0.2, size: 1.7};
-/** One line from the card up, forward and down to the chin. Its left side is the belly, the throat and the lower jaw. */
-const BODY = xy([740, 540, 728, 462, 752, 384, 800, 316, 812, 234, 762, 174, 688, 200, 630, 274, 570, 348]);
-/** How thick the body is at these points. */
-const THICK = [76, 84, 98, 112, 116, 110, 104, 94, 70];
+/** Its outline in front: from the card up the neck, around the throat and along the jaw to the lower lip. */
+const FRONT = xy([
+  690, 545, 674, 506, 652, 468, 664, 428, 708, 394, 718, 358, 672, 360, 614, 373, 562, 367, 537, 340, 550, 308,
+]);
+/** Its outline behind: from the card up the neck to the skull. */
+const BACK = xy([796, 545, 804, 500, 812, 450, 812, 398, 836, 332, 852, 256, 824, 180, 762, 126, 700, 120]);
+/** Where the pale plates of belly and throat end, beside each point of FRONT. They reach the chin. */
+const PLATES = xy([
+  750, 545, 740, 506, 728, 468, 738, 432, 762, 394, 756, 338, 692, 328, 624, 343, 568, 350, 538, 340, 550, 308,
+]);
+/** Where the lower jaw is open, from the cheek to the lip. */
+const LIP = xy([680, 190, 664, 230, 640, 266, 584, 306]);
 /** Its fire: from the throat to the tail of the animal. */
-const JET = xy([608, 232, 552, 262, 502, 308, 468, 366, 444, 428]);
+const JET = xy([650, 234, 574, 248, 508, 302, 468, 366, 444, 428]);
 
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
 function legend(picture, art, numbers, place) {
@@ -69,38 +77,48 @@ function tear(cut) {
   cut(circle(x, y, wide, high), DARK, flat);
 }
 
-const widthAt = (t) => {
-  const part = t * (THICK.length - 1);
-  const n = Math.min(THICK.length - 2, Math.floor(part));
-  return THICK[n] + (THICK[n + 1] - THICK[n]) * (part - n);
-};
-/** Beside the body's line. -1 is its belly side, 1 its back. */
-const onBody = beside(BODY, (t) => widthAt(t) / 2);
-/** Belly, throat and the lower jaw's underside: one stripe that ends at the chin. */
-const plates = () => {
-  const edgeOf = (part) => Array.from({length: 61}, (_, i) => onBody(i / 60, part(i / 60)));
-  const inner = (t) => -0.3 - 0.68 * Math.max(0, t * 5 - 4) ** 2;
-  return polygon([...edgeOf(() => -0.98), ...edgeOf(inner).reverse()]);
+const evenly = (n, make) => Array.from({length: n + 1}, (_, i) => make(i / n));
+const [onFront, onPlates, onBack] = [FRONT, PLATES, BACK].map((line) => beside(line, () => 1)); // aside in units
+/** On the plates. part: 0 at their outer edge, 1 at the inner one */
+const onBelly = (t, part) => {
+  const [[x, y], [u, v]] = [onFront(t, 0), onPlates(t, 0)];
+  return [x + (u - x) * part, y + (v - y) * part];
 };
 /** Skull and upper jaw, in the head's own units. */
 const SKULL =
   'M60 -38C44 -66 4 -76 -22 -58C-40 -44 -54 -38 -74 -42C-88 -54 -108 -48 -116 -26C-122 -8 -114 6 -98 6C-76 5 -52 6 -24 20C0 36 46 46 66 24C82 4 78 -18 60 -38Z';
 
-/** Body, head and lower jaw are one sheet, with spikes, plates and scales. */
+/** Neck, head and lower jaw are one sheet, with spikes and scales. */
 function body(cut) {
-  const spike = (t) => polygon([onBody(t - 0.035, 0.8), onBody(t + 0.012, 1.5), onBody(t + 0.035, 0.8)]);
-  const fold = (t) => ribbon([onBody(t, -0.96), onBody(t + 0.01, -0.62), onBody(t, -0.32)], 1.4, 3, 1.4);
-  cut(many(7, (i) => spike(0.14 + i * 0.07)), SHADE, {shadow: 5}); // prettier-ignore
-  cut(ribbon(BODY, ...THICK) + moved(SKULL, ...HEAD.at, HEAD.turn, HEAD.size), SKIN, {shadow: 12});
-  cut(plates(), BELLY, {shadow: 3});
-  cut(many(18, (i) => fold(0.06 + i * 0.048)), blend(BELLY, '#a03a2a', 0.6), {...flat, alpha: 0.8}); // prettier-ignore
-  const scale = (t, part) =>
-    ribbon([onBody(t + 0.008, part - 0.12), onBody(t - 0.01, part), onBody(t + 0.008, part + 0.12)], 1, 3.4, 1);
-  const row = (i) => many(3, (k) => scale(0.1 + i * 0.038, (i % 2 ? 0.02 : 0.17) + k * 0.3));
-  cut(many(13, row), SHADE, {...flat, alpha: 0.55});
+  const spike = (t) => polygon([onBack(t - 0.05, -8), onBack(t + 0.03, 20 + 18 * t), onBack(t + 0.05, -8)]);
+  cut(
+    many(8, (i) => spike(0.25 + i * 0.08)),
+    SHADE,
+    {shadow: 5},
+  );
+  const outline = [...evenly(60, (t) => onBack(t, 0)), ...LIP, ...evenly(80, (t) => onFront(1 - t, 0))];
+  cut(polygon(outline) + moved(SKULL, ...HEAD.at, HEAD.turn, HEAD.size), SKIN, {shadow: 12});
+  const scale = (t, far) =>
+    ribbon([onBack(t + 0.01, far - 9), onBack(t - 0.014, far), onBack(t + 0.01, far + 9)], 1, 4, 1);
+  const row = (i) => many(i < 7 ? 2 : 3, (k) => scale(0.14 + i * 0.045, (i % 2 ? -14 : -26) - k * 24));
+  cut(many(15, row), SHADE, {...flat, alpha: 0.5});
+}
+/** Pale plates along the belly, up to the chin. */
+function belly(cut) {
+  const side = (part) => evenly(80, (t) => onBelly(t * 0.9, part));
+  cut(polygon([...side(0), ...side(1).reverse()]), BELLY, flat);
+  const fold = (t) => ribbon([onBelly(t, 0.02), onBelly(t + 0.014, 0.5), onBelly(t, 0.98)], 2, 5, 2);
+  cut(
+    many(14, (i) => fold(0.09 + i * 0.055)),
+    blend(BELLY, '#a03a2a', 0.6),
+    {...flat, alpha: 0.8},
+  );
+}
+/** The neck comes out of the dark. */
+function darkEnd(cut) {
   const [, y, , high] = HOLE;
   cut(
-    polygon([onBody(0, -1), onBody(0.16, -1), onBody(0.16, 1), onBody(0, 1)]),
+    polygon([...evenly(9, (t) => onFront(t * 0.2, 0)), ...evenly(9, (t) => onBack((1 - t) * 0.25, 0))]),
     {
       from: [0, y - high],
       to: [0, y + high],
@@ -116,22 +134,26 @@ function body(cut) {
 export function dragon(picture, density, light) {
   const being = new Picture(picture.width, picture.height);
   const place = {x: 0, y: 0, scale: density};
-  paintOn(being, {light, size: density}, (sheet) => [body, head].forEach((draw) => draw(cutter(sheet, place, light))));
+  paintOn(being, {light, size: density}, (sheet) =>
+    [body, belly, darkEnd, head].forEach((draw) => draw(cutter(sheet, place, light))),
+  );
   const [x, y, wide, high] = HOLE.map((v) => v * density);
   const visible = [circle(x, y, wide, high), rect(0, 0, picture.width, y)].map((path) => picture.cover(path));
   lay(picture, being, picture.union(visible));
 }
 
-/** The throat, the tongue and the teeth of the lower jaw. */
+/** One mouth from lip to lip: its inside, tongue, lower teeth and gums. */
 function mouth(cut) {
+  const jawbone = ribbon(xy([700, 190, 722, 228, 722, 276, 696, 316]), 2, 6, 5, 1);
+  cut(jawbone, SHADE, {...flat, alpha: 0.5});
   cut(
-    'M506 208C534 212 562 220 592 224C622 228 650 222 672 208C676 226 658 258 632 284C618 300 606 308 594 314C606 274 576 230 506 208Z',
+    'M496 206C530 208 570 212 600 216C640 222 676 218 692 206C700 240 682 274 644 296C614 313 584 322 556 316C552 312 552 308 558 304C576 294 590 280 590 264C588 244 544 222 496 206Z',
     '#4a0a2a',
     flat,
   );
-  cut('M652 224C650 262 612 308 582 326C570 332 560 322 566 310C592 290 616 256 652 224Z', '#f0707a', {shadow: 4});
-  const tooth = (t) => polygon([onBody(t - 0.022, 0.76), onBody(t + 0.008, 1.75), onBody(t + 0.022, 0.76)]);
-  cut(tooth(0.915) + tooth(0.97), WHITE, {shadow: 4});
+  cut('M664 236C664 262 634 290 594 304C582 308 574 300 582 292C608 280 632 258 664 236Z', '#f0707a', {shadow: 4});
+  cut('M558 310L553 272L579 307ZM586 307L588 278L604 300ZM612 298L620 275L628 290Z', WHITE, {shadow: 4});
+  cut(ribbon(xy([554, 310, 590, 308, 630, 294, 664, 268]), 8, 11, 9, 3), '#c8385a', {shadow: 3});
 }
 /** Upper teeth, nostril and cheek. */
 function snout(own) {

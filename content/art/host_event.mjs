@@ -100,7 +100,7 @@ function jointsOf(leader) {
     eyes: ['head', own('eyes')],
     card: ['body', [832, 566]],
     dragon: ['card', HOLE.slice(0, 2)],
-    jet: ['dragon', [608, 232]],
+    jet: ['dragon', [650, 234]],
     petShadow: [null, onPetAt(0, 96)],
     farDust: [null, onPetAt(168, 96)],
     nearDust: [null, onPetAt(144, 96)],

@@ -48,31 +48,36 @@ const pad = (cut, c) => {
   cut(ribbon(xy([34, -68, 74, -56, 108, -16]), 3, 6, 2), blend(c.middle, c.light, 0.6), flat);
 };
 
-/** Fingers over the edge of a card. They come from the right. */
-function fingers(own, skin) {
+const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
+/** Fingers over the edge of a card, from the right. Their gloves match the sleeves, so players see whose hands they are. */
+function fingers(own, leader) {
+  const glove = sleeveOf(leader);
+  const [, , , trim] = PALETTES[leader.palette].figure;
   for (const [y, far, wide] of [
-    [-21, 15, 12.6],
-    [-7.4, 20, 13.4],
-    [6.4, 19, 13],
-    [19.6, 13, 11.6],
+    [-21, 18, 12.6],
+    [-7.4, 23, 13.4],
+    [6.4, 22, 13],
+    [19.6, 16, 11.6],
   ]) {
-    own(ribbon(xy([10, y * 0.96, 0, y - 1, -far, y + 1.4]), wide, wide, wide * 0.84), skin, {shadow: 4});
+    own(ribbon(xy([10, y * 0.96, 0, y - 1, -far, y + 1.4]), wide, wide, wide * 0.84), leader.skin, {shadow: 4});
     own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), '#fff0ea', {...flat, alpha: 0.55});
+    own(ribbon(xy([11, y * 0.96, 5, y - 1, 0, y]), wide + 2, wide + 2), trim, {shadow: 3});
+    own(ribbon(xy([14, y * 0.96, 8, y - 1, 3, y]), wide + 2, wide + 2), glove, {shadow: 2});
   }
 }
 // Hands and arms, in units of the screen. The card hides the far arm.
 const FAR_HAND = {at: [583, 486], turn: -0.1, flip: -1, size: 1.4};
 const NEAR_HAND = {at: [828, 484], turn: 0.08, size: 1.4};
 const ARM = xy([1010, 500, 950, 546, 884, 504]);
-export const farHand = (cut, {skin}) => fingers(cut.in(FAR_HAND), skin);
-export function nearArm(cut, {skin, palette}) {
+export const farHand = (cut, leader) => fingers(cut.in(FAR_HAND), leader);
+export function nearArm(cut, leader) {
   const own = cut.in(NEAR_HAND);
-  own(ribbon(xy([26, 0, 60, 8]), 44, 34), skin, {shadow: 4});
-  own('M2 -27C22 -34 42 -22 46 -2C48 18 32 30 6 28C-2 20 -4 -20 2 -27Z', skin, {shadow: 5});
-  fingers(own, skin);
-  const [, middle, light, accent] = PALETTES[palette].figure;
-  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: blend(middle, light, 0.12)});
-  cuffOn(cut, sleeve, accent);
+  const glove = sleeveOf(leader);
+  own(ribbon(xy([26, 0, 60, 8]), 44, 34), glove, {shadow: 4});
+  own('M2 -27C22 -34 42 -22 46 -2C48 18 32 30 6 28C-2 20 -4 -20 2 -27Z', glove, {shadow: 5});
+  fingers(own, leader);
+  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: glove});
+  cuffOn(cut, sleeve, PALETTES[leader.palette].figure[3]);
 }
 
 /** Draws a part of a leader at home: one of PARTS in puppets.mjs, or 'eyes'. */

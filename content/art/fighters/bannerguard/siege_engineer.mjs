@@ -103,13 +103,13 @@ function onBall(cut, how) {
   limb(own, [40, 50, 130, 66, 182, 112], [56, 52, 42], blend(BROWN, '#1c0c40', 0.2));
   boot(own, {at: [190, 152], tone: RED, turn: -0.5});
   if (strikes) blast(own.in({at: [96, 90]}), 190);
-  ball(own.in({at: [36, 146], turn: 0.06}), 104);
+  ball(own.in({at: [34, 148], turn: 0.3}), 112);
   of(own, 'paper');
   own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 50 50 72H-64C-78 50 -76 10 -66 -6Z', TEAL, {shadow: 10});
   limb(own, [-26, 58, -74, 100, -78, 150], [62, 54, 42], BROWN);
   boot(own, {at: [-76, 192], tone: RED, turn: 0.1});
-  limb(own, [40, 6, 116, 14, 64, 44], [46, 44, 36], blend(TEAL, '#ffffff', 0.12));
-  fist(own, {at: [42, 50], turn: 2.6, flip: -1, skin: SKIN, size: 0.9});
+  limb(own, [36, 6, 90, -4, 126, 18, 132, 48], [46, 46, 44, 38], blend(TEAL, '#ffffff', 0.12));
+  fist(own, {at: [130, 68], turn: 1.7, skin: SKIN, size: 0.92});
   of(own, 'paper');
   own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});
   head(own.in({at: [2, -108], turn: strikes ? -0.1 : 0}), how);

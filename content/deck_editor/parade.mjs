@@ -155,7 +155,7 @@ export const collection = (wagon, ...beside) => [
     children: [
       {name: 'parentPagingObj'},
       // The cards lie in the shade, so that those on parade are the bright ones. A touched card rises out of it.
-      sprite('shade', 'shade', 0, -1, POOL + 28, 156, 7, {atlas: 'Atlas/Shelves', alpha: 0.9}),
+      sprite('shade', 'shade', 0, -1, POOL + 28, 156, 7, {atlas: 'Atlas/Shelves', alpha: 0.35}),
       {...fixed('noEditCardLabel', 'Card_DeckEdit_None', 0, 0, 22, 700, {depth: 8}), active: false},
     ],
   },

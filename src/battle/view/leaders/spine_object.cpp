@@ -115,7 +115,7 @@ void SpineObject::StartReturn() {
     }
     // The leader sinks below the screen, and rises in the box when the evolved card has had its moment.
     static constexpr Vec3 sinks{0, -500, 0};
-    static constexpr float time = 0.15f, waits = 0.4f;
+    static constexpr float time = 0.15f, stays = 0.3f, waits = 0.1f;
     auto const rise = [leader = engine::Ref(*_spineObject), figure = _skeletonAnimator, size,
                        isMirrored = look_.isMirrored] {
         if (!leader) return;
@@ -125,8 +125,11 @@ void SpineObject::StartReturn() {
         leader->SetLocalEuler(Vec3(0));
         MoveTo(*leader, {.vector = PLACE_AT_REST, .time = time, .delay = waits, .isLocal = true});
     };
-    MoveTo(*_spineObject,
-           {.vector = _spineObject->LocalPosition() + sinks, .time = time, .isLocal = true, .onComplete = rise});
+    MoveTo(*_spineObject, {.vector = _spineObject->LocalPosition() + sinks,
+                           .time = time,
+                           .delay = stays,
+                           .isLocal = true,
+                           .onComplete = rise});
 }
 
 void SpineObject::SetDefaultLayer() {

@@ -3,6 +3,7 @@
 #include <cmath>
 #include <vector>
 
+#include "battle/model/side/battle_player_base.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/game_object.h"
 #include "engine/core/templates.h"

@@ -68,7 +68,7 @@ const EATS = {
   strikes: {
     rear: [-120, 60, -190, 30, -200, -40],
     front: [130, 70, 180, 10, 210, 0],
-    spoonAt: {at: [244, 0], turn: 1.4, size: 1.2},
+    spoonAt: {at: [226, 0], turn: 1.4, size: 1.1},
   },
   falls: {
     rear: [-120, 60, -190, 40, -210, -20],

@@ -17,7 +17,9 @@ class LandPicture extends PaintedPicture {
   land;
 
   constructor(width, height, light) {
-    super(width * SCALE, height * SCALE, light, undefined, SCALE);
+    // Large strokes of the brush would look like smears. Faces have hardly any, so the land is painted like one.
+    const everywhere = {x: width, y: height, radius: 4 * height};
+    super(width * SCALE, height * SCALE, light, everywhere, SCALE);
   }
   startFigure() {
     this.land = this.part(0, TOP * SCALE, this.width, this.height - TOP * SCALE);

@@ -94,7 +94,7 @@ void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
 // lowest part is stretched, so that it fills screens of any shape.
 void CardWorld::SpreadLand(engine::Texture* land) {
     constexpr engine::Rect place{-200, -262, 770, 706};
-    constexpr float below = 180, lowest = 0.03f;
+    constexpr float below = 180, lowest = 0.12f;
     constexpr std::size_t columns = 3;
     auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
     for (std::size_t i = 0; i < parts.size(); ++i) {

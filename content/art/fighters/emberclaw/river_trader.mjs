@@ -52,7 +52,7 @@ const SWINGS = {
     skull: {at: [24, -86], turn: 0.04},
   },
   strikes: {
-    fishAt: {at: [280, -6], turn: 1.5, size: 1.5},
+    fishAt: {at: [256, -6], turn: 1.5, size: 1.4},
     rear: [100, 70, 190, 10],
     front: [-70, 150, -150, 110],
     skull: {at: [40, -96], turn: 0.1},

@@ -39,7 +39,7 @@ function legs(own, how) {
   const [rear, front] = {
     stands: [{}, {}],
     strikes: [{at: [-10, 0], turn: 0.2}, {at: [40, 0]}],
-    falls: [{at: [150, 70], turn: -0.6}, {at: [220, 80], turn: -1}],
+    falls: [{at: [10, 10], turn: -0.5}, {at: [-50, 90], turn: -0.9}],
   }[poseOf(how)]; // prettier-ignore
   rock(own.in(rear), [-116, 150, -20, 150, -16, 240, -130, 240], DARK);
   rock(own.in(front), [16, 150, 110, 150, 130, 240, 16, 240], DARK);

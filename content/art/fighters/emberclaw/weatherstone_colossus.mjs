@@ -38,7 +38,7 @@ function head(own, how) {
 const LEGS = {
   stands: {rear: {}, front: {}},
   strikes: {rear: {at: [-10, 0], turn: 0.2}, front: {at: [40, 0]}},
-  falls: {rear: {at: [150, 70], turn: -0.6}, front: {at: [220, 80], turn: -1}},
+  falls: {rear: {at: [10, 10], turn: -0.5}, front: {at: [-50, 90], turn: -0.9}},
 };
 function legs(own, how) {
   const {rear, front} = poseOf(LEGS, how);

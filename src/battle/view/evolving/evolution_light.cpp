@@ -141,7 +141,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
 }
 // The numbers move to the figure's left and right, and the gains wait outside them.
 void EvolutionLight::MakeRoomForFigure() const {
-    static constexpr float halfDisc = 44, nearest = 104, farthest = 196, height = -104;
+    static constexpr float halfDisc = 44, nearest = 104, farthest = 196, height = -82;
     if (!numbers_) return;
     for (auto [name, isRight] : {std::pair("Attack", false), {"Defense", true}}) {
         auto* const number = numbers_->Find(name);

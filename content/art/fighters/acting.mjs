@@ -1,20 +1,19 @@
-// How people act. A look shows one of three poses: they stand, strike, or fall. `own` is a cut function, see kit.mjs of
-// card_scenes.
+// How people act. They have three poses: they stand, strike, or fall. kit.mjs explains `own` and `how`.
 import {blend} from './kit.mjs';
 import {arm, leg} from './limbs.mjs';
 
 const nameOfPose = ({strikes, isHurt}) => (isHurt ? 'falls' : strikes ? 'strikes' : 'stands');
 
 /**
- * What a table says about a look's pose. Its keys are "stands", "strikes" and "falls". Its `evolved` has the same keys,
- * with only what is different in evolved looks.
+ * Returns what a table has for the pose. Its keys are "stands", "strikes" and "falls". Its `evolved` has the same keys,
+ * with only what is different for evolved figures.
  */
 export function poseOf(table, how) {
   const name = nameOfPose(how);
   return {...table[name], ...(how.isEvolved && table.evolved?.[name])};
 }
 
-/** The place of a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. */
+/** Cuts a body that leans to the right by `turn`. It turns around x, y, where the hips of most people are. */
 export function leaning(own, turn, [x, y] = [0, 150]) {
   const [sin, cos] = [Math.sin(turn), Math.cos(turn)];
   return own.in({turn, at: [x - x * cos + y * sin, y - x * sin - y * cos]});
@@ -23,7 +22,7 @@ export function leaning(own, turn, [x, y] = [0, 150]) {
 /** Limbs behind a body are darker. */
 const farther = (tone) => blend(tone, '#1c0c40', 0.25);
 
-/** Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y if the boot is on the ground */
+/** Both legs from the hip to the ankle, and how far their boots are turned. ankle: its y when a boot is on the ground */
 const LEGS = {
   stands: (ankle) => ({rear: [-38, 150, -50, ankle], front: [38, 150, 50, ankle]}),
   strikes: (ankle) => ({
@@ -37,8 +36,8 @@ const LEGS = {
  * Both legs. They stand, lunge at the opponent, or fly in a fall.
  *   look       as in `leg`
  *     rearTone   the colour of the rear leg, if it isn't just darker
- *     lean       how far `own` leans in a blow, because legs don't
- *   stance     how they stand, as in LEGS
+ *     lean       how far `own` leans in a blow. Legs don't lean, so this is undone for them
+ *   stance     how they stand, if not as in LEGS. It has the same keys: rear, front, turns
  */
 export function legs(own, {rearTone, lean = 0, ...look}, how, stance) {
   const pose = nameOfPose(how);

@@ -1,4 +1,4 @@
-// Paws, ears and mouths of fighters that are animals. `own` is a cut function, see kit.mjs of card_scenes.
+// Paws, ears and mouths of fighters that are animals. kit.mjs explains `own` and `how`.
 import {mouth} from './faces.mjs';
 import {blend, brush, line, many, of} from './kit.mjs';
 
@@ -15,7 +15,7 @@ export function hindPaw(own, {at, size = 1, turn = 0, flip = 1, tone}) {
   );
 }
 
-/** A forepaw that strikes: it points to the right. claws: their colour */
+/** A forepaw that strikes. It points to the right. claws: their colour; without it, there are none */
 export function strikingPaw(own, {at, size = 1, turn = 0, flip = 1, tone, claws}) {
   const put = own.in({at, size, turn, flip});
   of(own, 'paper');
@@ -34,7 +34,7 @@ export function ear(own, {at, size = 1, turn = 0, flip = 1, tone, lining}) {
   put('M-22 8C-22 -30 -14 -62 -2 -82C16 -62 26 -30 24 8Z', lining, {shadow: 3});
 }
 
-/** A cat's closed mouth, 60 wide, that wails if the cat is hurt. */
+/** A cat's closed mouth, 68 wide. If the cat is hurt, it wails. */
 export function catsMouth(own, {at: [x, y], size = 1, tone}, how) {
   if (how.isHurt) mouth(own, {at: [x, y + 14 * size], size: 0.7 * size}, how);
   else own.in({at: [x, y], size})(line([-34, 0, -18, 16, 0, 0, 18, 16, 34, -2], 4, 9, 7, 9, 4), tone, {shadow: 0});

@@ -1,5 +1,5 @@
-// Faces of fighters, made to be seen from afar. Hurt ones squeeze their eyes and wail, so pass on what `draw` gets as the
-// last argument.
+// Faces of fighters, made to be seen from afar. kit.mjs explains `own` and `how`. If a fighter is hurt, eyes are squeezed
+// and mouths wail, so pass `how` on to them as the last argument.
 import {blend, brush, circle, flat, GOLD, INK, lay, line, many, of, polygon, ring, stroke, xy} from './kit.mjs';
 
 const WHITE = '#fffdf6';
@@ -34,19 +34,23 @@ function squeezedEye(own, {x, y, wide, side}) {
   own(line([outer, y - wide * 0.7, inner, y, outer, y + wide * 0.7], 0.2 * wide, 0.34 * wide, 0.2 * wide), INK, flat);
 }
 function openEye(own, {x, y, wide}, {look = [0.5, -0.15], iris, lids = 0, skin}) {
+  // The outline is a ring: a negative radius turns the outer circle the other way round.
   own(circle(x, y, wide, wide * 1.12) + circle(x, y, -wide - 5, wide * 1.12 + 5), INK, {holes: true, ...flat});
   own(circle(x, y, wide, wide * 1.12), WHITE, flat);
-  const [u, v] = [x + look[0] * wide * 0.5, y + look[1] * wide * 0.6];
-  if (iris) own(circle(u, v, wide * 0.56), iris, flat);
-  own(circle(u, v, wide * (iris ? 0.36 : 0.46)), INK, flat);
-  own(circle(u + wide * 0.16, v - wide * 0.2, wide * 0.15), '#ffffff', flat);
-  if (!lids) return;
-  const edge = Math.asin(2 * lids - 1); // where the lid ends on the eye's outline
-  const at = (a) => [x + Math.cos(a) * (wide + 4), y + Math.sin(a) * (wide + 4) * 1.12];
-  const lid = Array.from({length: 17}, (_, i) => at(edge - (i / 16) * (Math.PI + 2 * edge)));
+  const [pupilX, pupilY] = [x + look[0] * wide * 0.5, y + look[1] * wide * 0.6];
+  if (iris) own(circle(pupilX, pupilY, wide * 0.56), iris, flat);
+  own(circle(pupilX, pupilY, wide * (iris ? 0.36 : 0.46)), INK, flat);
+  own(circle(pupilX + wide * 0.16, pupilY - wide * 0.2, wide * 0.15), '#ffffff', flat);
+  if (lids) upperLid(own, {x, y, wide}, lids, skin);
+}
+/** An upper lid with its lashes. closed: from 0 to 1 */
+function upperLid(own, {x, y, wide}, closed, skin) {
+  const end = Math.asin(2 * closed - 1); // the angle at which the lid ends on the eye's outline
+  const onOutline = (angle) => [x + Math.cos(angle) * (wide + 4), y + Math.sin(angle) * (wide + 4) * 1.12];
+  const lid = Array.from({length: 17}, (_, i) => onOutline(end - (i / 16) * (Math.PI + 2 * end)));
   lay(own, 'skin', polygon(lid), skin, 4);
   of(own, undefined);
-  const [right, low] = at(edge);
+  const [right, low] = onOutline(end);
   const lash = Math.min(wide, 44);
   own(line([2 * x - right, low, x, low + 5, right, low], 0.1 * lash, 0.19 * lash, 0.12 * lash), INK, flat);
 }
@@ -60,7 +64,7 @@ export function glasses(own, {at, r}, tone = GOLD) {
 }
 
 const MOUTHS = {
-  // Each is 100 wide: the opening, the tongue, the upper teeth.
+  // Each has the opening, the tongue and the upper teeth, and is 100 wide.
   laughs: ['M-50 -14C-20 -4 24 -4 50 -18C56 30 30 52 2 52C-26 52 -52 26 -50 -14Z', 'M-26 40C-12 18 22 18 32 34C22 48 10 52 2 52C-8 52 -18 48 -26 40Z', 'M-50 -14C-20 -4 24 -4 50 -18L51 2C24 12 -22 14 -48 4Z'], // prettier-ignore
   roars: ['M-46 -34C-18 -44 26 -46 48 -34C58 0 46 52 4 54C-38 52 -56 6 -46 -34Z', 'M-28 38C-14 14 24 14 34 34C26 48 14 54 4 54C-8 54 -20 48 -28 38Z', 'M-46 -34C-18 -44 26 -46 48 -34L50 -16C24 -24 -22 -22 -50 -14Z'], // prettier-ignore
   wails: ['M-44 20C-44 -30 -20 -40 4 -40C30 -40 48 -28 46 20C40 44 28 22 2 24C-22 22 -38 46 -44 20Z', 'M-22 22C-14 0 22 0 28 20C18 22 10 23 2 24C-8 23 -14 22 -22 22Z', 'M-34 -22C-24 -38 -8 -40 4 -40C18 -40 30 -36 38 -22C20 -26 -14 -26 -34 -22Z'], // prettier-ignore
@@ -94,11 +98,11 @@ export function nose(own, [x, y], [wide, high], skin) {
   own(circle(x, y, wide, high), blend(skin, '#f0503c', 0.36), {shadow: 6});
   brush(own)(circle(x + wide * 0.25, y - high * 0.4, wide * 0.36, high * 0.24), '#fff4e4', 2.4, 0.85);
 }
-/** Red cheeks. places: as for eyes */
+/** Red cheeks. places: x, y, x, y, as for eyes */
 export const cheeks = (own, places, r = 22) => {
   const put = brush(own);
   for (const [x, y] of xy(places)) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
 };
 
-/** Cuts what is on a head. It slips off those who are hurt. */
+/** Cuts what is on a head, such as a hat. It slips off if the fighter is hurt. */
 export const onHead = (own, {isHurt}) => (isHurt ? own.in({at: [-10, -16], turn: -0.34}) : own);

@@ -2,8 +2,11 @@
 // scene, whose default export is `fighter(draw)`. Figures are small on the screen, so they are made of few large shapes.
 // docs/formats.md says what makes a good one ("A follower's figure").
 //
-// This file also has what all of them are cut with. Parts that many have are in faces.mjs, limbs.mjs, beasts.mjs and
+// This file also exports the tools that all of them use. Parts that many have are in faces.mjs, limbs.mjs, beasts.mjs and
 // things.mjs. acting.mjs has how people stand, strike and fall. Parts of a single class are in its folder.
+//
+// In all these files, `cut` and `own` are cut functions, see kit.mjs of card_scenes: own(shape, tone) lays a sheet of paper,
+// and own.in(place) returns a cut function for a place within this one. `how` is what `fighter` passes to `draw`.
 import {cutOut} from '../../lib/jpeg.mjs';
 import {of} from '../brushes.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
@@ -19,29 +22,31 @@ const LIGHT = {tint: '#fff0c4', way: [0.55, -0.8], fall: '#2a0830'}; // the sun 
 const [WIDTH, HEIGHT] = [784, 912];
 const MARGIN = 12; // room for a soft shadow of the same picture
 
-const FALLS = {turn: -0.5, at: [-10, -6]}; // backwards, away from the blow
+const FALLING = {turn: -0.5, at: [-10, -6]}; // backwards, away from the blow
 
 /**
- * Makes a fighter. draw(cut, look) draws it from head to foot. It looks to the right, its middle is at 0, 0, its feet stand
- * at y 240, and its head ends at about -240. It may be 700 wide. look:
+ * Makes a fighter. draw(cut, how) draws it. It looks to the right, its middle is at 0, 0, its feet stand at y 240, and its
+ * head ends at about -240. It is at most 700 wide. how:
  *   isEvolved
- *   strikes    the moment of its blow, at somebody right before it
- *   isHurt     it is hit and falls backwards, already turned that way: limbs fly, and eyes are squeezed
+ *   strikes    the moment of its blow, at an opponent right before it
+ *   isHurt     it is hit and falls backwards: limbs fly, and eyes are squeezed. `cut` is already turned that way
  * Returns
- *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure on the stage, cut out. Their middles are the same
- *   picture(look, scale)                                 the figure before it is cut out
+ *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure that stands, strikes or falls, cut out. All have the
+ *                                                        same middle. src/battle/view/combat/free_figure.cpp knows the
+ *                                                        scales of the last two
+ *   picture(how, scale)                                  the figure before it is cut out
  */
 export function fighter(draw) {
-  const picture = (look, scale = 1) => {
+  const picture = (how, scale = 1) => {
     const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
     const canvas = new Canvas(width, height, {material: 'paper', light: LIGHT});
     const place = {x: canvas.width / 2, y: canvas.height / 2, scale};
     const cut = cutter(canvas, place, {...LIGHT, strong: 0.45, wide: 4, shade: '#241046'});
-    draw(look.isHurt ? cut.in(FALLS) : cut, look);
+    draw(how.isHurt ? cut.in(FALLING) : cut, how);
     expose(canvas);
     return canvas;
   };
-  const figure = (look, scale) => ({png: cutOut(trimmed(cutFromCardboard(picture(look, scale), scale)))});
+  const figure = (how, scale) => ({png: cutOut(trimmed(cutFromCardboard(picture(how, scale), scale)))});
   return {
     picture,
     leap: (isEvolved) => figure({isEvolved}, isEvolved ? 1.25 : 1), // evolving fills the screen
@@ -50,7 +55,7 @@ export function fighter(draw) {
   };
 }
 
-/** Lays a sheet of a material, see `of`. */
+/** Lays one sheet of a material, such as "paper" or "skin". All materials: `of` in brushes.mjs */
 export function lay(own, material, shape, tone, shadow = 8) {
   of(own, material);
   own(shape, tone, {shadow});
@@ -59,13 +64,13 @@ export function lay(own, material, shape, tone, shadow = 8) {
 /** Leaves out what is empty around a figure. It stays in the middle of its picture. */
 function trimmed(picture) {
   const {width, height, data} = picture;
-  let [aside, high] = [0, 0];
+  let [farAside, farUp] = [0, 0]; // from the middle, in both directions
   for (let y = 0, k = 3; y < height; y++)
     for (let x = 0; x < width; x++, k += 4)
       if (data[k] > 0.06) {
-        aside = Math.max(aside, Math.abs(x + 0.5 - width / 2));
-        high = Math.max(high, Math.abs(y + 0.5 - height / 2));
+        farAside = Math.max(farAside, Math.abs(x + 0.5 - width / 2));
+        farUp = Math.max(farUp, Math.abs(y + 0.5 - height / 2));
       }
-  const [x, y] = [Math.min(width / 2, Math.ceil(aside) + MARGIN), Math.min(height / 2, Math.ceil(high) + MARGIN)];
+  const [x, y] = [Math.min(width / 2, Math.ceil(farAside) + MARGIN), Math.min(height / 2, Math.ceil(farUp) + MARGIN)];
   return picture.part(width / 2 - x, height / 2 - y, 2 * x, 2 * y);
 }

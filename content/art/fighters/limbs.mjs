@@ -1,4 +1,4 @@
-// Arms and legs of fighters that are people. `own` is a cut function, see kit.mjs of card_scenes.
+// Arms and legs of fighters that are people. kit.mjs explains `own`.
 import {blend, brush, circle, line, many, of} from './kit.mjs';
 
 /** An arm or a leg through points, with its widths. material: "sleeve", "skin" or "paper" */
@@ -13,7 +13,14 @@ const directionOf = (points) => {
 };
 const along = ([x, y], angle, far) => [x + Math.cos(angle) * far, y + Math.sin(angle) * far];
 
-/** An arm from the shoulder to the wrist. open: it has an open hand; flip: -1 puts the thumb on the other side */
+/**
+ * An arm from the shoulder to the wrist, with a hand that continues its direction.
+ *   sleeve, skin  colours of the arm and the hand
+ *   wide          the arm's width at the shoulder
+ *   open          the hand is open, else it is a fist
+ *   size, turn    of the hand, from its usual size and direction
+ *   flip          -1 puts the thumb on the other side
+ */
 export function arm(own, points, {sleeve, skin, wide = 44, size = 1, open = false, turn = 0, flip = 1}) {
   const angle = directionOf(points);
   limb(own, points, [wide, wide * 0.9, wide * 0.8], sleeve);

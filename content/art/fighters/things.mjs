@@ -1,4 +1,4 @@
-// What burns and bangs. `own` is a cut function, see kit.mjs of card_scenes.
+// What burns and bangs. kit.mjs explains `own`.
 import {flat, INK, line, of, star} from './kit.mjs';
 
 /** A wild fire, 100 high. It stands at `at`. */
@@ -27,7 +27,7 @@ export function candle(own, {wide, tall, isOut, ...place}) {
   put(`M${-edge} 2C${-wide} -9 ${wide} -9 ${edge} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-edge} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
 }
 
-/** A bang that one can see, about 260 wide. */
+/** An explosion as comics draw it: a star, 260 wide. */
 export function bang(own, place) {
   const put = own.in(place);
   of(put, 'paper');

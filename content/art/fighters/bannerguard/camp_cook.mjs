@@ -37,6 +37,7 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-50, -90, 15) + circle(6, -120, 15) + circle(56, -88, 15), RED, flat);
 }
 
+/** A ladle full of soup. spills: the soup flies out of it */
 function ladle(own, spills) {
   of(own, 'paper');
   own(line([-50, 40, 60, -20, 130, -10], 17, 17, 17), '#c4c8ee', {shadow: 6});
@@ -63,6 +64,7 @@ const dress = (own) => {
 
 const SHOE = '#a84a38';
 
+/** She offers a ladle of soup, or pours it over the opponent. */
 function serves(own, how) {
   const {strikes} = how;
   legs(own, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
@@ -76,18 +78,19 @@ function serves(own, how) {
   fist(own, {at: [hand[0] + 8, hand[1] - 8], turn: -0.5, skin: SKIN, size: 0.95});
 }
 
-function hasPot(all, how) {
+/** Evolved, she lifts the pot above her head, or empties it over the opponent. */
+function servesWholePot(own, how) {
   const {strikes} = how;
-  legs(all, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
-  dress(all.in({at: [0, 48], size: 0.8}));
+  legs(own, {tone: GREEN, shoe: SHOE, lean: 0.3}, how);
+  dress(own.in({at: [0, 48], size: 0.8}));
   const hands = strikes ? [[116, -130], [176, 76]] : [[-110, -102], [118, -96]]; // prettier-ignore
-  limb(all, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);
-  limb(all, [60, 80, ...(strikes ? [110, 110] : [158, 40]), ...hands[1]], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
-  head(all.in({at: [0, 6], size: 0.94}), how);
-  pot(all.in(strikes ? {at: [176, -40], turn: 1.5, size: 0.94} : {at: [8, -168], turn: 0.1, size: 0.9}), (put) =>
+  limb(own, [-60, 80, ...(strikes ? [20, -130] : [-150, 40]), ...hands[0]], [52, 46, 38], GREEN);
+  limb(own, [60, 80, ...(strikes ? [110, 110] : [158, 40]), ...hands[1]], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
+  head(own.in({at: [0, 6], size: 0.94}), how);
+  pot(own.in(strikes ? {at: [176, -40], turn: 1.5, size: 0.94} : {at: [8, -168], turn: 0.1, size: 0.9}), (put) =>
     recruitsHead(put.in({at: [0, strikes ? -110 : -66], size: 0.62}), strikes ? 'wails' : 'oh'),
   );
-  hands.forEach(([x, y], i) => fist(all, {at: [x + (i ? -2 : 6), y - 20], turn: i ? -1.9 : -1.2, skin: SKIN}));
+  hands.forEach(([x, y], i) => fist(own, {at: [x + (i ? -2 : 6), y - 20], turn: i ? -1.9 : -1.2, skin: SKIN}));
 }
 
 function falls(own, how) {
@@ -101,5 +104,5 @@ function falls(own, how) {
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 0]} : {turn: isEvolved ? 0 : 0.06, at: [-20, 0]});
-  (isHurt ? falls : isEvolved ? hasPot : serves)(own, how);
+  (isHurt ? falls : isEvolved ? servesWholePot : serves)(own, how);
 });

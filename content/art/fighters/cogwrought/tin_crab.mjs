@@ -16,7 +16,7 @@ function claw(own) {
   own(circle(-36, 6, 19), BRASS, {shadow: 5});
 }
 
-/** They end at these x, and struggle in the air when it is hurt. */
+/** steps: where each leg begins and ends (x). If the crab is hurt, its legs struggle in the air. */
 function legs(own, steps, {isHurt}) {
   for (const [x, foot] of steps) {
     const end = isHurt
@@ -44,7 +44,7 @@ function coin(own) {
   own(star(0, 0, 34, 15, 5), '#fff4a8', {shadow: 4});
 }
 
-/** How far it leans, its elbows and wrists, and both claws. */
+/** How far it leans, elbow and wrist of both arms, and the places of both claws. */
 const DEMANDS = {
   stands: {
     turn: 0,
@@ -65,7 +65,7 @@ const DEMANDS = {
     claws: {rear: {at: [-222, -50], turn: -1.8}, front: {at: [210, -80], turn: 1.7, flip: -1}},
   },
 };
-/** Paid, it uses both claws. */
+/** Evolved, it has been paid, and uses both claws. */
 function demands(cut, how) {
   const {turn, rear, front, claws} = poseOf(DEMANDS, how);
   const own = cut.in({at: [how.strikes ? -80 : 0, 22], turn, size: 0.87});
@@ -78,33 +78,33 @@ function demands(cut, how) {
   claw(own.in(claws.front));
 }
 
-/** How far it leans, the cogwheel that it carries, and the front arm with its claw. */
+/** How far it leans, the place of the cogwheel that it carries, the front arm, and the place of its claw. */
 const PINCHES = {
   stands: {
     turn: 0.06,
-    mate: {at: [-168, -56], turn: -0.4},
+    cogAt: {at: [-168, -56], turn: -0.4},
     front: [160, 110, 176, 80],
     clawAt: {at: [184, 40], turn: -0.5, size: 1.1},
   },
   strikes: {
     turn: 0.24,
-    mate: {at: [-178, -70], turn: -0.8},
+    cogAt: {at: [-178, -70], turn: -0.8},
     front: [190, 60, 220, 10],
     clawAt: {at: [250, 0], turn: -0.1, size: 1.7},
   },
   falls: {
     turn: 0,
-    mate: {at: [-178, -70], turn: -0.8},
+    cogAt: {at: [-178, -70], turn: -0.8},
     front: [200, 70, 210, 0],
     clawAt: {at: [210, -40], turn: -1.3, size: 1.1},
   },
 };
 function pinches(cut, how) {
-  const {turn, mate, front, clawAt} = poseOf(PINCHES, how);
+  const {turn, cogAt, front, clawAt} = poseOf(PINCHES, how);
   const own = cut.in({at: [how.strikes ? -90 : -10, 22], turn, size: 0.87});
   legs(own, [[-100, -170], [-50, -60], [40, 90], [100, 190]], how); // prettier-ignore
   limb(own, [-130, 60, -180, 40, -168, -10], [48, 46, 42], DEEP, 'paper');
-  cog(own.in({size: 0.7, ...mate}), {kind: 'wails', anger: -1});
+  cog(own.in({size: 0.7, ...cogAt}), {kind: 'wails', anger: -1});
   shell(own, how);
   limb(own, [130, 90, ...front], [48, 46, 42], DEEP, 'paper');
   claw(own.in(clawAt));

@@ -61,35 +61,35 @@ function head(own, how) {
   hat(own, {at: [2, -150], turn: 0.08}, '#2fb05c', '#fff0a0');
 }
 
-/** The rapier, and the arms without their shoulders. */
+/** The place of the rapier, and elbow and wrist of both arms. */
 const POSES = {
   stands: {blade: {at: [160, 24], turn: 0.14}, rear: [-140, 70, -160, 10], front: [120, 76, 148, 46]},
   strikes: {blade: {at: [190, 50], turn: 1.36, size: 1.1}, rear: [-150, 40, -210, -20], front: [120, 66, 174, 52]},
   falls: {blade: {at: [184, -50], turn: 0.8}, rear: [-140, 40, -186, -40], front: [134, 40, 174, -30]},
 };
 
-export default fighter((all, how) => {
+export default fighter((cut, how) => {
   const {isEvolved, strikes} = how;
   const {blade, rear, front} = poseOf(POSES, how);
-  const still = strikes ? all.in({at: [-120, 0]}) : all;
-  const cut = strikes ? leaning(still, 0.34) : still;
+  const upright = strikes ? cut.in({at: [-120, 0]}) : cut;
+  const own = strikes ? leaning(upright, 0.34) : upright;
   const onGuard = {rear: [-30, 140, -100, 176, -138, 190], front: [30, 140, 100, 150, 94, 190], turns: [0.16, 0]};
-  legs(still, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how, onGuard);
-  limb(cut, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
-  fist(cut, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
-  of(cut, 'paper');
-  cut('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', RED, {
+  legs(upright, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how, onGuard);
+  limb(own, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
+  fist(own, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
+  of(own, 'paper');
+  own('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', RED, {
     shadow: 10,
   });
-  cut(
+  own(
     many(3, (i) => circle(36, 86 + i * 36, 10)),
     GOLD,
     {shadow: 4},
   );
-  rapier(cut.in(blade), isEvolved);
-  limb(cut, [56, 64, ...front], [52, 48, 42], blend(RED, '#ffffff', 0.12));
-  fist(cut, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: WHITE, size: 0.9});
-  of(cut, 'paper');
-  for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) cut(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
-  head(cut.in({at: [0, -62], turn: strikes ? -0.14 : 0.06, size: isEvolved ? 1.06 : 1}), how);
+  rapier(own.in(blade), isEvolved);
+  limb(own, [56, 64, ...front], [52, 48, 42], blend(RED, '#ffffff', 0.12));
+  fist(own, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: WHITE, size: 0.9});
+  of(own, 'paper');
+  for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) own(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
+  head(own.in({at: [0, -62], turn: strikes ? -0.14 : 0.06, size: isEvolved ? 1.06 : 1}), how);
 });

@@ -34,7 +34,7 @@ function coat(own, how) {
   lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
 }
 
-/** The storm looks to the right. */
+/** The storm is a dog of clouds that looks to the right. */
 function dog(own, how) {
   const {isEvolved} = how;
   const shade = blend(CLOUD, '#3a2ca0', 0.35);
@@ -67,7 +67,7 @@ function dog(own, how) {
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }
 
-/** She, the dog, and the arm with which she whistles. */
+/** Where she and the dog are, and the arm with which she whistles. */
 const CALLS = {
   stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
   strikes: {
@@ -101,26 +101,26 @@ function tree(own) {
   lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
 }
 
-/** She, the storm, and the tree between its teeth. */
+/** Where she, the dog, and the tree between its teeth are. */
 const RIDES = {
-  stands: {sheAt: {at: [-116, -68], turn: -0.08}, stormAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
+  stands: {sheAt: {at: [-116, -68], turn: -0.08}, dogAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
   strikes: {
     sheAt: {at: [-140, -80], turn: 0.2},
-    stormAt: {at: [-60, 90], turn: 0.1},
+    dogAt: {at: [-60, 90], turn: 0.1},
     treeAt: {at: [220, 20], turn: 0.5, size: 1.1},
   },
-  falls: {sheAt: {at: [-116, -90], turn: -0.3}, stormAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
+  falls: {sheAt: {at: [-116, -90], turn: -0.3}, dogAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
 };
 function rides(own, how) {
-  const {sheAt, stormAt, treeAt} = poseOf(RIDES, how);
+  const {sheAt, dogAt, treeAt} = poseOf(RIDES, how);
   const she = own.in({size: 0.84, ...sheAt});
   limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});
   coat(she, how);
   head(she.in({at: [0, -54]}), how);
-  const storm = own.in({size: 1.02, ...stormAt});
-  dog(storm, how);
-  tree(storm.in({size: 0.84, ...treeAt}));
+  const ridden = own.in({size: 1.02, ...dogAt});
+  dog(ridden, how);
+  tree(ridden.in({size: 0.84, ...treeAt}));
 }
 
 export default fighter((cut, how) => (how.isEvolved ? rides : calls)(cut, how));

@@ -56,30 +56,11 @@ const coat = (own) => {
   own('M-26 30C0 24 50 24 66 30C84 90 90 150 88 204C50 212 0 212 -36 206C-40 140 -38 80 -26 30Z', WHITE, {shadow: 6});
 };
 
-/** The hammer comes down, evolved onto the bell. If she is hurt, the bell comes down on her. */
-function acting(cut, how) {
-  const {strikes, isEvolved} = how;
-  const own = bodyOnLegs(cut, {tone: WHITE, shoe: '#944a5a'}, how);
-  if (!strikes) {
-    hammer(own.in({at: [-180, 30], turn: -1}));
-    arm(own, [-60, 60, -130, 90, -170, 50], {sleeve: FAR, skin: SKIN});
-  }
-  coat(own.in({size: 0.86, at: [0, 14]}));
-  head(own.in({at: [0, -74]}), how);
-  const near = {sleeve: LIGHT, skin: SKIN, wide: 52};
-  if (!strikes) {
-    if (isEvolved) bell(own.in({at: [10, -210], turn: -0.1}));
-    arm(own, [60, 60, 140, 60, 170, -20], {...near, open: true});
-    return;
-  }
-  if (isEvolved) bell(own.in({at: [250, 56], turn: -0.4}));
-  hammer(own.in(isEvolved ? {at: [120, 10], turn: 0.9} : {at: [160, 20], turn: 1.7, size: 1.1}));
-  arm(own, [-50, 60, 20, 110, isEvolved ? 90 : 126, 30], near);
-}
+const NEAR_ARM = {sleeve: LIGHT, skin: SKIN, wide: 52};
+const LEGS = {tone: WHITE, shoe: '#944a5a'};
 
-export default fighter((cut, how) => {
+function stands(cut, how) {
   const {isEvolved} = how;
-  if (how.strikes || how.isHurt) return acting(cut, how);
   const own = cut.in({at: [10, 0], turn: isEvolved ? 0 : -0.06});
   boot(own, {at: [-80, 240], tone: '#7a3c4c'});
   boot(own, {at: [40, 240], tone: '#944a5a'});
@@ -92,9 +73,33 @@ export default fighter((cut, how) => {
     limb(own, [66, 50, 110, 70, 142, 20], [52, 48, 40], LIGHT);
     bell(own.in({at: [164, 96], turn: -0.3}));
     fist(own, {at: [146, 8], turn: -0.8, skin: SKIN});
-    return;
+  } else {
+    limb(own, [66, 50, 116, 74, 152, 44], [52, 48, 40], LIGHT);
+    own(line([158, 16, 218, -10], 26, 21), SKIN, {shadow: 6}); // a finger that points at the opponent
+    fist(own, {at: [160, 38], turn: -0.4, skin: SKIN});
   }
-  limb(own, [66, 50, 116, 74, 152, 44], [52, 48, 40], LIGHT);
-  own(line([158, 16, 218, -10], 26, 21), SKIN, {shadow: 6});
-  fist(own, {at: [160, 38], turn: -0.4, skin: SKIN});
-});
+}
+
+/** The hammer comes down. Evolved, she strikes the bell with it. */
+function strikes(cut, how) {
+  const {isEvolved} = how;
+  const own = bodyOnLegs(cut, LEGS, how);
+  coat(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [0, -74]}), how);
+  if (isEvolved) bell(own.in({at: [250, 56], turn: -0.4}));
+  hammer(own.in(isEvolved ? {at: [120, 10], turn: 0.9} : {at: [160, 20], turn: 1.7, size: 1.1}));
+  arm(own, [-50, 60, 20, 110, isEvolved ? 90 : 126, 30], NEAR_ARM);
+}
+
+/** Evolved, the bell comes down on her. */
+function falls(cut, how) {
+  const own = bodyOnLegs(cut, LEGS, how);
+  hammer(own.in({at: [-180, 30], turn: -1}));
+  arm(own, [-60, 60, -130, 90, -170, 50], {sleeve: FAR, skin: SKIN});
+  coat(own.in({size: 0.86, at: [0, 14]}));
+  head(own.in({at: [0, -74]}), how);
+  if (how.isEvolved) bell(own.in({at: [10, -210], turn: -0.1}));
+  arm(own, [60, 60, 140, 60, 170, -20], {...NEAR_ARM, open: true});
+}
+
+export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? strikes : stands)(cut, how));

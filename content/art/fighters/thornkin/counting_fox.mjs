@@ -28,7 +28,8 @@ function nineTails(own) {
   }
 }
 
-function head(own, {isEvolved, strikes, isHurt}) {
+function head(own, how) {
+  const {isEvolved, strikes} = how;
   ear(own, {at: [-62, -66], turn: -0.3, tone: FUR, lining: DARK});
   ear(own, {at: [46, -76], turn: 0.16, tone: FUR, lining: DARK});
   own('M-92 -30C-84 -98 74 -106 92 -34C104 -4 160 0 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62C-112 44 -98 10 -92 -30Z', FUR, {shadow: 10}); // prettier-ignore
@@ -36,7 +37,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   mouth(
     own,
     {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
-    {isHurt},
+    how,
   );
   eyes(
     own,
@@ -49,10 +50,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
       brow: DARK,
       iris: '#3aa860',
     },
-    {isHurt},
+    how,
   );
   of(own, 'paper');
-  own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5});
+  own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5}); // glasses
   own(circle(152, 14, 25, 21), INK, {shadow: 5});
   brush(own)(circle(158, 5, 8, 5), '#ffffff', 2, 0.8);
 }
@@ -67,35 +68,50 @@ function two(own) {
 }
 
 /**
- * Both ankles, the rear arm, the front arm with two fingers and how far they are turned, and how far the tails are. It
- * strikes into the eyes.
+ * ankles  the rear one, the front one
+ * rear    the rear arm: elbow and wrist
+ * front   the same of the front arm, whose paw shows two fingers
+ * turn    how far this paw is turned. In a blow, its fingers point at the opponent's eyes
+ * tails   how far the tails are turned
  */
 const POSES = {
-  stands: {legs: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
-  strikes: {legs: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // prettier-ignore
-  falls: {legs: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
+  stands: {ankles: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
+  strikes: {ankles: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // prettier-ignore
+  falls: {ankles: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
 };
 
-export default fighter((stage, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const pose = poseOf(POSES, how);
-  const all = strikes ? stage.in({at: [-80, 0]}) : stage;
-  const own = strikes ? leaning(all, 0.26) : all;
-  if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
-  else tailLikeATwo(own.in({turn: pose.tails / 3}));
-  pose.legs.forEach(([x, y], i) => {
-    limb(all, [i ? 44 : -26, 150, x, y], [50, 46], DARK);
-    hindPaw(all, {at: isHurt ? [x + 24, y + 8] : [x, 240], turn: isHurt ? -1 : 0, tone: DARK});
+function legs(own, ankles, {isHurt}) {
+  ankles.forEach(([x, y], i) => {
+    limb(own, [i ? 44 : -26, 150, x, y], [50, 46], DARK);
+    hindPaw(own, {at: isHurt ? [x + 24, y + 8] : [x, 240], turn: isHurt ? -1 : 0, tone: DARK});
   });
+}
+
+function coat(own) {
   of(own, 'paper');
   own('M-58 20C-40 -10 60 -10 80 20C104 80 104 150 92 196H-66C-84 140 -80 70 -58 20Z', COAT, {shadow: 10});
   own('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
+}
+
+function arms(own, {rear, front, turn}, {strikes}) {
   const sleeve = blend(COAT, '#ffffff', 0.12);
-  limb(own, [-40, 60, ...pose.rear], [48, 46, 40], sleeve);
+  limb(own, [-40, 60, ...rear], [48, 46, 40], sleeve);
   of(own, 'paper');
-  own(circle(...pose.rear.slice(-2), 28, 26), DARK, {shadow: 6});
-  const [x, y] = pose.front.slice(-2);
-  limb(own, [62, 56, ...pose.front], [50, 46, 42], sleeve);
-  two(own.in({at: [x + 18, y - (strikes ? 0 : 30)], turn: pose.turn, size: strikes ? 1.4 : 1.1}));
+  own(circle(...rear.slice(-2), 28, 26), DARK, {shadow: 6});
+  const [x, y] = front.slice(-2);
+  limb(own, [62, 56, ...front], [50, 46, 42], sleeve);
+  two(own.in({at: [x + 18, y - (strikes ? 0 : 30)], turn, size: strikes ? 1.4 : 1.1}));
+}
+
+export default fighter((cut, how) => {
+  const {isEvolved, strikes} = how;
+  const pose = poseOf(POSES, how);
+  const upright = strikes ? cut.in({at: [-80, 0]}) : cut; // leaves room for the blow
+  const own = strikes ? leaning(upright, 0.26) : upright;
+  if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
+  else tailLikeATwo(own.in({turn: pose.tails / 3}));
+  legs(upright, pose.ankles, how);
+  coat(own);
+  arms(own, pose, how);
   head(own.in({at: [-6, -84], turn: -0.05}), how);
 });

@@ -12,6 +12,7 @@ using engine::Rect, engine::Texture, engine::Vec2, engine::Vec3;
 
 static constexpr float stepsOut = 8;  // how far the star stands in front of the others, in the card's units
 
+// The lowest of the parts into which a texture's height is divided.
 static const Rect& FootOf(const Texture& figure) { return figure.slices.front(); }
 
 void StandingFigure::Fields(engine::Binder& b) {
@@ -41,8 +42,8 @@ float StandingFigure::ScaleFor(float size) const {
     return std::min({size * std::min(tallest / std::max(height, 1.0f), largest / sharpness_),
                      role_.room / std::max(width, 1.0f), role_.footRoom / std::max(foot, 1.0f)});
 }
-// Returns which point of the picture's width is above the middle of the stand: the figure's middle, if its foot then leaves
-// the neighbours' numbers in sight.
+// Returns which part of the picture, from 0 (left) to 1, is above the middle of the stand. This is the figure's middle,
+// unless its foot would then hide the neighbours' numbers.
 float StandingFigure::MiddleFor(float scale) const {
     auto const* const texture = figure_->mainTexture.Get();
     float const half = role_.footRoom / 2 / std::max(scale * float(texture->width), 0.001f);
@@ -76,7 +77,7 @@ void StandingFigure::Fit() {
 }
 // The card itself is touched up to its upper edge. No head is touched wider than a card, so that its neighbours can be, too.
 void StandingFigure::LetHeadBeTouched(Vec2 size) {
-    static constexpr float edgeOfCard = 206, width = 196;  // above the foot
+    static constexpr float edgeOfCard = 206, width = 196;  // edgeOfCard: above the foot
     touched_->SetEnabled(size.y > edgeOfCard);
     touched_->center = {0, (edgeOfCard + size.y) / 2, 0};
     touched_->size = {std::min(size.x, width), size.y - edgeOfCard, 4};
@@ -138,7 +139,7 @@ void StandingFigure::OnEnable() {
 void StandingFigure::Update() {
     float const seconds = engine::World::Get().clock().deltaTime;
     age_ += seconds;
-    ChangeMood(seconds);
+    FollowRole(seconds);
     Turn(seconds);
     if (float const wanted = ScaleFor(role_.size); std::abs(wanted - scale_) > 0.002f) {
         scale_ += (wanted - scale_) * std::min(1.0f, 6 * seconds);
@@ -151,7 +152,7 @@ float StandingFigure::LeanIn(Mood mood) {
     static constexpr float storms = 15, shrinksBack = -8;
     return mood == Mood::Eager ? storms : mood == Mood::Afraid ? shrinksBack : 0;
 }
-void StandingFigure::ChangeMood(float seconds) {
+void StandingFigure::FollowRole(float seconds) {
     static constexpr float pace = 7;
     auto const follow = [part = std::min(1.0f, seconds * pace)](float& now, float goal) { now += (goal - now) * part; };
     follow(eager_, role_.mood == Mood::Eager);
@@ -178,7 +179,9 @@ Vec2 StandingFigure::Swollen() const {
                     std::clamp(std::min(passed / begins, (swellsFor_ - passed) / ends), 0.0f, 1.0f));
 }
 void StandingFigure::Move() {
-    static constexpr float breath = 0.012f, hopTime = 0.36f, hopHeight = 22, cowers = 0.07f, glances = 32;
+    static constexpr float breath = 0.012f, cowers = 0.07f;  // parts of its height
+    static constexpr float hopTime = 0.36f, hopHeight = 22;  // seconds, the card's units
+    static constexpr float glances = 32;                     // degrees
     float const hop = hopsAt_ < 0 ? 0 : std::clamp((age_ - hopsAt_) / hopTime, 0.0f, 1.0f);
     float const impatience = 0.5f * eager_ * std::pow(std::max(0.0f, std::sin(age_ * 2.3f)), 16.0f);
     float const up = std::max(std::sin(hop * 3.1415927f), impatience);

@@ -20,7 +20,7 @@ public:
         Eager,   // can attack: storms forward on one foot, rocks and hops
         Afraid,  // may be attacked: leans back, ducks and trembles
     };
-    static float LeanIn(Mood);  // in degrees, to where it looks
+    static float LeanIn(Mood);  // in degrees. Above 0, it leans to where it looks
     // Its role on the stage. It changes smoothly from one role to the next.
     struct Role {
         Mood mood = Mood::Calm;
@@ -37,10 +37,11 @@ public:
     // sharpness: the texture's pixels for each pixel of the card's picture
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
+    // It becomes wider and higher by these factors for a moment.
     void Swell(engine::Vec2 size, float seconds) { swelling_ = size, swellsAt_ = age_, swellsFor_ = seconds; }
     void LookTo(bool isRight);  // at once, until it stands in its place again
-    // Where the lower and the upper half of its head would be if the figure had this size and leaned to the right: from its
-    // foot, in the card's units.
+    // Returns where the lower and the upper half of its head would be, if the figure had this size and leaned to the right
+    // by these degrees. Both are measured from its foot, in the card's units.
     std::array<engine::Rect, 2> HeadAt(float size, float degrees) const;
     engine::Vec2 Extent() const;                                           // in the card's units
     void ShowFan(bool isShown) { fan_->gameObject().SetActive(isShown); }  // behind legends
@@ -57,23 +58,26 @@ private:
     engine::Vec2 EdgesOfFoot(float scale) const;
     void Fit();
     void LetHeadBeTouched(engine::Vec2 size);
-    void ChangeMood(float seconds);
+    void FollowRole(float seconds);
     void Turn(float seconds);
     void Shine();
+    engine::Vec2 Swollen() const;
     void Move();
+
     engine::Ref<engine::Picture> figure_, shadow_, edge_;
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
     engine::Ref<engine::BoxCollider> touched_;
     engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
     Role role_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
-    engine::Vec2 Swollen() const;
-    float age_ = 0, hopsAt_ = -1;
+    float age_ = 0, hopsAt_ = -1;      // hopsAt_: its age when the last hop begins; -1: none
     engine::Vec2 swelling_{1, 1};
     float swellsAt_ = 0, swellsFor_ = 0;
-    engine::Vec2 place_{0, 0};
     float turned_ = 1;  // 1: looks to the right, as in its picture; -1: to the left. In between, while it turns around
-    // These follow the role smoothly: from 0 to 1, in degrees, and from -1 (looks to the left) to 1.
-    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, lean_ = 0, side_ = 0;
+    // These follow the role smoothly.
+    engine::Vec2 place_{0, 0};
+    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0;  // from 0 to 1
+    float lean_ = 0;                                       // in degrees, to where it looks
+    float side_ = 0;                                       // from -1 (looks to the left) to 1
 };
 }  // namespace battle

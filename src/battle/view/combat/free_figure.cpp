@@ -16,6 +16,8 @@ using engine::GameObject, engine::Picture, engine::Ref, engine::Texture, engine:
 
 namespace {
 constexpr Vec2 pixels{384, 512};  // of a card's picture
+// How many pixels a pose has for each pixel of the card's picture, see `fighter` in content/art/fighters/kit.mjs.
+constexpr float sharpnessOfBlow = 1, sharpnessOfFall = 0.8f;
 
 // content/cards/build.mjs lists these pictures.
 Texture* ActingPicture(const BattleCardView& view, std::string_view name) {
@@ -84,17 +86,17 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
     return &figure;
 }
 float FreeFigure::EndAt(const GameObject& space, float y, bool isRight) const {
-    static constexpr float around = 24;
+    static constexpr float around = 24;  // above and below y
     auto const& texture = *gameObject().GetComponent<Picture>()->mainTexture;
     Vec2 const size(texture.width, texture.height);
     float const side = isRight ? 1 : -1;
     float end = 0;
-    for (auto const& part : texture.slices) {
+    for (auto const& part : texture.slices) {  // from its feet to its head
         float const edge = isRight ? part.x + part.width : part.x;
-        auto const at = [&](float up) {
+        auto const edgeAt = [&](float up) {
             return Vec2(space.InverseTransformPoint(gameObject().TransformPoint({(Vec2(edge, up) - 0.5f) * size, 0})));
         };
-        Vec2 const low = at(part.y), high = at(part.y + part.height);
+        Vec2 const low = edgeAt(part.y), high = edgeAt(part.y + part.height);
         if (std::min(low.y, high.y) < y + around && std::max(low.y, high.y) > y - around)
             end = std::max({end, side * low.x, side * high.x});
     }
@@ -110,9 +112,9 @@ namespace {
 // Lies on a figure, and is shown instead of it.
 struct Pose : engine::Component {
     Ref<Picture> figure;
-    float lasts = std::numeric_limits<float>::max();  // seconds
+    float secondsLeft = std::numeric_limits<float>::max();
     void Update() override {
-        if ((lasts -= engine::World::Get().clock().deltaTime) < 0) gameObject().Destroy();
+        if ((secondsLeft -= engine::World::Get().clock().deltaTime) < 0) gameObject().Destroy();
     }
     void OnDisable() override {
         if (figure) figure->SetEnabled(true);
@@ -124,7 +126,6 @@ void EndPose(Picture& figure) {
     pose->gameObject().SetActive(false);
     pose->gameObject().Destroy();
 }
-// sharpness: the picture's pixels for each pixel of the card's picture, see `fighter` in content/art/fighters/kit.mjs.
 // Returns null if the card has no such picture.
 Pose* TakePose(const BattleCardView& view, Picture& figure, std::string_view name, float sharpness) {
     auto const* const standing = view.FigureInPlay();
@@ -139,7 +140,7 @@ Pose* TakePose(const BattleCardView& view, Picture& figure, std::string_view nam
     figure.SetEnabled(false);
     return &pose;
 }
-Pose* Fall(const BattleCardView& view, Picture& figure) { return TakePose(view, figure, "hurt", 0.8f); }
+Pose* ShowFall(const BattleCardView& view, Picture& figure) { return TakePose(view, figure, "hurt", sharpnessOfFall); }
 Picture& PictureOf(const FreeFigure& free) { return *free.gameObject().GetComponent<Picture>(); }
 }  // namespace
 
@@ -154,15 +155,15 @@ Vec2 ExtentOfBlow(const BattleCardView& view) {
     auto const* const texture = ActingPicture(view, "strike");
     if (!standing || !standing->Figure().mainTexture) return Vec2(0);
     float const scale = standing->Extent().y / SizeOf(*standing->Figure().mainTexture).y;
-    return texture ? SizeOf(*texture) * standing->Sharpness() * scale : standing->Extent();
+    return texture ? SizeOf(*texture) * standing->Sharpness() / sharpnessOfBlow * scale : standing->Extent();
 }
-void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", 1); }
-void FreeFigure::Fall(const BattleCardView& view) { battle::Fall(view, PictureOf(*this)); }
+void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", sharpnessOfBlow); }
+void FreeFigure::Fall(const BattleCardView& view) { ShowFall(view, PictureOf(*this)); }
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
 void KnockOver(const BattleCardView& view) {
     auto const* const standing = view.FigureInPlay();
     if (!standing) return;
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
-    if (auto* const pose = Fall(view, free ? PictureOf(*free) : standing->Figure())) pose->lasts = 0.9f;
+    if (auto* const pose = ShowFall(view, free ? PictureOf(*free) : standing->Figure())) pose->secondsLeft = 0.9f;
 }
 }  // namespace battle

@@ -7,10 +7,11 @@ namespace battle {
 class BattleCardView;
 class StandingFigure;
 
-// A follower's figure that has left its place. These functions return null if the card has none.
+// A follower's figure that has left its place. StepOff and CutOut return null if the card has no figure.
 class FreeFigure : public engine::Component {
 public:
-    static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);  // its stand in play
+    // It leaves its stand in play, which is empty until it returns.
+    static FreeFigure* StepOff(const BattleCardView&, engine::GameObject& parent, int depth);
     // It lies exactly on the figure in the picture of the whole card, which shows only the land until it returns.
     static FreeFigure* CutOut(const BattleCardView&, engine::GameObject& parent, int depth);
     // These poses last until the next one, or until it returns.
@@ -18,7 +19,8 @@ public:
     void Fall(const BattleCardView&);
     void Stand();
     void Return();  // destroys this object
-    // In the parent's units.
+    // These are in the parent's units. The height of a figure that was cut out begins at the lower edge of its card's
+    // picture, and only such a figure has a width.
     float Width() const { return width_; }
     float Height() const { return height_; }
     engine::Vec3 Middle() const;  // of what its pose shows
@@ -27,10 +29,10 @@ public:
 
 private:
     float width_ = 0, height_ = 0;
-    engine::Ref<engine::GameObject> land_;
-    engine::Ref<StandingFigure> standing_;
+    engine::Ref<engine::GameObject> land_;  // if it was cut out
+    engine::Ref<StandingFigure> standing_;  // if it stepped off its stand
 };
 
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
-void KnockOver(const BattleCardView&);             // for a moment, on its stand or off it
+void KnockOver(const BattleCardView&);             // its figure falls for a moment, on its stand or off it
 }  // namespace battle

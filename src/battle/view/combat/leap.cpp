@@ -16,14 +16,16 @@ namespace tween = engine::tween;
 
 namespace {
 struct LeapingFigure : engine::Component {
-    static constexpr float hop = 34, highest = 460;
-    static constexpr float swings = 0.08f, drawsBack = 0.4f, lifts = 40;  // seconds, part of the swing, units
-    static constexpr float lastsAfterHit = 0.2f, tumbles = 32;            // seconds, degrees
+    // In the card's units: how high it jumps, how tall it may become, and how much higher it is before it strikes.
+    static constexpr float hop = 34, tallest = 460, lifts = 40;
+    static constexpr float swingTime = 0.08f, timeAfterHit = 0.2f;  // seconds
+    static constexpr float drawsBack = 0.4f;  // how far it leans back first, as a part of leap.degrees
+    static constexpr float tumbles = 32;      // degrees, when it was hit
 
     void Begin(BattleCardView& attacker, BattleCardView& target, FreeFigure& figure, const Leap& leap) {
         view_ = attacker, target_ = target, figure_ = figure, leap_ = leap;
         middle_ = figure.Middle();
-        size_ = std::min(leap.grows, highest / figure.Height());
+        size_ = std::min(leap.grows, tallest / figure.Height());
         RaiseDust(attacker);
         for (auto* other : engine::FindComponents<LeapingFigure>())
             if (other != this) auras_.TakeFrom(other->auras_);
@@ -32,14 +34,16 @@ struct LeapingFigure : engine::Component {
     // It flies to its target with its weapon raised, and then strikes.
     void Update() override {
         age_ += engine::World::Get().clock().deltaTime;
-        float const there = std::min(age_ / (leap_.there - swings), 1.0f),
-                    swing = std::clamp((age_ - leap_.there) / swings + 1, 0.0f, 1.0f),
-                    back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
+        // These go from 0 to 1, one after the other.
+        float const there = std::min(age_ / (leap_.there - swingTime), 1.0f);
+        float const swing = std::clamp((age_ - leap_.there) / swingTime + 1, 0.0f, 1.0f);
+        float const back = std::clamp((age_ - leap_.there - leap_.stay) / leap_.back, 0.0f, 1.0f);
         if (back == 1 || !view_ || !figure_ || view_->GetForm() != BattleCardView::Form::InPlay) return Land();
-        Pose(swing > 0 && back == 0);
-        float const drawsBackFirst = there * there * (3.2f * there - 2.2f), stays = 1 - back * back * (3 - 2 * back),
-                    far = drawsBackFirst * stays, inAir = std::sin(3.1415927f * (back > 0 ? back : there)),
-                    struck = swing * swing, raised = there * (1 - struck);
+        ChangePose(swing > 0 && back == 0);
+        float const stays = 1 - back * back * (3 - 2 * back);
+        float const far = there * there * (3.2f * there - 2.2f) * stays;  // below 0 at first: it takes a run-up
+        float const inAir = std::sin(3.1415927f * (back > 0 ? back : there));
+        float const struck = swing * swing, raised = there * (1 - struck);
         Vec3 const at = glm::mix(middle_, leap_.place, far) + Vec3(0, hop * inAir + lifts * raised, 0);
         auto const turned =
             engine::FromEuler({0, 0, leap_.degrees * (struck - drawsBack * raised) * stays + tumble_ * inAir});
@@ -49,11 +53,11 @@ struct LeapingFigure : engine::Component {
         gameObject().SetLocalScale(Vec3(size));
     }
     void FallBack() {
-        leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + lastsAfterHit);
+        leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + timeAfterHit);
         tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
     }
     Vec3 FromStand() const { return gameObject().TransformPoint(middle_) - view_->GameObject->TransformPoint(middle_); }
-    float FromTarget() const {
+    float RightOfTarget() const {  // how far; below 0 if it leaps from the left
         return gameObject().TransformPoint(middle_).x - (target_ ? target_->CardWrapObject().Position().x : 0);
     }
     bool IsAt(const BattleCardView& target) const { return target_.Get() == &target; }
@@ -81,9 +85,10 @@ private:
                                   if (dust) dust->Destroy();
                               }});
     }
-    void Pose(bool strikes) {
-        bool const isHit = tumble_ != 0;  // then it falls
-        if (isHit || std::exchange(strikes_, strikes) == strikes) return;
+    bool IsHit() const { return tumble_ != 0; }
+    void ChangePose(bool strikes) {
+        if (IsHit()) return;  // KnockOver shows how it falls
+        if (std::exchange(strikes_, strikes) == strikes) return;
         if (strikes)
             figure_->Strike(*view_);
         else
@@ -91,14 +96,15 @@ private:
     }
     void Land() {
         End();
-        if (view_ && view_->GameObject && tumble_ != 0) KnockOver(*view_);
+        if (view_ && view_->GameObject && IsHit()) KnockOver(*view_);
     }
     Ref<BattleCardView> view_, target_;
     Ref<FreeFigure> figure_;
     HiddenAuras auras_;
     Leap leap_{};
     Vec3 middle_{0};  // of the figure on its stand
-    float age_ = 0, tumble_ = 0, size_ = 1;
+    float age_ = 0, size_ = 1;
+    float tumble_ = 0;  // in degrees, while it returns; 0: it wasn't hit
     bool strikes_ = false;
 };
 }  // namespace
@@ -120,15 +126,15 @@ bool LeapOut(BattleCardView& attacker, BattleCardView& target, const Leap& leap)
     object.AddComponent<LeapingFigure>().Begin(attacker, target, *figure, leap);
     return true;
 }
-bool IsOutOfCard(const BattleCardView& view) { return LeapingFrom(view); }
+bool IsLeaping(const BattleCardView& view) { return LeapingFrom(view); }
 Vec3 FigureFromStand(const BattleCardView& view) {
     auto const* const leaping = LeapingFrom(view);
     return leaping ? leaping->FromStand() : Vec3(0);
 }
 int SideOfRival(const BattleCardView& view) {
-    if (auto const* const leaping = LeapingFrom(view)) return leaping->FromTarget() < 0 ? 1 : -1;
+    if (auto const* const leaping = LeapingFrom(view)) return leaping->RightOfTarget() < 0 ? 1 : -1;
     for (auto const* figure : engine::FindComponents<LeapingFigure>())
-        if (figure->IsAt(view)) return figure->FromTarget() < 0 ? -1 : 1;
+        if (figure->IsAt(view)) return figure->RightOfTarget() < 0 ? -1 : 1;
     return 0;
 }
 void KnockBack(const BattleCardView& hit) {

@@ -6,16 +6,16 @@ namespace battle {
 class BattleCardView;
 
 struct Leap {
-    engine::Vec3 place;       // of the figure's middle when it strikes: from the card's middle, in the card's units
+    engine::Vec3 place;       // of the figure's middle when it strikes, from the card's middle, in the card's units
     float degrees;            // how far it bends over its target, counterclockwise
     float grows;              // by this factor
-    float there, stay, back;  // seconds. The blow lands after the first
+    float there, stay, back;  // seconds. The blow lands at the end of `there`
     int order;                // sorting order
 };
 bool LeapOut(BattleCardView& attacker, BattleCardView& target, const Leap&);  // false: the card has no free figure
-bool IsOutOfCard(const BattleCardView&);
+bool IsLeaping(const BattleCardView&);                // also while its figure strikes and returns
 engine::Vec3 FigureFromStand(const BattleCardView&);  // how far its figure is from its stand now
-// Where the card is with which this one fights: -1 at its left, 1 at its right. 0: no figure leaps at either.
+// Returns on which side of this card the other fighter is: -1 for left, 1 for right, 0 if neither of them leaps.
 int SideOfRival(const BattleCardView&);
-void KnockBack(const BattleCardView& hit);  // a figure that is still off its stand returns at once
+void KnockBack(const BattleCardView& hit);  // if its figure is leaping, it soon tumbles back to its stand
 }  // namespace battle

@@ -164,29 +164,33 @@ static engine::Vec2 RoomAround(const BattleCardView& view, float side) {
         camera.ScreenToWorldPoint({side < 0 ? 0 : engine::ScreenSize().x, engine::ScreenSize().y, at.z});
     return {std::abs(corner.x - middle.x), corner.y - middle.y};
 }
-// It bends over its target from the side, and is as large as the screen allows. extent: of the figure
+// The figure bends over its target from the side, and is as large as the screen allows. extent: its usual size
 static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent) {
-    static constexpr float most = 1.8f, besideFace = 120, besideNumber = 200, partOfFigure = 0.36f, head = 100,
-                           curtain = 40;
-    static constexpr float aboveRow = 300, belowRow = 130, belowLeader = 330;
+    static constexpr float mostGrowth = 1.8f, curtain = 40;  // curtain: stays free at the screen's edge
+    // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
+    // part of a follower's width.
+    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.36f;
+    static constexpr float head = 100;  // how far the figure's head is above the target's middle, if there is room
+    static constexpr float aboveRow = 300, belowRow = 130, belowLeader = 330;  // room around the target's middle
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     float const side = SideOfBlow(target), degrees = isLong ? 8 : 14;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
+    // half of the width and height of the bent figure, as if it were an ellipse
     engine::Vec2 half =
         0.5f * engine::Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
     engine::Vec2 const room = RoomAround(target, side);
     float const above = target.IsPlayer() ? aboveRow : room.y,
                 below = isLeader && !target.IsPlayer() ? belowLeader : belowRow;
     auto const* const hit = target.FigureInPlay();
-    float const touches = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
-                          : hit    ? partOfFigure * hit->Extent().x
-                                   : 0;
+    float const beside = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
+                         : hit    ? partOfFigure * hit->Extent().x
+                                  : 0;
     float const grows =
-        std::clamp(std::min((above + below) / half.y, (room.x - touches - curtain) / half.x) / 2, 1.0f, most);
+        std::clamp(std::min((above + below) / half.y, (room.x - beside - curtain) / half.x) / 2, 1.0f, mostGrowth);
     half *= grows;
     float const height =
         std::clamp(head - 0.4f * extent.y * grows * c, half.y - below, std::max(half.y - below, above - half.y));
-    Vec3 const place = apart + Vec3(side * (half.x + touches), height, 0);
+    Vec3 const place = apart + Vec3(side * (half.x + beside), height, 0);
     return {place, side * degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
 // Leaders are further away than the rows. Returns where in a card's row something seems to be.
@@ -203,11 +207,10 @@ static float LeftOfScreen(const BattleCardView& view) {
     edge.x = 0;
     return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(edge)).x;
 }
-static void Startle(BattleCardView& view, Vec3 way) {
+static void Startle(BattleCardView& view, float aside) {
     static constexpr float leans = 5;
-    ThrowCard(view, {.aside = way.x,
-                     .up = way.y,
-                     .degrees = way.x > 0 ? -leans : leans,
+    ThrowCard(view, {.aside = aside,
+                     .degrees = aside > 0 ? -leans : leans,
                      .there = strikeTime,
                      .stay = contactTime,
                      .back = returnTime,
@@ -217,7 +220,9 @@ static void Startle(BattleCardView& view, Vec3 way) {
 // The followers beside a target are frightened and jump aside, so that the attacker hides nobody. Where the opponent's
 // row would reach the deck, the outermost flees from the stage. side: where the attacker is
 static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttacker) {
-    static constexpr float halfStand = 60, narrowest = 186, startles = 60, deck = -660, rightEdge = 510;
+    static constexpr float halfStand = 60, narrowest = 186;  // narrowest: distance between two followers
+    static constexpr float startles = 60;                    // how far the others jump
+    static constexpr float deck = -660, rightEdge = 510;     // places in the row
     auto const placeOf = [](const BattleCardView* view) { return view->GameObject->LocalPosition().x; };
     std::vector<BattleCardView*> behindAttacker, others;
     float back = 0;
@@ -227,18 +232,17 @@ static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttac
         bool const isBehind = side * (placeOf(view) - SeenInRow(*view, target.CardWrapObject().Position())) > 0;
         (isBehind ? behindAttacker : others).push_back(view);
     }
-    for (auto* view : others) Startle(*view, {-side * startles, 0, 0});
+    for (auto* view : others) Startle(*view, -side * startles);
     std::ranges::sort(behindAttacker, {}, [&](auto* view) { return side * placeOf(view); });
     for (std::size_t i = 0; i < behindAttacker.size(); ++i) {
         auto& view = *behindAttacker[i];
         float const at = placeOf(&view), free = back + side * (halfStand + narrowest * float(i)),
                     last = rightEdge - narrowest * float(behindAttacker.size() - 1 - i);
-        if (side > 0)
-            Startle(view, {std::min(std::max(free, at), last) - at, 0, 0});
-        else if (free < deck && !target.IsPlayer())
-            Startle(view, {LeftOfScreen(view) - narrowest - at, 0, 0});
-        else
-            Startle(view, {std::min(free, at) - at, 0, 0});
+        bool const flees = side < 0 && free < deck && !target.IsPlayer();
+        float const goal = flees      ? LeftOfScreen(view) - narrowest
+                           : side > 0 ? std::min(std::max(free, at), last)
+                                      : std::min(free, at);
+        Startle(view, goal - at);
     }
 }
 // The attacker's figure leaps at its target. Its stand stays in its place, where its numbers can be read. Returns false
@@ -260,6 +264,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
              .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
         return false;
     JumpAside(target, apart.x > blow.place.x ? -1.0f : 1.0f, attacker.CardWrapObject().Position() + blow.back);
+    // Its stand stays in the row, but isn't darkened.
     ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
     return true;
 }
@@ -368,25 +373,27 @@ static void PlayAttackColorFlash(BattleCardView& view) {
         tween::ColorTo(object, {.color = {}, .time = 0.2f, .delay = 0.1f});
     }
 }
-static constexpr float ROTATION_TIME = 0.5f, ROTATION_DELAY = 0.1f;
+static void TurnAround(BattleCardView& view) {
+    static constexpr float ROTATION_TIME = 0.5f, ROTATION_DELAY = 0.1f;
+    auto& wrap = view.CardWrapObject();
+    tween::Stop(wrap, engine::TweenKind::Rotate);
+    Vec3 const now = wrap.LocalEuler();
+    wrap.SetLocalEuler({now.x, 0, now.z});
+    tween::RotateBy(wrap, {.vector = {0, 360, 0}, .time = ROTATION_TIME, .delay = ROTATION_DELAY});
+}
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
         PlayAttackColorFlash(card);
-        auto& wrap = card.CardWrapObject();
-        // A card that strikes back does so from its place, because the attacker's figure stands beside it.
-        bool const hasTarget = target && target->GameObject, strikesBack = hasTarget && IsOutOfCard(*target);
-        if (hasTarget) {
-            Vec3 const apart = target->CardWrapObject().Position() - wrap.Position();
-            if (!strikesBack) ShowWay(card, *target);
-            DimAround(*target);
-            if (!strikesBack && !LeapAt(card, *target, apart)) Lunge(card, *target, apart);
-        }
-        if (strikesBack) return;  // while it turned, only its edge would be seen of a card that is hit
-        tween::Stop(wrap, engine::TweenKind::Rotate);
-        Vec3 const now = wrap.LocalEuler();
-        wrap.SetLocalEuler({now.x, 0, now.z});
-        tween::RotateBy(wrap, {.vector = {0, 360, 0}, .time = ROTATION_TIME, .delay = ROTATION_DELAY});
+        if (!target || !target->GameObject) return TurnAround(card);
+        // A card that strikes back does so from its place, because the attacker's figure stands beside it. It doesn't turn
+        // around, because players would only see its edge while it is hit.
+        if (IsLeaping(*target)) return DimAround(*target);
+        Vec3 const apart = target->CardWrapObject().Position() - card.CardWrapObject().Position();
+        ShowWay(card, *target);
+        DimAround(*target);
+        if (!LeapAt(card, *target, apart)) Lunge(card, *target, apart);
+        TurnAround(card);
     });
     auto& battle = attacker.Battle();
     auto const effect = EffectOf(attacker.Card());

@@ -35,10 +35,11 @@ void EvolutionLight::ShowLeader(bool isAbove) const {
         panel->depth = isAbove ? above + 1 : usualLife;
 }
 
+// The card's name covers a part of its picture, so it is hidden during the scene.
 void EvolutionLight::ShowWholePicture(bool isWhole) const {
     if (card_ && card_->GameObject) card_->CardTemplate().PlaceName(isWhole ? NamePlace::None : NamePlace::Head);
 }
-// Parts of the scene that move with the card.
+// Some parts of the scene move with the card.
 engine::GameObject* EvolutionLight::MoveToCard(std::string_view name, engine::GameObject& card) const {
     auto* const part = Part(name);
     if (!part) return nullptr;
@@ -117,6 +118,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
     struct Place {
         float x, y, degrees;
     };
+    static constexpr float start = 0.3f;  // part of the way and of the size
     static constexpr Place places[]{{365, -35, -24}, {-330, 230, 26}, {-345, 30, 40}, {-160, 300, 12}};
     static constexpr float height = 165;
     auto* const crowd = Part("BlownAway");
@@ -131,8 +133,8 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         auto const& [x, y, degrees] = places[at++];
         auto& object = figure->gameObject();
         Vec3 const size = object.LocalScale() * (height / figure->Height());
-        object.SetLocalPosition({0.3f * x, 0.3f * y, 0});
-        object.SetLocalScale(0.3f * size);
+        object.SetLocalPosition({start * x, start * y, 0});
+        object.SetLocalScale(start * size);
         tween::ScaleTo(object, {.vector = size, .time = 0.4f, .ease = Ease::OutBack});
         tween::MoveTo(object, {.vector = {x, y, 0}, .time = 0.4f, .ease = Ease::OutBack, .isLocal = true});
         object.SetLocalEuler({0, 0, -degrees});
@@ -152,7 +154,7 @@ void EvolutionLight::MakeRoomForFigure() const {
     }
 }
 // The torn card falls behind the figure.
-static void Fall(engine::GameObject& card) {
+static void DropTornCard(engine::GameObject& card) {
     static constexpr float delay = 0.35f, time = 0.3f;
     tween::MoveTo(card,
                   {.vector = {-60, -190, 0}, .time = time, .delay = delay, .ease = Ease::InQuad, .isLocal = true});
@@ -161,9 +163,9 @@ static void Fall(engine::GameObject& card) {
 }
 // The leader is above the opponent's name, and below the player's.
 static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
-// Wings and flags reach over the banner.
+// Wings and flags may cover the banner's left end. This finds out how far, at the height of the name.
 void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
-    static constexpr float line = 32;
+    static constexpr float line = 32;  // above and below the middle of the name
     figureEnd_ = std::max(figure_->EndAt(card, nameHeight + line, true), figure_->EndAt(card, nameHeight - line, true));
 }
 static void PutBack(engine::GameObject& card) {
@@ -187,11 +189,12 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     figure_ = FreeFigure::CutOut(view, ground, aboveFrame);
     if (!figure_) return ground.Destroy();
     float const size = std::min({largest, size_.highest / figure_->Height(), widest / figure_->Width()});
+    // Numbers and name need to know where it will stand, so it is there for a moment.
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
-    MakeRoomForFigure();  // where it will stand
+    MakeRoomForFigure();
     MeasureFigure(*card, NameHeight(view));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
-    Fall(*card);
+    DropTornCard(*card);
     static constexpr float delay = 0.2f;
     tween::ScaleTo(ground, {.vector = Vec3(size), .time = 0.5f, .delay = delay, .ease = Ease::OutBack});
     tween::MoveTo(ground, {.vector = landing, .time = 0.3f, .delay = delay, .isLocal = true});
@@ -199,7 +202,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     tween::RotateTo(ground,
                     {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
 }
-// Beside the figure, which is as tall as the screen.
+// The banner is beside the figure, which is as tall as the screen, and ends at the screen's right edge.
 void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
     static constexpr float besideFigure = 152, besideNumbers = 278, fromEdge = 2, usualWidth = 350;
     auto const* const texts = banner.Parent();
@@ -213,9 +216,9 @@ void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardVie
     banner.SetLocalScale(Vec3(size));
     banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(view), 0});
 }
-// In the part of the banner that the figure doesn't cover.
+// The name is in the part of the banner that the figure doesn't cover.
 void EvolutionLight::PlaceName(engine::Label& name) const {
-    static constexpr float end = 153, margin = 10;
+    static constexpr float end = 153, margin = 10;  // end: of the text, from the banner's middle
     auto& object = name.gameObject();
     auto const& banner = *object.Parent();
     float const covered = (figureEnd_ - banner.LocalPosition().x) / banner.LocalScale().x + margin;

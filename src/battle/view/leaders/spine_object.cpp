@@ -19,13 +19,14 @@ Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.7f : 2;  // two figures need more room
     return {size, size, 1};
 }
-// In a corner beside the evolving card, which is the hero, and leaning towards it. Leaders come out of their theatre boxes,
-// so these places are measured on the table.
+// While a card evolves, its leader stands in a corner beside it and leans towards it. Leaders leave their theatre boxes
+// for that, so the place and the size are measured on the table.
 constexpr Vec3 SPINE_EVOLVE_ROTATION{-17, 0, 9};
 Vec3 PlaceInCorner() {
-    static constexpr float fromEdge = 255, farthest = 760;  // in wide windows
+    static constexpr float halfHeight = 540;                // of the screen, in units of the table
+    static constexpr float fromEdge = 255, farthest = 760;  // farthest: in wide windows
     Vec2 const screen = engine::ScreenSize();
-    float const x = std::min(540 * screen.x / std::max(screen.y, 1.0f) - fromEdge, farthest);
+    float const x = std::min(halfHeight * screen.x / std::max(screen.y, 1.0f) - fromEdge, farthest);
     return {x, -385, -24};
 }
 constexpr float SIZE_IN_CORNER = 2.7f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
@@ -113,9 +114,10 @@ void SpineObject::StartReturn() {
         RotateTo(*_spineObject, {.vector = Vec3(0), .time = 0.24f, .ease = Ease::InExpo, .isLocal = true});
         return;
     }
-    // The leader sinks below the screen, and rises in the box when the evolved card has had its moment.
+    // The leader stays until players have seen the evolved card, sinks below the screen, and then rises in the box.
     static constexpr Vec3 sinks{0, -500, 0};
-    static constexpr float time = 0.15f, stays = 0.3f, waits = 0.1f;
+    static constexpr float time = 0.15f;                // of each movement
+    static constexpr float stays = 0.3f, waits = 0.1f;  // before it sinks, before it rises
     auto const rise = [leader = engine::Ref(*_spineObject), figure = _skeletonAnimator, size,
                        isMirrored = look_.isMirrored] {
         if (!leader) return;

@@ -1,21 +1,22 @@
-// What screens share that move cards between a collection and a row of chosen cards. Small folk carry the chosen cards along
-// a road. The collection's cards are in the dark shelf of a supply wagon before it,
-// and are smaller, so that the parade stands out.
+// Layouts for the screens that move cards between a collection and a row of chosen cards. Small folk carry the chosen
+// cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. They are
+// smaller, so that the parade stands out.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, DECK_CARD, GRIPS, COMPARTMENT, ROAD, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
+import {CARRIER, DECK_CARD, COMPARTMENT, GRIPS, ROAD, SHELF, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
 
 export const RIM = -164; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.71; // of the chosen cards
-const CARRIER_SCALE = 1.1; // of the folk who carry them
-const HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
+export const DECK_SCALE = 0.71; // how large the chosen cards are
+const CARRIER_SCALE = 1.1; // how large the folk are who carry them
+const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
+/** The y of the carriers' hands. */
 export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
-export const ROW = HANDS + Math.round(HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 112; // of the chosen cards
-const PAGE_SCALE = 0.59; // of the collection's cards
-/** The middle of the collection's cards. On narrow screens, the wagon is higher. */
+export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
+const SPACING = 112; // from one chosen card to the next
+const PAGE_SCALE = 0.59; // how large the collection's cards are
+/** The middle of the collection's cards. On narrow screens, the wagon is higher. by: how far above it */
 export const onPage = (by = 0) => ({
   ScreenAnchor: {side: 'Bottom', relativeOffset: [0, 0.25], pixelOffset: [0, by - 69]},
 });
@@ -24,6 +25,7 @@ export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
 
 export const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
+/** An invisible area that can be touched. */
 const area = (name, y, width, height, depth, more) => ({
   name,
   position: [0, y],
@@ -71,7 +73,7 @@ export const waitingFolk = (name, id, classId) => ({
   ],
 });
 /** An arrow at an end of the row. */
-const more = (name, side, x, flip) => ({
+const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
   ScreenAnchor: {side, pixelOffset: [x, ROW - 12]},
@@ -88,16 +90,16 @@ export const chosenCards = () => [
   {
     name: 'rowEnds',
     Panel: {depth: 4, sortingOrder: 2},
-    children: [more('moreLeft', 'Left', 20, 'Horizontally'), more('moreRight', 'Right', -20)],
+    children: [endArrow('moreLeft', 'Left', 20, 'Horizontally'), endArrow('moreRight', 'Right', -20)],
   },
-  area('betweenTheCards', (ROW + HEIGHT / 2 + RIM) / 2, 1520, ROW + HEIGHT / 2 - RIM, 2, {
+  area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, 1520, ROW + CARD_HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},
   }),
 ];
 
 // ---- the collection
 export const SIDE = 522; // the middle of the buttons beside the cards
-const rowAt = (row) => 40 - 39 * row; // of these buttons
+const rowAt = (row) => 40 - 39 * row; // the y of these buttons
 /** A button beside the cards. side: -1 or 1; row: 1 or 2, because the first row has the search and the page's number */
 export const button = (name, id, side, row, more) => ({
   ...sprite(name, 'btn_common_01_s_off', side * SIDE, rowAt(row), 85, 35, 6, {atlas: 'Atlas/Shelves'}),
@@ -124,7 +126,7 @@ const search = () => [
     Button: {pressedScale: 0.9},
   },
 ];
-const POOL = 8 * COMPARTMENT + 12; // the width of the collection's cards
+const POOL = SHELF + 12; // the width of the collection's cards
 /** beside: further buttons, placed from the middle of the cards */
 export const collection = (wagon, ...beside) => [
   {
@@ -181,11 +183,8 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW, 1130, HEIGHT + 26, '#FFD98A'),
-    {
-      ...landing('removeInfo', 0, 8 * COMPARTMENT + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'),
-      ...onPage(),
-    },
+    landing('insertInfo', ROW, 1130, CARD_HEIGHT + 26, '#FFD98A'),
+    {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...onPage()},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
   ],

@@ -18,8 +18,10 @@ export const FLAG = [340, 84];
 export const POLE = -24;
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 268];
-/** The wagon's shelf has a compartment for each card. This is its width. */
+/** The wagon's shelf has a compartment for each card. These are its width, their number, and the width of all. */
 export const COMPARTMENT = 117;
+export const COMPARTMENTS = 8;
+export const SHELF = COMPARTMENTS * COMPARTMENT;
 /** A sprite with one of the folk that carry cards. Its hands are at the upper edge, and its feet at the lower one. */
 export const CARRIER = [112, 128];
 /** Their hands lie over the card, in a sprite with the same upper edge. */

@@ -2,12 +2,11 @@
 // cards. It is plain, because the parade is the bright part of the screen.
 import {blend, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
 import {CLOTHS, LANDS} from './lands.mjs';
-import {DENSITY, COMPARTMENT, WAGON} from './sizes.mjs';
+import {COMPARTMENT, COMPARTMENTS, DENSITY, WAGON} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));
 const RAIL = 15; // the height of the rail at the top
-const PLANK = 118;
-const COLUMNS = 8;
+const PLANK = 118; // the width of a plank
 const BOARD = 12; // the width of the boards between compartments
 const WOOD = '#4c2c2c';
 
@@ -25,9 +24,9 @@ function planks(p, tone) {
 /** The dark compartments, and the boards between them. */
 function compartments(p, tone) {
   const wide = COMPARTMENT * DENSITY;
-  const left = (WIDTH - COLUMNS * wide) / 2;
-  p.fill(rect(left, 0, COLUMNS * wide, HEIGHT), '#12081a', {alpha: 0.6});
-  for (let i = 0; i <= COLUMNS; i++) {
+  const left = (WIDTH - COMPARTMENTS * wide) / 2;
+  p.fill(rect(left, 0, COMPARTMENTS * wide, HEIGHT), '#12081a', {alpha: 0.6});
+  for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - BOARD / 2;
     p.fill(rect(x, 0, BOARD, HEIGHT), blend(tone, '#c88858', 0.36), {shadow: 10});
     p.fill(rect(x, 0, 2, HEIGHT), '#ffc890', {alpha: 0.2});

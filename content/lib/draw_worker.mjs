@@ -1,5 +1,6 @@
-// A worker of drawn.mjs, which draws one thing after another. A picture is one file. If a function returns several
-// parts, each has a name, and the picture is the part "png", even if its file is a JPEG because nothing is transparent.
+// A worker of drawn.mjs, which draws one thing after another. A drawing is a picture, or an object with several named
+// parts, one of which is the picture, "png". Each part becomes a file. The file "png" can also hold a JPEG or a cut-out
+// from jpeg.mjs, which are smaller.
 import {renameSync, writeFileSync} from 'node:fs';
 import {join} from 'node:path';
 import {pathToFileURL} from 'node:url';
@@ -10,16 +11,22 @@ import {cutOut, jpeg} from './jpeg.mjs';
 
 const LARGE = 2e5; // pixels. Large cut-outs need half the space of a PNG, and nobody sees the difference
 const isLargeCutOut = (picture) => picture.width * picture.height > LARGE && !picture.isOpaque();
-const fileOf = (picture) => (picture.isOpaque() ? jpeg(picture) : picture.png());
+const partsOf = (drawing) => {
+  if (!(drawing instanceof Picture)) return drawing;
+  return {png: isLargeCutOut(drawing) ? cutOut(drawing) : drawing};
+};
+const bytesOf = (part) => {
+  if (part instanceof Picture) return part.isOpaque() ? jpeg(part) : part.png();
+  return Buffer.isBuffer(part) ? part : JSON.stringify(part);
+};
 
 parentPort.on('message', async ({file, make, name, args, path}) => {
   const module = await import(pathToFileURL(join(workerData, file)));
-  const made = await (name === undefined ? module[make] : module[make][name])(...args);
-  const {png, ...others} = made instanceof Picture ? {png: isLargeCutOut(made) ? cutOut(made) : made} : made;
+  const draw = name === undefined ? module[make] : module[make][name];
+  const {png, ...others} = partsOf(await draw(...args));
   // the picture is written last, as the mark that all parts are there
   for (const [part, data] of Object.entries({...others, png})) {
-    const bytes = data instanceof Picture ? fileOf(data) : Buffer.isBuffer(data) ? data : JSON.stringify(data);
-    writeFileSync(`${path}.${part}.${process.pid}`, bytes);
+    writeFileSync(`${path}.${part}.${process.pid}`, bytesOf(data));
     renameSync(`${path}.${part}.${process.pid}`, `${path}.${part}`);
   }
   parentPort.postMessage('done');

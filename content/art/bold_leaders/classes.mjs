@@ -1,6 +1,8 @@
 // The heads of the eight leaders of the classes. Units and places are those of faces.mjs. Each head has
+//   skin, hair    colours. If they aren't the usual ones, also blush and browTone
 //   face, nose    shapes; nose.shine: where it is bright; nose.red: how much redder it is than the skin
-//   eye           colour of the iris; lid: how much of a calm eye is covered; eyes, lips: other places of these
+//   cheeks, eyes, lips   their places, if these aren't the usual ones. The lips are the whole mouth
+//   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests, teeth  the mouth of a calm face, one of those in faces.mjs, and what is special about the teeth
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
@@ -292,7 +294,6 @@ const divev = {
       [-36, -112, 36],
       [58, -114, 33],
     ]) {
-      // prettier-ignore
       own(circle(x, y, r), GOLD, {shadow: 7});
       own(circle(x, y, r * 0.72), goggles, flat);
       soft(own, [x + r * 0.2, y - r * 0.3], [r * 0.4, r * 0.24], '#ffffff', 1);

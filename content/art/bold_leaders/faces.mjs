@@ -1,6 +1,6 @@
 // The faces of leaders in battles: few large shapes, which are read from afar. A face is about 230 units high, its middle
 // is at 0, 0, and it looks to the right.
-import {blend, circle, star} from '../../lib/draw.mjs';
+import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
 import {line} from '../brushes.mjs';
@@ -46,23 +46,24 @@ const EACH = {smile: ['smile', 'smile'], hurt: ['hurt', 'hurt'], wink: ['open', 
 const LASHES =
   'M-34 -25C-18 -44 14 -46 36 -20C18 -34 -8 -34 -26 -16C-32 -8 -36 -2 -40 2C-48 2 -56 -2 -62 -10C-54 -8 -48 -8 -43 -11C-50 -16 -56 -24 -58 -34C-50 -28 -42 -25 -34 -25Z';
 
-function openEye(own, s, {skin, eye: iris, lid: usualLid = 0, tilt: usualTilt = 0, hasLashes}, look) {
-  const {size = 1, iris: wide = 1, lid = usualLid, tilt = usualTilt, gaze = [0.4, 0.04], hasStars} = look;
+/** side: 1 for the near eye, -1 for the other one; kind: one of OPEN */
+function openEye(own, side, {skin, eye: irisTone, lid: usualLid = 0, tilt: usualTilt = 0, hasLashes}, kind) {
+  const {size = 1, iris = 1, lid = usualLid, tilt = usualTilt, gaze = [0.4, 0.04], hasStars} = kind;
   const r = 40 * size;
   own(circle(0, 0, r), WHITE, {shadow: 6});
   const paint = inside(own, circle(0, 0, r));
   const [x, y] = gaze.map((by) => by * r);
-  const ring = 21 * wide;
-  paint(circle(x, y, ring), blend(iris, '#10082c', 0.3));
-  paint(circle(x, y + 2, ring * 0.84), iris);
+  const ring = 21 * iris;
+  paint(circle(x, y, ring), blend(irisTone, '#10082c', 0.3));
+  paint(circle(x, y + 2, ring * 0.84), irisTone);
   paint(circle(x, y, ring * 0.6), INK);
   if (hasStars) paint(star(x, y, ring * 0.62, ring * 0.28, 5), '#ffe88a');
   else paint(circle(x + ring * 0.3, y - ring * 0.36, ring * 0.3), '#ffffff');
   const isHeavy = lid > 0.3;
-  if (hasLashes && !isHeavy) own(LASHES, INK, {...flat, size, flip: s});
+  if (hasLashes && !isHeavy) own(LASHES, INK, {...flat, size, flip: side});
   if (!lid) return;
   const low = -r + 2 * r * lid;
-  const [left, right] = [low - s * tilt * r, low + s * tilt * r];
+  const [left, right] = [low - side * tilt * r, low + side * tilt * r];
   const fold = inside(own, circle(0, 0, r + 1.5));
   fold(
     `M${-r * 1.2} ${-r * 1.4}H${r * 1.2}L${r * 1.2} ${right}L0 ${low - 5}L${-r * 1.2} ${left}Z`,
@@ -71,7 +72,7 @@ function openEye(own, s, {skin, eye: iris, lid: usualLid = 0, tilt: usualTilt = 
   fold(line([-r * 1.2, left, 0, low - 4, r * 1.2, right], 9, 9, 9), INK);
   if (!hasLashes || !isHeavy) return;
   const outer = low - tilt * r;
-  own(line([-r * 0.8, outer, -r * 1.1, outer - 2, -r * 1.5, outer - 16], 7, 11, 2), INK, {...flat, flip: s});
+  own(line([-r * 0.8, outer, -r * 1.1, outer - 2, -r * 1.5, outer - 16], 7, 11, 2), INK, {...flat, flip: side});
 }
 /** Places of the eye that is near, and of the other one. */
 const EYES = [{at: [-34, -20]}, {at: [56, -24], size: 0.88}];
@@ -85,7 +86,7 @@ export function eyes(own, look, name) {
 }
 
 // ---- brows
-/** How much each brow is raised, and how far its inner end is down. */
+/** How much brows are raised, and how far their inner ends are down. Two more numbers are for the far brow. */
 const BROWS = {level: [0, 0.05], up: [16, -0.14], angry: [-14, 0.5], sad: [6, -0.5], doubt: [18, -0.2, -8, 0.3]};
 export function brows(own, {brow: [thick, up = 0, tilt = 0], hair, browTone = blend(hair, '#1c0818', 0.45)}, name) {
   const [near, turn, far = near, farTurn = turn] = BROWS[name];
@@ -141,25 +142,17 @@ export function mouth(own, {rests, lips, teeth}, name) {
   if (kind === 'oh') return;
   const {picture, place} = on;
   const sheet = picture.cover(opening, place);
-  const upper = (by) => without(sheet, picture.cover(moved(opening, 0, by), place));
-  picture.paint(upper(kind === 'cry' ? 9 : 17), TEETH, {isFlat: true});
-  if (kind === 'roar') picture.paint(upper(-13), TEETH, {isFlat: true});
+  // the opening's upper edge, this wide, or its lower edge if the number is negative
+  const edge = (by) => without(sheet, picture.cover(moved(opening, 0, by), place));
+  picture.paint(edge(kind === 'cry' ? 9 : 17), TEETH, {isFlat: true});
+  if (kind === 'roar') picture.paint(edge(-13), TEETH, {isFlat: true});
   SPECIAL[teeth]?.(paint);
 }
 
 // ---- heads
+const CHEEKS = xy([-62, 42, 88, 40]);
 /** The form of skin: bright where the stage lights it, and with round cheeks. */
-function formSkin(
-  own,
-  {
-    cheeks: [near, far] = [
-      [-62, 42],
-      [88, 40],
-    ],
-    blush = '#ff4a3c',
-  },
-) {
-  // prettier-ignore
+function formSkin(own, {cheeks: [near, far] = CHEEKS, blush = '#ff4a3c'}) {
   soft(own, [-70, 20], [64, 130], '#9a2a5c', 0.36);
   soft(own, [10, 112], [80, 34], '#9a2a5c', 0.3);
   soft(own, [50, -78], [76, 44], '#fff0d0', 0.5);
@@ -178,17 +171,8 @@ export function skin(own, look) {
   look.mark?.(own, look);
 }
 /** A nose, redder than the face. shine: the place of the light on it */
-export const nose = (
-  own,
-  {
-    skin: tone,
-    nose: {
-      shape,
-      shine: [x, y],
-      red = 0.36,
-    },
-  },
-) => {
-  own(shape, blend(tone, '#f0503c', red), {shadow: 7});
-  soft(own, [x, y], [17, 11], '#fff6e8', 1);
+export const nose = (own, look) => {
+  const {shape, shine, red = 0.36} = look.nose;
+  own(shape, blend(look.skin, '#f0503c', red), {shadow: 7});
+  soft(own, shine, [17, 11], '#fff6e8', 1);
 };

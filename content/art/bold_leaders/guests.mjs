@@ -5,7 +5,7 @@ import {line} from '../brushes.mjs';
 import {CLASSES, dark, leaf, longEar} from './classes.mjs';
 import {soft} from './faces.mjs';
 
-const [, mirel, talva, , kestor, , , solene, divev] = [0, 1, 2, 3, 4, 5, 6, 7, 8].map((id) => CLASSES[id]);
+const {1: mirel, 2: talva, 4: kestor, 7: solene, 8: divev} = CLASSES;
 
 /** Talva without her memories. Even her crest hangs down. */
 const hollowTalva = {
@@ -49,7 +49,7 @@ const losaria = {
   },
 };
 
-/** Who protects Losaria, and has done so for a very long time. */
+/** This spirit has protected Losaria for a very long time. */
 const spirit = {
   ...solene,
   skin: '#d4e2ff',

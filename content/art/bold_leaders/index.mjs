@@ -72,15 +72,17 @@ export function drawBoldHead(picture, leader, place, pose, part, expression) {
   return Boolean(draw);
 }
 
-/** Draws all of a leader, as `puppet` does. face: eyes, brows and mouth */
-export function drawBoldLeader(picture, leader, place, pose = {}, [eyes, brows, mouth] = ['open', 'level', 'calm']) {
-  const onHead = (...part) => drawBoldHead(picture, leader, place, pose, ...part);
-  for (const [part] of PARTS.filter(([name]) => name !== 'hem' && !name.includes('_'))) {
+/** Draws a leader without the hem, as `puppet` does. face: the kinds of eyes, brows and mouth */
+export function drawBoldLeader(picture, leader, place, pose = {}, face = ['open', 'level', 'calm']) {
+  const [eyeKind, browKind, mouthKind] = face;
+  const onHead = (part, expression) => drawBoldHead(picture, leader, place, pose, part, expression);
+  const isOfFace = (part) => part.includes('_'); // such as "eyes_open"
+  for (const [part] of PARTS.filter(([name]) => name !== 'hem' && !isOfFace(name))) {
     if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
     if (part === 'head') {
-      onHead('eyes', eyes);
-      onHead('mouth', mouth);
+      onHead('eyes', eyeKind);
+      onHead('mouth', mouthKind);
     }
-    if (part === 'hat') onHead('brows', brows);
+    if (part === 'hat') onHead('brows', browKind); // they lie on the hair and the hat
   }
 }

@@ -10,7 +10,7 @@ import {tear} from '../tears.mjs';
 
 const SKIN = '#e8a888';
 
-/** Eyes that are shut with joy or grief, with a large tear below each. */
+/** Eyes that are shut with joy or grief, with a large tear below each. x, y: the middle of the right one */
 const weepingEyes = (own, x, y, size, isSad) => {
   const bow = isSad ? -1 : 1;
   for (const side of [-1, 1]) {

@@ -8,6 +8,7 @@ import {limb} from '../fighters/limbs.mjs';
 import {halvardsHead, talvasHead} from './embrace_faces.mjs';
 import {squeezedDrum} from './squeezed_drum.mjs';
 
+// Between the two. Bodies and arms are drawn as if on the left, and hers are mirrored at this x.
 const MIDDLE = 585;
 const HIS_HEAD = {at: [490, 190], turn: 0.15, size: 0.9};
 const HER_HEAD = {at: [664, 198], turn: -0.18, size: 0.9};

@@ -8,7 +8,7 @@ import {mouth} from '../fighters/faces.mjs';
 
 const RED = '#ff5238';
 const SKIN = '#fff4de';
-const HALF = 158; // of its width where it swells
+const HALF = 158; // half the width where it swells
 const WAIST = 62; // half the width where it is pressed
 const [TOP, LOW] = [-76, 70]; // where the hoops are
 const SLANT = 26; // how far a hoop's front hangs down, seen from slightly above
@@ -17,6 +17,7 @@ const SLANT = 26; // how far a hoop's front hangs down, seen from slightly above
 const halfAt = (t) => WAIST + (HALF - 6 - WAIST) * Math.sin((Math.PI / 2) * Math.abs(2 * t - 1)) ** 1.5;
 /** A place on the shell. across: -1 to 1 */
 const onShell = (across, t) => [across * halfAt(t), TOP + (LOW - TOP) * t + SLANT * Math.sqrt(1 - across ** 2)];
+/** They run up and down in a zigzag, from one hoop to the other. */
 const CORDS = 6;
 const STEPS = Array.from({length: 17}, (_, i) => i / 16);
 
@@ -31,6 +32,7 @@ const shell = (own) => {
   own(many(CORDS, (i) => (i % 2 ? cord(i + 1, i) : cord(i, i + 1))), '#fffaf0', {shadow: 4}); // prettier-ignore
 };
 const hoop = (own, y) => {
+  // the front of the hoop, or a part of it; up: how far above it; far: how far it reaches to each side, as an angle
   const bow = (up, far) =>
     Array.from({length: 11}, (_, i) => Math.sin((i / 5 - 1) * far)).flatMap((x) => [
       x * HALF,
@@ -42,6 +44,7 @@ const hoop = (own, y) => {
 /** Its skins swell like dough. */
 const upperSkin = 'M-148 -74C-152 -132 -96 -164 0 -164C96 -164 152 -132 148 -74C80 -40 -80 -40 -148 -74Z';
 const lowerSkin = 'M-148 66C-146 120 -80 142 0 142C80 142 146 120 148 66Z';
+/** aside: how far the pupil is from the middle */
 const eye = (own, x, y, r, aside) => {
   own(circle(x, y, r, r * 1.1), '#ffffff', {shadow: 8});
   own(circle(x + aside, y + 2, r * 0.34), INK, flat);

@@ -9,7 +9,7 @@ import {smooth} from './smooth.mjs';
 
 /** The size of each picture. */
 export const SPECTATOR = [340, 400];
-const HEAD = [170, 214]; // its middle, about 190 wide
+const HEAD = [170, 214]; // the middle of the head, which is about 190 wide
 const LIGHT = {tint: '#ffcf8a', way: [0.3, -0.95], strong: 1, wide: 5, shade: '#2a0c48'};
 const both = (draw) => draw(-1) + draw(1);
 
@@ -35,6 +35,7 @@ const MOUTHS = {
   },
   oh: (cut) => cut(circle(0, 46, 15, 20), '#5a1030', {shadow: 2}),
 };
+/** look: where the eyes look, from -1, left, to 1, right; nose: its colour */
 const face = (cut, {eyes = 'wide', mouth = 'laugh', look = 0, nose}) => {
   cut(
     both((side) => circle(side * 62, 24, 19, 13)),
@@ -46,7 +47,8 @@ const face = (cut, {eyes = 'wide', mouth = 'laugh', look = 0, nose}) => {
   if (nose) cut(circle(0, 13, 15, 11), nose, {shadow: 3});
 };
 
-// ---- people and animals. Each draws what lies behind its head, the head, and what is on it.
+// ---- people and animals
+/** Two ears. shape(side, size): one of them; inner: the colour inside, which is only seen from the front */
 const ears = (cut, shape, tone, inner, isFace) => {
   cut(
     both((side) => shape(side, 1)),
@@ -60,6 +62,7 @@ const ears = (cut, shape, tone, inner, isFace) => {
       {shadow: 2},
     );
 };
+/** The shape of pointed ears, for `ears`. */
 const pointed = (wide, high) => (side, by) =>
   polygon(
     xy([
@@ -71,6 +74,10 @@ const pointed = (wide, high) => (side, by) =>
       -56,
     ]),
   );
+/**
+ * coat, hand: colours of the body and its hands; draw: draws the head with what is behind and on it, from the front
+ * (isFace) or from behind
+ */
 const PEOPLE = {
   bear: {
     coat: '#7c98f0',
@@ -200,20 +207,25 @@ const NAMES = Object.keys(PEOPLE);
 /** The people on each seat, from left to right. Those who come to one stage sit in another order at the next. */
 export const seatsOf = (stage) => Array.from({length: 14}, (_, i) => NAMES[(i * 3 + stage) % NAMES.length]);
 
-/** The light comes from the stage, so only the upper edges are bright, and what is further down is dark. */
+/** What is further down is darker, because the light comes from the stage. */
+function darken({data}) {
+  const dark = color('#3a1450');
+  for (let i = 0; i < data.length; i += 4) {
+    const y = Math.floor((i >> 2) / SPECTATOR[0]);
+    const depth = 0.2 + 0.55 * smooth((y - 110) / 280);
+    for (let k = 0; k < 3; k++) data[i + k] += (dark[k] * data[i + 3] - data[i + k]) * depth;
+  }
+}
+/** A dark picture with bright upper edges. */
 function paint(draw) {
   const p = paintOn(new Picture(...SPECTATOR), {light: LIGHT, grain: 0.2}, (sheet) => {
     sheet.isSmooth = true;
     draw(cutter(sheet, {x: HEAD[0], y: HEAD[1], scale: 0.94}, LIGHT));
   });
-  const dark = color('#3a1450');
-  for (let i = 0; i < p.data.length; i += 4) {
-    const y = Math.floor((i >> 2) / SPECTATOR[0]);
-    const depth = 0.2 + 0.55 * smooth((y - 110) / 280);
-    for (let k = 0; k < 3; k++) p.data[i + k] += (dark[k] * p.data[i + 3] - p.data[i + k]) * depth;
-  }
+  darken(p);
   const [width, height] = SPECTATOR;
-  edge(p, {x: 0, y: 0, width, height, data: p.data.filter((_, i) => (i & 3) === 3)}, '#ffc880', 7, [0.3, -0.95], 0.95);
+  const cover = p.data.filter((_, i) => i % 4 === 3); // how opaque each pixel is
+  edge(p, {x: 0, y: 0, width, height, data: cover}, '#ffc880', 7, [0.3, -0.95], 0.95);
   return p;
 }
 const SHOULDERS = 'M-150 220C-150 112 -96 84 0 84C96 84 150 112 150 220Z';
@@ -228,8 +240,8 @@ const arms = ({coat, hand}) =>
     for (const side of [-1, 1]) {
       const own = cut.in({at: [side * 110, 0], flip: side});
       own(ribbon(xy([-6, 190, 10, 60, 14, -70]), 62, 54, 44), coat, {shadow: 8});
-      for (const tip of xy([-34, -112, -14, -142, 7, -158, 31, -155, 51, -136]))
-        own(ribbon([[14, -98], tip], 27, 23), hand, {shadow: 4});
+      for (const fingertip of xy([-34, -112, -14, -142, 7, -158, 31, -155, 51, -136]))
+        own(ribbon([[14, -98], fingertip], 27, 23), hand, {shadow: 4});
       own(circle(14, -96, 35, 33), hand, {shadow: 2});
       own(rect(-14, -72, 56, 20, 9), blend(coat, '#ffffff', 0.5), {shadow: 4});
     }

@@ -12,19 +12,18 @@ const BOTTOM = FOOT + 60;
 /** Hills from end to end. tops: their heights, from left to right */
 const hills = (tops) => {
   const step = (RIGHT - LEFT) / (tops.length - 1);
-  return tops
-    .slice(1)
-    .reduce((path, y, i) => {
-      const x = LEFT + (i + 1) * step;
-      return `${path}C${x - step / 2} ${tops[i]} ${x - step / 2} ${y} ${x} ${y}`;
-    }, `M${LEFT} ${BOTTOM}V${tops[0]}`)
-    .concat(`V${BOTTOM}Z`);
+  const slopes = tops.slice(1).map((y, i) => {
+    const x = LEFT + (i + 1) * step;
+    const middle = x - step / 2;
+    return `C${middle} ${tops[i]} ${middle} ${y} ${x} ${y}`;
+  });
+  return `M${LEFT} ${BOTTOM}V${tops[0]}${slopes.join('')}V${BOTTOM}Z`;
 };
-/** Waves from end to end. */
+/** Waves from end to end. y: their crests; long, high: the size of each; from: how far all are moved to the right */
 const waves = (y, long, high, from = 0) => {
   const count = Math.ceil((RIGHT - LEFT) / long) + 1;
-  const crest = (i) => `Q${LEFT + from + (i + 0.5) * long} ${y + high} ${LEFT + from + (i + 1) * long} ${y}`;
-  return `M${LEFT + from} ${BOTTOM}V${y}${many(count, crest)}V${BOTTOM}Z`;
+  const wave = (i) => `Q${LEFT + from + (i + 0.5) * long} ${y + high} ${LEFT + from + (i + 1) * long} ${y}`;
+  return `M${LEFT + from} ${BOTTOM}V${y}${many(count, wave)}V${BOTTOM}Z`;
 };
 /** A crown of leaves, or a cloud. */
 export const puff = (x, y, r, high = 0.8) =>
@@ -38,20 +37,21 @@ const cloud = (x, y, r) =>
   circle(x - r * 0.72, y - r * 0.32, r * 0.42) +
   circle(x + r * 0.7, y - r * 0.36, r * 0.46) +
   rect(x - r * 1.14, y - r * 0.5, r * 2.3, r * 0.6, r * 0.28);
-/** The road goes on from the stage to a gate. */
-const road = (cut, [x, y], wide, tone) =>
+const ROAD = [508, 1418]; // its edges where the stage begins
+/** The road goes on from the stage to a gate. half: half its width there */
+const road = (cut, [x, y], half, tone) =>
   cut(
-    `M508 ${BOTTOM}V${FOOT}C640 ${y + 70} ${x + 130} ${y + 50} ${x - wide} ${y}H${x + wide}` +
-      `C${x + 260} ${y + 40} 1270 ${y + 60} 1418 ${FOOT}V${BOTTOM}Z`,
+    `M${ROAD[0]} ${BOTTOM}V${FOOT}C640 ${y + 70} ${x + 130} ${y + 50} ${x - half} ${y}H${x + half}` +
+      `C${x + 260} ${y + 40} 1270 ${y + 60} ${ROAD[1]} ${FOOT}V${BOTTOM}Z`,
     tone,
     {shadow: 6},
   );
-const gate = (cut, [x, foot], [half, high], tone = '#4a1c50') =>
-  cut(
-    `M${x - half} ${foot}V${foot - high}C${x - half} ${foot - high - half * 1.3} ${x + half} ${foot - high - half * 1.3} ${x + half} ${foot - high}V${foot}Z`,
-    tone,
-    {shadow: 4},
-  );
+/** A dark gate with a round top. half: half its width; high: its height without the top */
+const gate = (cut, [x, foot], [half, high]) => {
+  const [left, right, eaves, top] = [x - half, x + half, foot - high, foot - high - half * 1.3];
+  cut(`M${left} ${foot}V${eaves}C${left} ${top} ${right} ${top} ${right} ${eaves}V${foot}Z`, '#4a1c50', {shadow: 4});
+};
+/** Lit windows. places: the middle of each upper edge */
 export const windows = (cut, places, [w, h], tone = '#ffd872') =>
   cut(places.map(([x, y]) => rect(x - w / 2, y, w, h, w / 2)).join(''), tone, {
     glow: 10,
@@ -173,7 +173,8 @@ export const SETS = {
         cut(stroke(spokes(176), 9), '#8a3ab0', {at: [1120, 130], turn: (i * Math.PI) / 6, shadow: 4});
       cut(ring(1120, 130, 184, 166), '#8a3ab0', {shadow: 6});
       for (let i = 0; i < 12; i++) {
-        const at = [1120 + Math.cos(i * 0.5236) * 176, 142 + Math.sin(i * 0.5236) * 176];
+        const turn = i * 0.5236; // twelve cabins on a circle
+        const at = [1120 + Math.cos(turn) * 176, 142 + Math.sin(turn) * 176];
         cut(circle(...at, 25), ['#ffd24a', '#4ad0d8', '#ff6a6a'][i % 3], {shadow: 5});
       }
       cut(hills([240, 270, 230, 276, 250, 280, 240]), '#e868a8', {shadow: 16});
@@ -310,35 +311,39 @@ const TURNS = {
   observatory: 130,
   harbour: 320,
 };
-/** All sets by name, with the degrees. Those with other colours are called "forest_2" and so on. */
+/** All sets by name, and how far their colours are turned. "forest_2" is the forest in other colours. */
 export const LOOKS = Object.fromEntries(
   Object.entries(TURNS).flatMap(([set, turn]) => [
     [set, {set, turn: 0}],
     [`${set}_2`, {set, turn}],
   ]),
 );
-/** Turns all colours of a picture, and keeps their brightness. */
+/** Turns all colours of a picture on the colour wheel, and keeps their brightness. */
 export function turnColors(picture, degrees) {
   if (!degrees) return picture;
   const {data} = picture;
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
-  const grey = [0.213, 0.715, 0.072];
-  const across = [
+  // This is the usual matrix for turning hues.
+  const brightness = [0.213, 0.715, 0.072]; // how bright red, green and blue are
+  const sineParts = [
     [-0.213, -0.715, 0.928],
     [0.143, 0.14, -0.283],
     [-0.787, 0.715, 0.072],
   ];
-  const rows = across.map((row, i) => row.map((v, k) => grey[k] + cos * ((i === k) - grey[k]) + sin * v));
+  const matrix = sineParts.map((row, i) =>
+    row.map((v, k) => brightness[k] + cos * ((i === k) - brightness[k]) + sin * v),
+  );
   for (let i = 0; i < data.length; i += 4) {
     const [red, green, blue, alpha] = [data[i], data[i + 1], data[i + 2], data[i + 3]];
     for (let k = 0; k < 3; k++) {
-      const [r, g, b] = rows[k];
+      const [r, g, b] = matrix[k];
       data[i + k] = Math.max(0, Math.min(alpha, r * red + g * green + b * blue));
     }
   }
   return picture;
 }
 
+/** The ids of the stages that have each of LOOKS. */
 const STAGES = {
   forest: [1, 31],
   forest_2: [11, 52],
@@ -358,5 +363,5 @@ const STAGES = {
   harbour_2: [1005, 1011],
 };
 const NAMES = new Map(Object.entries(STAGES).flatMap(([name, ids]) => ids.map((id) => [id, name])));
-/** The name of a stage's set, from LOOKS. */
+/** Returns which of LOOKS a stage has. */
 export const setNameOf = (id) => NAMES.get(id);

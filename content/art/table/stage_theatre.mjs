@@ -1,5 +1,5 @@
-// The layout of the paper theatre around a table: scenery behind it, land at its left, and curtains in front. All of
-// this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+// The layout of the paper theatre around a table: scenery behind it, land at its left, curtains and audience in front.
+// All of this stands upright during the opening flight. Seen from above, the curtains frame the stage.
 import {seatsOf, SPECTATOR} from './audience.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
@@ -8,7 +8,8 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const common = (name) => ({sprite: `Images/Stage/${name}`});
+const CALM = '#cfc4cc'; // the colour of light on the scenery, so that followers are the brightest
+const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
  * Something upright with several pictures. at: the middle of a picture, from the foot of the whole; size: in the table's
@@ -31,20 +32,19 @@ function upright(papers, name, [x, y], parts) {
     })),
   });
 }
-/** What hangs before the cloth: place, how far it moves up and down, and the seconds from end to end. */
+/** What hangs before the cloth: x, y, how far it moves up and down, and the seconds from end to end. */
 const HANGING = [
   [-490, 302, 7, 3.1],
   [-30, 324, -9, 3.7],
   [330, 310, 8, 2.9],
 ];
 /** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
-const CALM = '#cfc4cc'; // the colour of light on the scenery, so that followers are the brightest
 function placeSet(papers) {
   const edge = 1028.6; // of a screen of 16:9, at this distance
   const scale = edge / 960; // so that its pixels are those of a screen with 1080 lines
   const size = SET.map((v) => v * scale);
   const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
-  const source = common(`set_${setNameOf(papers.row.id)}`);
+  const source = stagePicture(`set_${setNameOf(papers.row.id)}`);
   const cloth = {at, size, pixels: SET, order: -48, source, color: CALM, atScreenEdge: {edge}};
   upright(papers, 'scenery', [0, 216], [cloth]);
   HANGING.forEach(([x, y, sway, duration], i) => {
@@ -54,7 +54,7 @@ function placeSet(papers) {
       size: HUNG.map((v) => v * scale),
       pixels: HUNG,
       order: -47,
-      source: common(`hung_${setNameOf(papers.row.id)}`),
+      source: stagePicture(`hung_${setNameOf(papers.row.id)}`),
       color: CALM,
       flipX: i === 1,
       tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
@@ -68,7 +68,7 @@ function placeLand(papers) {
   const edge = -1021; // of a screen of 16:9, at this distance
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
-  const source = common(`land_${setNameOf(papers.row.id)}`);
+  const source = stagePicture(`land_${setNameOf(papers.row.id)}`);
   const land = {size, pixels: FLAT, order: -40, source, color: CALM, atScreenEdge: {edge}};
   upright(
     papers,
@@ -84,7 +84,8 @@ function placeLand(papers) {
 function placeProscenium(papers) {
   const color = papers.evening;
   const edge = 926; // of a screen of 16:9, at this distance
-  const cloth = (name, side, isOutside) => {
+  const cloth = (name, side) => {
+    const isOutside = name === 'drape';
     const size = CURTAINS[name].size.map((v) => v * 0.964); // their pixels are those of a screen with 1080 lines
     const seam = 4;
     const x = isOutside ? edge + size[0] / 2 - seam : edge - size[0] / 2;
@@ -93,21 +94,21 @@ function placeProscenium(papers) {
       size,
       pixels: CURTAINS[name].size,
       order: -36,
-      source: common(name),
+      source: stagePicture(name),
       color,
-      flipX: isOutside ? side < 0 : side > 0,
+      flipX: isOutside ? side < 0 : side > 0, // pictures hang from their left edge, which is at the edge of the screen
       atScreenEdge: {edge: side * edge},
     };
   };
-  const sides = [-1, 1].flatMap((side) => [cloth('drape', side, true), cloth('curtain', side, false)]);
-  const pelmet = {at: [0, 908], size: [3300, 300], pixels: PELMET, order: -35, source: common('pelmet'), color};
+  const sides = [-1, 1].flatMap((side) => [cloth('drape', side), cloth('curtain', side)]);
+  const pelmet = {at: [0, 908], size: [3300, 300], pixels: PELMET, order: -35, source: stagePicture('pelmet'), color};
   upright(papers, 'proscenium', [0, STAGE.near], [...sides, pelmet]);
 }
 /** The front of the stage. It shines during the player's turn. */
 function placeFront(papers) {
   const scale = (2 * STAGE.half) / FRONT[0];
   const size = FRONT.map((v) => v * scale);
-  const front = {at: [0, RAIL * scale - size[1] / 2], size, pixels: FRONT, order: -37, source: common('front')};
+  const front = {at: [0, RAIL * scale - size[1] / 2], size, pixels: FRONT, order: -37, source: stagePicture('front')};
   const glow = {
     at: [0, 0],
     size: [2 * STAGE.half, 110],
@@ -136,7 +137,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, common(`audience_${name}`), {color: '#a08cb0'}),
+    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#a08cb0'}),
   });
   papers.children.push({
     name: 'audience',

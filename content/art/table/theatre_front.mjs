@@ -1,4 +1,5 @@
-// What is in front of the stage: curtains, pelmet and rail. Sizes are in pixels. stage_theatre.mjs puts them in place.
+// What is in front of the stage: curtains, pelmet, and the front with its rail. Sizes are in pixels. stage_theatre.mjs
+// puts all of this in place.
 import {circle, color, down, mix, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
 
 import {coarse} from './field.mjs';
@@ -16,7 +17,7 @@ const widthNear = (points) => {
   const curve = Array.from({length: CURTAIN_HEIGHT + 1}, (_, y) => {
     let sum = 0;
     for (let k = -6; k <= 6; k++) sum += at(y + 14 * k) * (7 - Math.abs(k));
-    return sum / 49;
+    return sum / 49; // the sum of all weights
   });
   return (y) => curve[Math.min(CURTAIN_HEIGHT, Math.round(y))];
 };
@@ -39,7 +40,12 @@ export const CURTAINS = {
 };
 const HEM = '#b8804c';
 const [FOLD, BODY, BRIGHT, WARM, GOLD] = ['#3a0a30', '#74163a', '#a02c44', '#d06a58', HEM].map(color);
-/** A red cloth in the light of the stage. */
+/** The golden hem of a cloth: a twisted cord, with a dark seam beside it. */
+const hemAt = (fromEdge, y) => {
+  const shade = fromEdge > 8 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6);
+  return mix(fromEdge < 2 ? WARM : GOLD, BODY, shade);
+};
+/** A red cloth in the light of the stage. It hangs from the picture's left edge. */
 function hang({size, folds, widthAt, tie}) {
   const p = new Picture(...size);
   const [, high] = size;
@@ -48,7 +54,7 @@ function hang({size, folds, widthAt, tie}) {
   p.paint(p.blur(mask, 30), '#1a0630', {alpha: 0.7});
   p.paint(mask, (x, y) => {
     const w = widthAt(y);
-    const u = x / w;
+    const u = x / w; // 0 at the left, 1 at the hem
     const gather = tie ? Math.exp(-(((y - tie) / 90) ** 2)) : 0;
     const wave = 0.5 + 0.5 * Math.cos(u * folds + 0.9 * Math.sin(y / 240) + 1.2 * u * Math.sin(y / 330));
     const lit = 0.3 + 0.7 * smooth(u * 1.3);
@@ -56,8 +62,7 @@ function hang({size, folds, widthAt, tie}) {
     c = mix(c, BRIGHT, wave ** 3 * lit ** 2 * 0.6);
     c = mix(c, WARM, 0.3 * smooth((u - 0.6) * 2.5) * wave);
     c = mix(c, FOLD, 0.5 * gather * (1 - wave));
-    const hem = w - x;
-    if (hem < 11) c = mix(hem < 2 ? WARM : GOLD, BODY, hem > 8 ? 1 : 0.25 + 0.3 * Math.sin(y / 2.6));
+    if (w - x < 11) c = hemAt(w - x, y);
     return [...c.slice(0, 3), 1];
   });
   if (tie) tieBack(p, tie, widthAt(tie));
@@ -83,12 +88,12 @@ export const PELMET = [1000, 150];
 function pelmet() {
   const p = new Picture(...PELMET);
   const [wide] = PELMET;
-  const n = 9;
+  const bows = 9; // along the lower edge
   let path = `M0 0H${wide}V112`;
-  for (let i = n - 1; i >= 0; i--) path += `Q${((i + 0.5) / n) * wide} 148 ${(i / n) * wide} 112`;
+  for (let i = bows - 1; i >= 0; i--) path += `Q${((i + 0.5) / bows) * wide} 148 ${(i / bows) * wide} 112`;
   p.fill(`${path}Z`, HEM, {shadow: 10});
   p.paint(p.cover(`${path}Z`, {x: 0, y: -9}), (x, y) => {
-    const u = ((x / wide) * n) % 1;
+    const u = ((x / wide) * bows) % 1;
     const fold = 0.5 + 0.5 * Math.cos((y + 260 * (u - 0.5) ** 2) / 6);
     return [...mix(mix(FOLD, BODY, 0.3 + 0.7 * fold), BRIGHT, fold ** 3 * 0.4).slice(0, 3), 1];
   });

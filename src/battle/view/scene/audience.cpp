@@ -26,12 +26,13 @@ struct Audience : engine::Component {
 
     struct Spectator {
         Ref<GameObject> whole, back, face, arms;
-        Vec3 rest, armsRaised, wide;  // places of the whole and of its arms, and the size of its pictures
+        Vec3 place, armsRaised;  // where it sits, and where its raised arms are
+        Vec3 scale;              // of its face and back, when they aren't turning
     };
     std::vector<Spectator> spectators;
     float joy = Calm;
-    float beat = 0;  // goes on faster with more joy
-    Ref<engine::Panel> shade;
+    float beat = 0;            // the time of all movements, which runs faster with more joy
+    Ref<engine::Panel> shade;  // darkens the table during attacks
 
     void Start() override {
         for (auto* whole : gameObject().Children()) {
@@ -43,37 +44,43 @@ struct Audience : engine::Component {
     }
     void Update() override {
         float const step = engine::World::Get().clock().deltaTime;
-        float const goal = Goal();
-        joy += std::clamp(goal - joy, -0.4f * step, 6 * step);
+        joy += std::clamp(JoyNow() - joy, -0.4f * step, 6 * step);
         beat += (1.5f + 4 * joy) * step;
         for (std::size_t i = 0; i < spectators.size(); ++i) Move(spectators[i], 2.4f * float(i));
     }
-    float Goal() {
+    /** The value that `joy` approaches. */
+    float JoyNow() {
         auto const* const battle = ShownBattle::GetIns();
         if (!battle) return Calm;
-        auto const& table = battle->Scene.BtlContainer;
-        if (auto* const found = !shade && table ? table->Find("ShadeBehindFighters") : nullptr)
-            shade = found->GetComponent<engine::Panel>();
-        if (shade && shade->alpha > 0.5f) return Cheering;  // two followers fight
+        if (IsAttack(*battle)) return Cheering;
         auto const& player = battle->GetBattle().BattlePlayer;
         return player && player->IsSelfTurn ? Eager : Calm;
+    }
+    bool IsAttack(ShownBattle const& battle) {
+        auto const& table = battle.Scene.BtlContainer;
+        if (auto* const found = !shade && table ? table->Find("ShadeBehindFighters") : nullptr)
+            shade = found->GetComponent<engine::Panel>();
+        return shade && shade->alpha > 0.5f;
     }
     /** phase: differs for each, so that they don't move alike. */
     void Move(Spectator const& who, float phase) const {
         if (!who.whole || !who.back || !who.face || !who.arms) return;
-        who.whole->SetLocalPosition(who.rest + Vec3(0, (4 + 26 * joy) * std::abs(std::sin(beat + phase)), 0));
+        who.whole->SetLocalPosition(who.place + Vec3(0, (4 + 26 * joy) * std::abs(std::sin(beat + phase)), 0));
         who.whole->SetLocalEuler({0, 0, (2 + 4 * joy) * std::sin(beat / 2 + phase)});
 
-        float const waves = joy < Eager - 0.1f ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 0.6f);
-        float const raised = std::max(waves, Smooth(3 * joy - 1.6f));
+        bool const isCalm = joy < Eager - 0.1f;
+        float const waving = isCalm ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 0.6f);
+        float const cheering = Smooth(3 * joy - 1.6f);
+        float const raised = std::max(waving, cheering);
         who.arms->SetActive(raised > 0.05f);  // the opening flight would see lowered ones
         who.arms->SetLocalPosition(who.armsRaised - Vec3(0, ArmsDown * (1 - raised), 0));
 
-        float const turned = std::clamp(20 * std::sin(beat / 5 + phase), -1.0f, 1.0f);  // 1: to the player
+        // 1: looks at the player, -1: looks at the stage
+        float const turned = std::clamp(20 * std::sin(beat / 5 + phase), -1.0f, 1.0f);
         bool const isFace = turned > 0;
         auto& shown = isFace ? *who.face : *who.back;
         who.face->SetActive(isFace), who.back->SetActive(!isFace);
-        shown.SetLocalScale(who.wide * Vec3(std::max(0.1f, std::abs(turned)), 1, 1));
+        shown.SetLocalScale(who.scale * Vec3(std::max(0.1f, std::abs(turned)), 1, 1));
     }
     void Fields(engine::Binder&) override {}
 };

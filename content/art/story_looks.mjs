@@ -16,7 +16,7 @@ const both = [-1, 1];
 
 // ---- on the head
 /** A drummer's tall cap. */
-export const shako = (cut, c) => {
+const shako = (cut, c) => {
   cut(circle(3, -141, 14, 16), c.accent, {shadow: 5});
   cut(
     'M-46 -50C-49 -78 -47 -104 -54 -127C-20 -141 22 -141 56 -127C47 -104 49 -78 46 -50C20 -66 -20 -66 -46 -50Z',
@@ -109,13 +109,13 @@ const looseCrest = (cut, c) => {
 };
 
 // ---- in the hand, and at the belt
-export const drumstick = (cut) => {
+const drumstick = (cut) => {
   cut('M-4.6 44L-3.4 -92H3.4L4.6 44Z', '#d8a060', {shadow: 6});
   cut('M0 44L0 -92H3.4L4.6 44Z', '#7a4428', {alpha: 0.5, ...flat});
   cut(circle(0, -98, 9, 12), '#ffe9c0', {shadow: 5});
 };
 /** A sword that nobody has sharpened for a long time. */
-export const chippedSword = (cut) => {
+const chippedSword = (cut) => {
   const tilt = {at: [0, 0], turn: 1.12}; // towards whoever comes
   cut('M-9 -6L-10 -150L-3 -182L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#d6cfe8', {...tilt, shadow: 7});
   cut('M0 -6V-170L3 -176L6 -160L11 -150L10 -104L4 -98L10 -90L9 -6Z', '#7a6a9c', {...tilt, ...flat});

@@ -193,19 +193,18 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent
     Vec3 const place = apart + Vec3(side * (half.x + beside), height, 0);
     return {place, side * degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
+// Returns which place in a card's row players see at a place of the screen.
+static float PlaceInRow(const BattleCardView& view, engine::Vec2 onScreen) {
+    auto const& camera = *view.Battle().Scene.BattleCamera;
+    float const depth = camera.WorldToScreenPoint(view.GameObject->Position()).z;
+    return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint({onScreen, depth})).x;
+}
 // Leaders are further away than the rows. Returns where in a card's row something seems to be.
 static float SeenInRow(const BattleCardView& view, Vec3 place) {
-    auto const& camera = *view.Battle().Scene.BattleCamera;
-    Vec3 seen = camera.WorldToScreenPoint(place);
-    seen.z = camera.WorldToScreenPoint(view.GameObject->Position()).z;
-    return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(seen)).x;
+    return PlaceInRow(view, view.Battle().Scene.BattleCamera->WorldToScreenPoint(place));
 }
-// Returns where in its row the screen ends.
 static float LeftOfScreen(const BattleCardView& view) {
-    auto const& camera = *view.Battle().Scene.BattleCamera;
-    Vec3 edge = camera.WorldToScreenPoint(view.GameObject->Position());
-    edge.x = 0;
-    return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint(edge)).x;
+    return PlaceInRow(view, {0, view.Battle().Scene.BattleCamera->WorldToScreenPoint(view.GameObject->Position()).y});
 }
 static void Startle(BattleCardView& view, float aside) {
     static constexpr float leans = 5;
@@ -292,6 +291,10 @@ static GameObject* ShadeBehindFighters(const ShownBattle& battle) {
     auto const& table = battle.Scene.BtlContainer;
     return table ? table->Find("ShadeBehindFighters") : nullptr;
 }
+bool IsFightShown(const ShownBattle& battle) {
+    auto const* const shade = ShadeBehindFighters(battle);
+    return shade && shade->GetComponent<engine::Panel>()->alpha > 0.5f;
+}
 // A ribbon from the attacker's stand to the target, below both. It shows whose figure has leapt, and at whom.
 static void ShowWay(const BattleCardView& attacker, const BattleCardView& target) {
     static constexpr float lengthOfPicture = 800, standBelowMiddle = 70;
@@ -324,7 +327,7 @@ static void FadeCounts(const ShownBattle& battle) {
     tween::AlphaTo(*counts, {.to = 0, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*counts, {.to = 1, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
 }
-// Darkens the stage and everybody on it except the two who fight. The player's leader and hand stay as they are.
+// Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
     auto* const shade = ShadeBehindFighters(battle);

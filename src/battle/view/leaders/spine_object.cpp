@@ -95,6 +95,7 @@ void SpineObject::OutFrame() {
     panel.SetEnabled(true);
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
+    Stop(*_spineObject);  // it may still return from the last evolution
     Vec3 const place = wrap_->InverseTransformPoint(PlaceInCorner());
     if (!look_.isHighRank) {
         MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
@@ -114,24 +115,18 @@ void SpineObject::StartReturn() {
         RotateTo(*_spineObject, {.vector = Vec3(0), .time = 0.24f, .ease = Ease::InExpo, .isLocal = true});
         return;
     }
-    // The leader stays until players have seen the evolved card, sinks below the screen, and then rises in the box.
-    static constexpr Vec3 sinks{0, -500, 0};
-    static constexpr float time = 0.15f;                // of each movement
-    static constexpr float stays = 0.3f, waits = 0.1f;  // before it sinks, before it rises
+    // The leader stays beside the evolved card as long as possible, and then rises in the box.
+    static constexpr float stays = 0.3f, rises = 0.15f;
+    static constexpr Vec3 belowBox = PLACE_AT_REST - Vec3(0, 500, 0);
     auto const rise = [leader = engine::Ref(*_spineObject), figure = _skeletonAnimator, size,
                        isMirrored = look_.isMirrored] {
         if (!leader) return;
         if (figure) figure->isMirrored = isMirrored;
-        leader->SetLocalPosition(PLACE_AT_REST + sinks);
         leader->SetLocalScale(size);
         leader->SetLocalEuler(Vec3(0));
-        MoveTo(*leader, {.vector = PLACE_AT_REST, .time = time, .delay = waits, .isLocal = true});
+        MoveTo(*leader, {.vector = PLACE_AT_REST, .time = rises, .isLocal = true});
     };
-    MoveTo(*_spineObject, {.vector = _spineObject->LocalPosition() + sinks,
-                           .time = time,
-                           .delay = stays,
-                           .isLocal = true,
-                           .onComplete = rise});
+    MoveTo(*_spineObject, {.vector = belowBox, .time = 0, .delay = stays, .isLocal = true, .onComplete = rise});
 }
 
 void SpineObject::SetDefaultLayer() {

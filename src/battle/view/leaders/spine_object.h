@@ -24,7 +24,7 @@ public:
     bool WaitChangeFace(std::string_view face);  // changes it at once; false if the face doesn't exist
     void SetAnimationEnable(bool isAnimation, bool previous, bool isEvolveSkin, bool isEvolved);
     void OutFrame();
-    void StartReturn();      // takes 0.3 seconds; call SetDefaultLayer afterwards
+    void StartReturn();      // call SetDefaultLayer ReturnSeconds later
     void SetDefaultLayer();  // shows the figure within its frame again
     static float ReturnSeconds(bool isHighRank) { return isHighRank ? 0.3f : 0.33f; }
 

@@ -4,11 +4,11 @@
 #include <vector>
 
 #include "battle/model/side/battle_player_base.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "engine/core/game_object.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
-#include "engine/ui/widget.h"
 #include "stage_tint.h"
 
 namespace battle {
@@ -31,8 +31,7 @@ struct Audience : engine::Component {
     };
     std::vector<Spectator> spectators;
     float joy = Calm;
-    float beat = 0;            // the time of all movements, which runs faster with more joy
-    Ref<engine::Panel> shade;  // darkens the table during attacks
+    float beat = 0;  // the time of all movements, which runs faster with more joy
 
     void Start() override {
         for (auto* whole : gameObject().Children()) {
@@ -49,18 +48,12 @@ struct Audience : engine::Component {
         for (std::size_t i = 0; i < spectators.size(); ++i) Move(spectators[i], 2.4f * float(i));
     }
     /** The value that `joy` approaches. */
-    float JoyNow() {
+    static float JoyNow() {
         auto const* const battle = ShownBattle::GetIns();
         if (!battle) return Calm;
-        if (IsAttack(*battle)) return Cheering;
+        if (IsFightShown(*battle)) return Cheering;
         auto const& player = battle->GetBattle().BattlePlayer;
         return player && player->IsSelfTurn ? Eager : Calm;
-    }
-    bool IsAttack(ShownBattle const& battle) {
-        auto const& table = battle.Scene.BtlContainer;
-        if (auto* const found = !shade && table ? table->Find("ShadeBehindFighters") : nullptr)
-            shade = found->GetComponent<engine::Panel>();
-        return shade && shade->alpha > 0.5f;
     }
     /** phase: differs for each, so that they don't move alike. */
     void Move(Spectator const& who, float phase) const {

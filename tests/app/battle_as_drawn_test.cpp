@@ -375,7 +375,8 @@ TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
     }
 }
 INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn,
-                         testing::Values(Battles{"Calm", Pace::Calm, {14}}, Battles{"Hurried", Pace::Hurried, {3, 16}},
+                         testing::Values(Battles{"Calm", Pace::Calm, {14, 17}},
+                                         Battles{"Hurried", Pace::Hurried, {3, 16}},
                                          Battles{"Hasty", Pace::Hasty, {1, 2, 5}}),
                          [](auto& info) { return info.param.name; });
 

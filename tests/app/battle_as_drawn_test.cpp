@@ -220,10 +220,14 @@ private:
             Expect("aura " + std::to_string(int(aura.type)), IsWorn(aura.type, &view.CardWrapObject()),
                    card.IsInplay() && aura.isWorn(card));
     }
+    void ExpectAt(engine::Vec3 place, const BattleCardView& view) {
+        Expect("away from its place", glm::distance(view.GameObject->LocalPosition(), place) > 3, false);
+    }
     void CompareInPlay(const BattleCardBase& card, bool isOnTurn) {
         auto const& view = ViewOf(card);
         auto const& parts = view.CardTemplate();
         Expect("visible", view.GameObject->ActiveInHierarchy(), true);
+        ExpectAt(battle_.SideView(card.IsPlayer()).InPlayView().GetPositionInView(view, false), view);
         Expect("raised", glm::length(view.CardWrapObject().LocalPosition()) > 3, false);
         CompareAuras(card, view);
         battle::BattleCardIconAnimations signs;
@@ -267,8 +271,10 @@ private:
         CompareAuras(card, view);
         bool const canBePlayed = card.IsPlayer() && card.GetIsMovableOnView();
         Expect("glow", IsLit(parts.FrameEffectHandCard), canBePlayed);
-        auto const& hand = battle_.SideView(card.IsPlayer()).HandControl().HandTransform;
-        Expect("in the own hand", view.GameObject->Parent() == hand.Get(), true);
+        auto const& hand = battle_.SideView(card.IsPlayer()).HandView();
+        auto& places = battle_.SideView(card.IsPlayer()).HandControl();
+        Expect("in the own hand", view.GameObject->Parent() == places.HandTransform.Get(), true);
+        ExpectAt(places.GetSlot(hand.GetViewIndex(view), int(hand.Cards().size())).Position, view);
         if (!card.IsPlayer()) return;
         Expect("touchable", hands_.CanTouch(battle_, view), true);
         Expect("price", parts.NormalCostLabelTemp->text, view.GetUseCostList(card.Cost(), false)[0]);
@@ -393,6 +399,13 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
     auto const& player = *battle.GetBattle().BattlePlayer;
     auto const isCalm = [&] { return battle.VfxMgr->IsEnd(); };
     ASSERT_TRUE(game.Until([&] { return player.IsSelfTurn && isCalm(); }));
+    for (bool const isPlayer : {true, false}) {  // spectators haven't seen the first hands
+        auto& hand = battle.SideView(isPlayer).HandView();
+        for (auto* view : std::vector(hand.Cards())) {
+            hand.RemoveCardFromViewWithoutRearrange(*view);
+            view->SetForm(BattleCardView::Form::Hidden);
+        }
+    }
     BeginUnseen(battle);
     battle::Chance chance(1);
     while (player.Turn < 8 || player.IsSelfTurn || player.Opponent().GetCurrentTurnPlayCount() == 0) {

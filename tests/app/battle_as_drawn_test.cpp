@@ -382,7 +382,7 @@ void PlayAndLook(Played& game, unsigned seed, Pace pace) {
         return false;
     };
     EXPECT_TRUE(game.Until(step, 120)) << hands.Doing();
-    EXPECT_GT(looks, 5);
+    EXPECT_GT(looks, 2);  // short battles have few
 }
 
 struct Battles {

@@ -17,18 +17,23 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
+#include "battle/view/combat/motion_effects.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/operate_mgr.h"
+#include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/recovery/recovery_manager.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/random.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
+#include "game/global/colours.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_host.h"
+#include "masterdata/cards/card_parameter.h"
 #include "played_game.h"
 #include "seeds.h"
 
@@ -178,6 +183,9 @@ private:
                                            {"GraveLabelAlwaysDisp", lost},
                                            {"HandCountLabelAlwaysDisp", hand}})
             Expect(label, LabelOf(panel, label), count);
+        auto const& evolution = *view.StatusPanelControl().GetEPIcon()->GetComponent<engine::Sprite>();
+        Expect("sign of evolutions", evolution.spriteName == "battle_icon_evo_on",
+               wait == 0 && side.CurrentEpCount > 0 && !side.IsEpEvolveThisTurn);
         Expect("deck's pile", battle::DeckPile::Count(battle_, side.IsPlayer), deck);
         Expect("evolution points", CountLit(panel, "EpList"), wait > 0 ? 0 : side.CurrentEpCount);
         if (wait > 0) Expect("turns until evolutions", LabelOf(panel, "EpLabel"), wait);
@@ -211,7 +219,7 @@ private:
             if (is(8)) Expect(panel.name, panel.Find("On")->ActiveSelf(), side.DeckCardList.Count() % 2 == 0);
         }
     }
-    const BattleCardView& ViewOf(const BattleCardBase& card) {
+    BattleCardView& ViewOf(const BattleCardBase& card) {
         what_ = "card " + std::to_string(card.CardId()) + ", number " + std::to_string(card.Index);
         return battle_.CardView(card);
     }
@@ -220,10 +228,14 @@ private:
             Expect("aura " + std::to_string(int(aura.type)), IsWorn(aura.type, &view.CardWrapObject()),
                    card.IsInplay() && aura.isWorn(card));
     }
+    void ExpectAt(engine::Vec3 place, const BattleCardView& view) {
+        Expect("away from its place", glm::distance(view.GameObject->LocalPosition(), place) > 3, false);
+    }
     void CompareInPlay(const BattleCardBase& card, bool isOnTurn) {
         auto const& view = ViewOf(card);
         auto const& parts = view.CardTemplate();
         Expect("visible", view.GameObject->ActiveInHierarchy(), true);
+        ExpectAt(battle_.SideView(card.IsPlayer()).InPlayView().GetPositionInView(view, false), view);
         Expect("raised", glm::length(view.CardWrapObject().LocalPosition()) > 3, false);
         CompareAuras(card, view);
         battle::BattleCardIconAnimations signs;
@@ -234,6 +246,9 @@ private:
                    card.ChantCount());
         if (!card.IsUnit()) return;
         Expect("attack", parts.AtkLabelTemp->text, card.Atk());
+        Expect("attack's colour is right",
+               parts.AtkLabelTemp->color == battle::ParameterColors::Text(card.BaseAtk(), card.Atk(), card.Atk()),
+               true);
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
         Expect("defence is shown", parts.LifeLabelTemp->Enabled(), card.Life() > 0);
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
@@ -241,9 +256,16 @@ private:
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));
         Expect("figure off its stand", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr, false);
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
-        Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
+        Expect("figure is tinted", view.FigureInPlay()->Figure().color != engine::Color(), false);
+        bool const canAttack = isOnTurn && card.Attackable();
+        Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), canAttack);
+        auto const* const glow = view.InPlayFrameEffect().GetInPlayFrameEffect();
+        if (canAttack)
+            Expect("glow for attacks on followers only",
+                   glow->GetComponentInChildren<engine::Sprite>()->color == Global::FRAME_COLOR_CAN_ACT_RESTRICTED,
+                   card.IsCantAttackClass());
         float const angle = std::remainder(view.FigureInPlay()->gameObject().LocalEuler().z, 360.0f);
-        Expect("leans to its enemies", (card.IsPlayer() ? -angle : angle) > 2, isOnTurn && card.Attackable());
+        Expect("leans to its enemies", (card.IsPlayer() ? -angle : angle) > 2, canAttack);
     }
     void CompareStar(const battle::BattlePlayerBase& side) {  // only one of the strongest is in the spotlight
         int strongest = 0, lit = 0, strengthOfLit = 0;
@@ -260,15 +282,21 @@ private:
         Expect("the star's strength", strengthOfLit, strongest);
     }
     void CompareInHand(const BattleCardBase& card) {
-        auto const& view = ViewOf(card);
+        auto& view = ViewOf(card);
         auto const& parts = view.CardTemplate();
         Expect("visible", view.GameObject && view.GameObject->ActiveInHierarchy(), true);
         CompareAuras(card, view);
         bool const canBePlayed = card.IsPlayer() && card.GetIsMovableOnView();
         Expect("glow", IsLit(parts.FrameEffectHandCard), canBePlayed);
-        auto const& hand = battle_.SideView(card.IsPlayer()).HandControl().HandTransform;
-        Expect("in the own hand", view.GameObject->Parent() == hand.Get(), true);
+        if (canBePlayed)
+            Expect("glow's colour", int(view.HandFrameEffect().CurrentFrameEffectType),
+                   int(card.GetHandCardFrameEffectType()));
+        auto const& hand = battle_.SideView(card.IsPlayer()).HandView();
+        auto& places = battle_.SideView(card.IsPlayer()).HandControl();
+        Expect("in the own hand", view.GameObject->Parent() == places.HandTransform.Get(), true);
+        ExpectAt(places.GetSlot(hand.GetViewIndex(view), int(hand.Cards().size())).Position, view);
         if (!card.IsPlayer()) return;
+        Expect("name", parts.NormalNameLabelTemp->text, std::string(card.BaseParameter->CardName()));
         Expect("touchable", hands_.CanTouch(battle_, view), true);
         Expect("price", parts.NormalCostLabelTemp->text, view.GetUseCostList(card.Cost(), false)[0]);
         Expect("charge", IsLit(parts._spellBoostFrameEffect), card.SpellChargeCount > 0 && card.HasSpellCharge());
@@ -295,6 +323,10 @@ private:
         Expect("opponent's thinking", engine::FindObject("ThinkMessage") != nullptr,
                battle_.GetBattle().BattleEnemy->IsSelfTurn);
         Expect("menu's button", battle_.BattleUIContainer->IsEnableMenu(), true);
+        Expect("button that ends the turn",
+               battle_.BattleUIContainer->TurnEndBtn->GetTurnEndButton()->GetComponent<engine::Button>()->IsEnabled(),
+               battle_.GetBattle().BattlePlayer->IsSelfTurn);
+        Expect("shade around a fight", battle::IsFightShown(battle_), false);
     }
     ShownBattle& battle_;
     const Hands& hands_;
@@ -350,7 +382,7 @@ void PlayAndLook(Played& game, unsigned seed, Pace pace) {
         return false;
     };
     EXPECT_TRUE(game.Until(step, 120)) << hands.Doing();
-    EXPECT_GT(looks, 5);
+    EXPECT_GT(looks, 2);  // short battles have few
 }
 
 struct Battles {
@@ -375,7 +407,8 @@ TEST_P(BattleAsDrawn, IsWhatTheRulesSay) {
     }
 }
 INSTANTIATE_TEST_SUITE_P(, BattleAsDrawn,
-                         testing::Values(Battles{"Calm", Pace::Calm, {14}}, Battles{"Hurried", Pace::Hurried, {3, 16}},
+                         testing::Values(Battles{"Calm", Pace::Calm, {14, 17}},
+                                         Battles{"Hurried", Pace::Hurried, {3, 16}},
                                          Battles{"Hasty", Pace::Hasty, {1, 2, 5}}),
                          [](auto& info) { return info.param.name; });
 
@@ -391,6 +424,13 @@ TEST(BattleJoinedLate, IsWhatTheRulesSay) {
     auto const& player = *battle.GetBattle().BattlePlayer;
     auto const isCalm = [&] { return battle.VfxMgr->IsEnd(); };
     ASSERT_TRUE(game.Until([&] { return player.IsSelfTurn && isCalm(); }));
+    for (bool const isPlayer : {true, false}) {  // spectators haven't seen the first hands
+        auto& hand = battle.SideView(isPlayer).HandView();
+        for (auto* view : std::vector(hand.Cards())) {
+            hand.RemoveCardFromViewWithoutRearrange(*view);
+            view->SetForm(BattleCardView::Form::Hidden);
+        }
+    }
     BeginUnseen(battle);
     battle::Chance chance(1);
     while (player.Turn < 8 || player.IsSelfTurn || player.Opponent().GetCurrentTurnPlayCount() == 0) {

@@ -368,8 +368,7 @@ static EffectPlay::Position WrapPosition(BattleCardView& view) {
 }
 // The flash must end before the target hits back. At that moment, Knockback (hit_effects.cpp) stores the attacker's
 // colours, which it restores later.
-static void PlayAttackColorFlash(BattleCardView& view) {
-    StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, view);
+static void PlayAttackColorFlash(const BattleCardView& view) {
     for (auto const* figure : view.CardWrapObject().GetComponentsInChildren<StandingFigure>()) {
         auto& object = figure->Figure().gameObject();
         tween::ColorTo(object, {.color = {1, 0.92f, 0.8f}, .time = 0});  // tweens only store one colour for each object
@@ -387,11 +386,12 @@ static void TurnAround(BattleCardView& view) {
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
     if (BattleManagerBase::IsRecovering()) return {};
     Sequence all = CardStep(attacker, [target = Ref(target)](BattleCardView& card, auto&) {
-        PlayAttackColorFlash(card);
+        StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, card);
         if (!target || !target->GameObject) return TurnAround(card);
-        // A card that strikes back does so from its place, because the attacker's figure stands beside it. It doesn't turn
-        // around, because players would only see its edge while it is hit.
+        // A card that strikes back does so from its place, because the attacker's figure stands beside it. It is hit at the
+        // same time, so it neither flashes nor turns around, which would only show its edge.
         if (IsLeaping(*target)) return DimAround(*target);
+        PlayAttackColorFlash(card);
         Vec3 const apart = target->CardWrapObject().Position() - card.CardWrapObject().Position();
         ShowWay(card, *target);
         DimAround(*target);

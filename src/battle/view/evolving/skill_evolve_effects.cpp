@@ -16,9 +16,10 @@ static constexpr float SPIN_WAIT_TIME = 0.4f, FLASH_SKILL_WAIT_TIME = 0.3f;
 
 static void FloatUp(BattleCardView& view, BattlePlayerViewBase&) {
     PlayCardSe(quivel::SeType::SYS_BATTLE_EVOLVE_SKILL);
-    tween::MoveTo(
-        view.CardWrapObject(),
-        {.vector = {engine::Keep, engine::Keep, -0.2f * EffectPlay::TableUnit}, .time = 0.2f, .ease = Ease::OutQuad});
+    tween::MoveTo(view.CardWrapObject(), {.vector = {engine::Keep, engine::Keep, -0.2f * EffectPlay::TableUnit},
+                                          .time = 0.2f,
+                                          .ease = Ease::OutQuad,
+                                          .isLocal = true});
 }
 static void PostEvolveSpin(BattleCardView& view, BattlePlayerViewBase&) {
     auto& wrap = view.CardWrapObject();

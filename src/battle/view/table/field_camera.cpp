@@ -9,6 +9,11 @@ void BattleCamera::SetUp(engine::Camera& camera, engine::Camera* cutInCamera, en
     BattleCameraRot = engine::ToEuler(camera.gameObject().Rotation());
 }
 
+Vec3 BattleCamera::PlaceAtRest() const {
+    auto const* const parent = Camera ? Camera->gameObject().Parent() : nullptr;
+    return parent ? parent->TransformPoint(BattleCameraPos) : BattleCameraPos;
+}
+
 Vfx BattleCamera::ShakeCamera(Vec3 amount, float time, float delay) {
     return Camera ? ShakeCameraGameObject(Camera->gameObject(), amount, time, delay) : Vfx();
 }

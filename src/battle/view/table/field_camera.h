@@ -22,5 +22,6 @@ public:
 
     engine::Ref<engine::Camera> m_CutInCamera, Camera, _backgroundCamera;
     Vec3 BattleCameraPos{0}, BattleCameraRot{0};  // resting pose: local position, and angles in degrees in world space
+    Vec3 PlaceAtRest() const;                     // in world space
 };
 }  // namespace battle

@@ -63,9 +63,7 @@ struct FieldRun {
     }
     void BeginFlight() const {
         if (!Eye() || !field.Field()) return;
-        auto const* const parent = Eye()->Parent();
-        Vec3 const rest = parent ? parent->TransformPoint(Camera().BattleCameraPos) : Camera().BattleCameraPos;
-        BeginStageFlight(*field.Field(), *Camera().Get3DCamera(), rest, Camera().BattleCameraRot);
+        BeginStageFlight(*field.Field(), *Camera().Get3DCamera(), Camera().PlaceAtRest(), Camera().BattleCameraRot);
     }
     void Se(std::string_view name) const {
         field.PlayFieldSe("se_field_" + BackGroundBase::GetFieldIdString(field.FieldEffectId()) + "_" + Name(name));

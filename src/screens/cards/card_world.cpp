@@ -47,10 +47,12 @@ void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
     formerCard->SetLocalPosition({Middle, look.edge + lowerHalf * scale, 0});
 }
 void CardWorld::PlayOpening() {
-    constexpr float time = 0.45f;
-    for (auto* const part : {&figure, &hanging, &hangingShadow})
-        engine::tween::ScaleFrom((*part)->gameObject(),
-                                 {.vector = engine::Vec3(0.6f), .time = time, .ease = engine::Ease::OutBack});
+    for (auto* const part : {&figure, &hanging, &hangingShadow}) {
+        auto& object = (*part)->gameObject();
+        engine::tween::Stop(object);  // the previous card's figure may still be moving
+        object.SetLocalScale(engine::Vec3(0.6f));
+        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
+    }
 }
 // The rarer the card, the livelier the light.
 void CardWorld::ShowLight(int rarity) {

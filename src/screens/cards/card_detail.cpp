@@ -80,7 +80,7 @@ void CardDetailUI::Wire() {
     auto& picture = engine::EventListener::Get(face_->gameObject());
     picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
 
-    // A swipe over the card or its texts turns the page, at most once per touch.
+    // A swipe turns the page, at most once per touch.
     auto const flicks = [this](engine::EventListener& listener) {
         listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
         listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
@@ -88,7 +88,7 @@ void CardDetailUI::Wire() {
         });
     };
     flicks(picture);
-    flicks(engine::EventListener::Get(board->gameObject()));
+    for (auto const& behind : {board, ground}) flicks(engine::EventListener::Get(behind->gameObject()));
     for (auto* block : {&normal_, &evolved_}) {
         auto& listener = engine::EventListener::Get(block->text->gameObject());
         flicks(listener);

@@ -66,6 +66,7 @@ void CardSelectListUI_State_Edit::RefreshSelectionArea(bool isImmediate) {
     int const seen = std::clamp(int(cards.size()), 1, CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
     _selectionAreaCardPositioning->SetOffset({-selectionSpacing * float(seen - 1) / 2, 0, 0});
     Lay(*_selectionAreaCardPositioning, cards, isImmediate);
+    if (int const first = FirstVisible(); first > LastStart(*m_scene)) Fit(first);  // the row has become shorter
     HoldStill();
 }
 void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
@@ -91,8 +92,8 @@ void CardSelectListUI_State_Edit::HoldStill() {
     ShowMore();
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
-    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * selectionSpacing, rowHome_.y}, 12);
     idx = std::clamp(idx, 0, LastStart(*m_scene));
+    m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * selectionSpacing, rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {
     Fit(FirstVisible());

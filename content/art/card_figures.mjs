@@ -7,7 +7,7 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 // The space around the card's picture: wings and tails need more room than that.
-const SIDE = 248;
+const SIDE = 272;
 const ABOVE = 120;
 // Rows that the edge covers, and rows that hang over it. card_world.cpp repeats them, and HELD.
 const COVERED = 20;

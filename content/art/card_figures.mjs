@@ -7,7 +7,7 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {HEIGHT, WIDTH} from './cards.mjs';
 
 // The space around the card's picture: wings and tails need more room than that.
-const SIDE = 248;
+const SIDE = 272;
 const ABOVE = 120;
 // Rows that the edge covers, and rows that hang over it. card_world.cpp repeats them, and HELD.
 const COVERED = 20;
@@ -26,6 +26,7 @@ const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind'
 const LEAST_PART = 250; // pixels, below which nothing hangs over the edge
 
 const isSolid = (alpha) => alpha > 0.5;
+const isVisible = (alpha) => alpha > 0.02; // also the end of a glow
 
 /** The part that has something in it: {left, right, top, bottom}. */
 export function extentOf({width, height, data}) {
@@ -126,12 +127,12 @@ function mirrored({width, height, data}) {
   return out;
 }
 
-/** Left and right end of each row, as a function of the first and the last one. */
-function widthOf({width, height, data}) {
+/** Left and right end of some rows, as a function of the first and the last one. counts: whether a pixel's alpha counts */
+function widthOf({width, height, data}, counts) {
   const ends = Array.from({length: height}, (_, y) => {
     const end = [width, 0];
     for (let x = 0, k = y * width * 4 + 3; x < width; x++, k += 4)
-      if (isSolid(data[k])) {
+      if (counts(data[k])) {
         end[0] = Math.min(end[0], x);
         end[1] = x + 1;
       }
@@ -164,18 +165,17 @@ const sizeOf = ({left, right, top}, edge) => Math.min(ROOM.high / (edge - top), 
 
 /** Finds the edge that shows the follower as large as possible, and best where something hangs over the edge. */
 function rising(stage, {face, extent}) {
-  const across = widthOf(stage);
+  const solid = widthOf(stage, isSolid);
   const {top, bottom} = extent;
   const last = Math.min(bottom, lastRow(stage));
   let best = {value: 0};
   for (let edge = Math.min(last, Math.ceil(ABOVE + face.y + 1.9 * face.radius)); edge <= last; edge += 6) {
-    const {left, right} = across(top, edge);
-    const scale = sizeOf({left, right, top}, edge);
+    const scale = sizeOf({...solid(top, edge), top}, edge);
     const isHanging = countHanging(stage, edge, scale * PIXELS) > LEAST_PART;
     const value = scale * Math.min(1, ((edge - top) * scale) / ROOM.high + 0.2) * (isHanging ? 1.1 : 1);
-    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS, left, right};
+    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS};
   }
-  return best;
+  return {...best, ...widthOf(stage, isVisible)(top, best.edge)};
 }
 
 /** The lowest row where something ends in a straight line, because it is made to be behind an edge. */

@@ -59,7 +59,7 @@ function under(tone, alpha, soft = 26, size = 160) {
   return {picture: p.paint(p.blur(sheet, soft), tone, {alpha}), border: [76, 76, 76, 76]};
 }
 
-/** The arrow that tells of more cards at the end of a row. */
+/** The button with an arrow that leads to further cards. */
 function more(size = 64) {
   const p = new Picture(size, size);
   const c = size / 2;

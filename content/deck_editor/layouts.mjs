@@ -9,7 +9,7 @@ import {
   collection,
   INK,
   line,
-  onPage,
+  ON_PAGE,
   PAPER,
   press,
   RIM,
@@ -171,7 +171,7 @@ const myRotation = () => ({
     ),
     {
       name: 'rotationPacks',
-      ...onPage(),
+      ...ON_PAGE,
       Panel: {depth: 4, sortingOrder: 2},
       children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -1, 2)],
     },

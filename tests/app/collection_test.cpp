@@ -159,8 +159,9 @@ TEST(Collection, LeavesNothingBehind) {
     Played game(device.path);
     ASSERT_EQ(game.Play(std::string(FirstWayHome) + ToCollection), "");
     auto const visit = [&] {
-        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\nkey back\npause 1\ntap "
-                            "BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
+        EXPECT_EQ(game.Play("tap card100011010\npause 1\ntap RightButton\npause 1\n"
+                            "drag 900 200 to 1100 200\npause 1\nkey back\npause 1\n"  // over the large figure
+                            "tap BtnNextPage\nsee 2 / \npause 1\ntap BtnSellAll\npause 0.5\n"
                             "tap btnCardSelectMode\nwait CardDestruct\npause 1\ntap 171 608\npause 1\nkey back\npause "
                             "1\nkey back\nwait CardAllList\npause 1\n"),
                   "");

@@ -8,6 +8,7 @@
 #include "left_behind.h"
 #include "masterdata/player_static_data.h"
 #include "screens/arena/sealed/card_pages.h"
+#include "screens/deck_editor/deck_card_edit_ui.h"
 
 namespace quivel {
 namespace {
@@ -50,7 +51,13 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     int const before = rupies();
     auto const master = KnownCards();
     auto cards = collection();
-    ASSERT_EQ(game.Play(Pay + WithShow + Opened + Save), "");
+    ASSERT_EQ(game.Play(Pay + WithShow + Opened +
+                        "tap insertAllButton\npause 2\ntap moreRight\npause 1\ntap removeAllButton\npause 2\n"
+                        "drag 300 580 to 500 250\npause 1\ndrag 640 250 to 640 600\npause 1\n"),
+              "");
+    EXPECT_EQ(engine::FindComponent<DeckCardEditUI>()->SelectionAreaList().CountSum(), 0)
+        << "the only card must be in the middle, although the row had been scrolled";
+    ASSERT_EQ(game.Play(Save), "");
     EXPECT_EQ(rupies(), before - 300);
     EXPECT_GT(KnownCards(), master);
 

@@ -558,6 +558,12 @@ TEST_F(Registry, DeletedFilesAreGoneAtOnceAndLeaveTheDiskLater) {
     EXPECT_TRUE(fs::exists(folder.path / "t/0")) << "the last run of the program was killed while it deleted this";
     DeleteRemainingFiles(folder.path.string() + "/");
     EXPECT_TRUE(fs::is_empty(folder.path / "t"));
+
+    fs::remove(folder.path / "t");
+    std::ofstream(folder.path / "t") << "no folder, as on a full disk";
+    fs::create_directory(folder.path / "v");
+    manager().ClearLocalCache("v");
+    EXPECT_FALSE(fs::exists(folder.path / "v"));
 }
 
 TEST_F(Registry, SoundsAndFilmsFollowTheLanguageThatIsHeard) {

@@ -88,7 +88,7 @@ std::optional<Page> Page::LayOut(const Source& source) {
     auto const program = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "page_layout";
     auto const answer = Run(program, source.ToJson().ToMessagePack());
     if (answer) return From(Json::FromMessagePack(*answer));
-    LogWarning("a page can't be laid out: " + source.url);
+    LogWarning("a page can't be laid out: " + source.url.substr(0, source.url.find('?')));  // without the session's id
     return {};
 }
 }  // namespace engine

@@ -106,14 +106,14 @@ void WebView::LayOut() {
 void WebView::Take(std::optional<Page> page, int number) {
     isLayingOut_ = false;
     if (number == asked_) {  // otherwise, another page was requested in the meantime
-        page_ = std::move(page);
-        if (!page_) {
+        if (page) {
+            page_ = std::move(page);
+            Show();
+            LoadPictures();
+        } else if (!page_) {  // a page that is shown already stays as it is
             html_.clear();
             if (settings_.error) settings_.error("the page can't be laid out");
-            return;
         }
-        Show();
-        LoadPictures();
     }
     if (isOutdated_) LayOut();
 }

@@ -72,7 +72,7 @@ void DeleteStoredFolder(std::string_view name) {
     while (fs::exists(bin / std::to_string(number), error)) ++number;
     auto const moved = bin / std::to_string(number);
     fs::rename(folder, moved, error);
-    if (error) return engine::LogError("stored files cannot be deleted: " + folder.string() + ": " + error.message());
+    if (error) return Delete(folder);  // a full disk has no space for the bin
     ++deletions;
     engine::RunInBackground([moved] {
         Delete(moved);

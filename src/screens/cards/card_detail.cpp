@@ -80,7 +80,7 @@ void CardDetailUI::Wire() {
     auto& picture = engine::EventListener::Get(face_->gameObject());
     picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
 
-    // A swipe over the card or its texts turns the page, at most once per touch.
+    // A swipe turns the page, at most once per touch.
     auto const flicks = [this](engine::EventListener& listener) {
         listener.onDragStart.Add([this](GameObject&) { flick_.Begin(); });
         listener.onDrag.Add([this](GameObject&, engine::Vec2 way) {
@@ -88,7 +88,7 @@ void CardDetailUI::Wire() {
         });
     };
     flicks(picture);
-    flicks(engine::EventListener::Get(board->gameObject()));
+    for (auto const& behind : {board, ground}) flicks(engine::EventListener::Get(behind->gameObject()));
     for (auto* block : {&normal_, &evolved_}) {
         auto& listener = engine::EventListener::Get(block->text->gameObject());
         flicks(listener);
@@ -245,21 +245,23 @@ void CardDetailUI::UpdateFacts() {
     ShrinkToFit(*facts, float(nameLabel->width));
     nameLabel->text = card_->CardName();
 }
-// Gives keywords their colour. In some languages, card texts already contain it.
-static std::string WithGoldenKeywords(std::string text) {
+// Makes keywords dark red. In some languages they are golden, which can't be read on the bright sheet.
+static std::string WithRedKeywords(std::string text) {
     auto const replace = [&text](std::string_view mark, std::string_view by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
     replace("[b]", "[b][c][a8401c]");
     replace("[/b]", "[-][/c][/b]");
+    replace("[u][ffcd45]", "[u][c][a8401c]");
+    replace("[-][/u]", "[-][/c][/u]");
     return text;
 }
 void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
     paper->gameObject().SetActive(false);
-    text->text = WithGoldenKeywords(std::string(newText));
+    text->text = WithRedKeywords(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
@@ -303,7 +305,7 @@ static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardM
             keywords::GetKeywordData(MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word), masterId);
         if (!note || std::ranges::count(titles, note->title)) continue;
         titles.push_back(note->title);
-        notes.push_back(WithGoldenKeywords("[b]" + note->title + "[/b]  " + note->text));
+        notes.push_back(WithRedKeywords("[b]" + note->title + "[/b]  " + note->text));
     }
     return notes;
 }

@@ -6,6 +6,7 @@
 #include "engine/core/templates.h"
 #include "engine/input/picking.h"
 #include "engine/tween/tween.h"
+#include "engine/ui/layout.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/game_assets.h"
 #include "masterdata/cards/rarity.h"
@@ -13,6 +14,7 @@
 namespace quivel {
 static constexpr float Middle = 178;  // of the sheet
 static constexpr float UpperEdge = 316;
+static constexpr engine::Rect Land{-200, -262, 770, 706};  // from the card to the right edge of a screen of 16:9
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
     SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::BackdropPath(card)));
@@ -47,10 +49,12 @@ void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
     formerCard->SetLocalPosition({Middle, look.edge + lowerHalf * scale, 0});
 }
 void CardWorld::PlayOpening() {
-    constexpr float time = 0.45f;
-    for (auto* const part : {&figure, &hanging, &hangingShadow})
-        engine::tween::ScaleFrom((*part)->gameObject(),
-                                 {.vector = engine::Vec3(0.6f), .time = time, .ease = engine::Ease::OutBack});
+    for (auto* const part : {&figure, &hanging, &hangingShadow}) {
+        auto& object = (*part)->gameObject();
+        engine::tween::Stop(object);  // the previous card's figure may still be moving
+        object.SetLocalScale(engine::Vec3(0.6f));
+        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
+    }
 }
 // The rarer the card, the livelier the light.
 void CardWorld::ShowLight(int rarity) {
@@ -90,24 +94,30 @@ void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
     show(*hanging, 0, over + held - 1, {Middle, edge + held * scale, 0});
     show(*hangingShadow, 0, over, {Middle + 3, edge - 6, 0});
 }
-// The land is behind the figure, from the card to the right edge of the screen. It is mirrored at its sides, and its
-// lowest part is stretched, so that it fills screens of any shape.
+// The land is behind the figure. It is mirrored at its left, behind the card, and its lowest part is stretched, so that it
+// fills screens of any shape.
 void CardWorld::SpreadLand(engine::Texture* land) {
-    constexpr engine::Rect place{-200, -262, 770, 706};
     constexpr float below = 180, lowest = 0.12f;
-    constexpr std::size_t columns = 3;
     auto const parts = world->GetComponentsInChildren<engine::Picture>(true);
     for (std::size_t i = 0; i < parts.size(); ++i) {
         auto& part = *parts[i];
-        int const column = int(i % columns) - 1;
-        bool const isMirrored = column != 0, isBelow = i >= columns;
-        float const from = isBelow ? lowest : 0, height = isBelow ? below : place.height;
+        bool const isMirrored = i % 2 == 0, isBelow = i >= 2;
+        float const from = isBelow ? lowest : 0, height = isBelow ? below : Land.height;
         part.mainTexture = land;
         part.uvRect = {isMirrored ? 1.0f : 0.0f, from, isMirrored ? -1.0f : 1.0f, isBelow ? -lowest : 1};
-        part.SetSize(int(place.width) + 1, int(height) + 1);
+        part.SetSize(int(Land.width) + 1, int(height) + 1);
         part.gameObject().SetLocalPosition(
-            {place.x + place.width * (0.5f + float(column)), place.y - (isBelow ? below : 0), 0});
+            {Land.x + Land.width * (isMirrored ? -0.5f : 0.5f), Land.y - (isBelow ? below : 0), 0});
     }
+}
+// On wide screens the land is larger, so that it reaches their right edge.
+void CardWorld::Update() {  // every frame, because the player may resize the window
+    float const right = gameObject().GetComponentInParent<engine::UiRoot>()->Size().x / 2;
+    float const scale = std::max(1.0f, (right - Land.x) / Land.width);
+    if (world->LocalScale().x == scale) return;
+    constexpr float middle = 150;  // of what can be seen above the sheet
+    world->SetLocalScale(engine::Vec3(scale));
+    world->SetLocalPosition(engine::Vec3(Land.x, middle, 0) * (1 - scale));
 }
 void CardWorld::Fields(engine::Binder& b) {
     b("world", world), b("sparks", sparks), b("formerCard", formerCard), b("halo", halo), b("wheel", wheel),

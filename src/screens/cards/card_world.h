@@ -14,6 +14,7 @@ public:
     void Show(const CardParameter&, const Look&);  // the files of CardListTemplate::AddFiles must be loaded
     void PlayOpening();                            // the figure jumps up
     void Fields(engine::Binder&) override;
+    void Update() override;
 
 private:
     void ShowFigure(engine::Texture&, float edge);

@@ -74,7 +74,8 @@ void FirstTips::ReadPages() {
     auto const isKnown = [&rows](int type, std::string_view text) {
         if (IsAllwaysDispaly(type) || !IsUnseen(type)) return false;
         for (std::size_t i = 0; i < rows.size(); ++i)
-            if (auto const other = ParseInt(rows[i][0]); rows[i].size() > 1 && rows[i][1] == text && !IsUnseen(*other))
+            if (auto const other = ParseInt(rows[i][0]);
+                other && rows[i].size() > 1 && rows[i][1] == text && !IsUnseen(*other))
                 return true;
         return false;
     };

@@ -25,7 +25,7 @@ public:
     void RefreshPage(bool isImmediate);
     // Moves the old page out in this direction, followed by the new one.
     void Slide(int direction, std::function<void()> onMoved);
-    void Fit(int idx);  // scrolls the selection so that it starts with this card
+    void Fit(int idx);  // scrolls the selection so that it starts with this card, if enough cards follow
     void Fit();         // scrolls to the nearest position at which a whole card comes first
     void CenterOn(int idx);
     void Reveal(int idx);  // moves this card away from the row's ends, where it would be cut off when it grows

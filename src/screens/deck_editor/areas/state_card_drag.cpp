@@ -119,6 +119,7 @@ void CardSelectListUI_State_CardDrag::onMove() {
 // ---- dropping the card
 void CardSelectListUI_State_CardDrag::Drop(Area area) {
     ImmediateMove = false;
+    m_scene->EditState().Fit();  // a move before the grab may have scrolled the row a little
     if (m_grabCardData && !m_grabCardData->gameObject().IsDoomed()) {
         bool const isIn = EditMode == Mode::OutToIn;
         if (area == (isIn ? Area::OutSelectionArea : Area::InSelectionArea))

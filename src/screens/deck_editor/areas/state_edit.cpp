@@ -2,6 +2,7 @@
 #include <cmath>
 
 #include "engine/core/world.h"
+#include "game/ui/ui_host.h"
 #include "screens/deck_editor/areas/card_select_list.h"
 
 namespace quivel {
@@ -15,6 +16,9 @@ static CardSelectListUI_Positioning& Row(engine::GameObject& parent, float spaci
     row.breakNum = 0;
     return row;
 }
+static int LastStart(const CardSelectListUIBase& scene) {
+    return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
+}
 void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
     _selectionAreaCardPositioning = Row(*scene.parentSelectionObj, selectionSpacing);
@@ -26,6 +30,12 @@ void CardSelectListUI_State_Edit::Setup(CardSelectListUIBase& scene) {
         stops->Add([self = Ref(this)] {
             if (self) self->Fit();
         });
+    for (auto const& [name, way] : {std::pair("rowEnds/moreLeft", -1), std::pair("rowEnds/moreRight", 1)})
+        if (auto* const arrow = scene.gameObject().Find(name))
+            arrow->GetComponent<engine::Button>()->onClick.Set([this, way = way] {
+                UiHost::Get().PlaySe(SeType::SYS_SLIDE_BTN);
+                Fit(FirstVisible() + way * CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
+            });
 }
 void CardSelectListUI_State_Edit::Fields(engine::Binder& b) {
     CadenceStateBase::Fields(b);
@@ -56,15 +66,13 @@ void CardSelectListUI_State_Edit::RefreshSelectionArea(bool isImmediate) {
     int const seen = std::clamp(int(cards.size()), 1, CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
     _selectionAreaCardPositioning->SetOffset({-selectionSpacing * float(seen - 1) / 2, 0, 0});
     Lay(*_selectionAreaCardPositioning, cards, isImmediate);
+    if (int const first = FirstVisible(); first > LastStart(*m_scene)) Fit(first);  // the row has become shorter
     HoldStill();
 }
 void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
     Lay(*_pagingAreaCardPositioning, m_scene->PagingList().CardList(), isImmediate);
 }
 
-static int LastStart(const CardSelectListUIBase& scene) {
-    return std::max(0, scene.SelectionAreaList().CountKind() - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA);
-}
 int CardSelectListUI_State_Edit::FirstVisible() const {
     return int(std::lround((rowHome_.x - m_scene->scrollView->gameObject().LocalPosition().x) / selectionSpacing));
 }
@@ -84,21 +92,22 @@ void CardSelectListUI_State_Edit::HoldStill() {
     ShowMore();
 }
 void CardSelectListUI_State_Edit::Fit(int idx) {
+    idx = std::clamp(idx, 0, LastStart(*m_scene));
     m_scene->scrollView->SpringTo({rowHome_.x - float(idx) * selectionSpacing, rowHome_.y}, 12);
 }
 void CardSelectListUI_State_Edit::Fit() {
-    Fit(std::clamp(FirstVisible(), 0, LastStart(*m_scene)));
+    Fit(FirstVisible());
     HoldStill();
 }
 void CardSelectListUI_State_Edit::CenterOn(int idx) {
-    Fit(std::clamp(idx - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA / 2, 0, LastStart(*m_scene)));
+    Fit(idx - CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA / 2);
 }
 void CardSelectListUI_State_Edit::Reveal(int idx) {
     int const first = FirstVisible(), last = first + CardSelectListUIBase::CARD_PER_PAGE_IN_SELECTION_AREA - 1;
     if (idx <= first)
-        Fit(std::max(0, idx - 1));
+        Fit(idx - 1);
     else if (idx >= last)
-        Fit(std::min(LastStart(*m_scene), first + idx - last + 1));
+        Fit(first + idx - last + 1);
 }
 void CardSelectListUI_State_Edit::ResetScroll() { Fit(0); }
 

@@ -108,7 +108,7 @@ export const BUNDLED = Object.fromEntries(
           scale: [FAR, FAR, FAR],
           children: [{name: 'Figure', Skeleton: {figure: path(id, 'gesture/')}, Animator: {}}],
         },
-        {name: 'Quad', position: [0, PICTURE / 2 - 118, 0], Picture: {width: 266, height: PICTURE, depth: 3}},
+        {name: 'Quad', position: [0, PICTURE / 2 - 147, 0], Picture: {width: PICTURE, height: PICTURE, depth: 3}},
         {name: 'Effect', EffectData: {EffectPath: effect, PlayMotionType: 'extra', DelayTime: 0.4}},
       ],
     }),

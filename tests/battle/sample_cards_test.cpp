@@ -63,13 +63,15 @@ TEST(SampleCards, EverySkillIsUnderstood) {
 TEST(SampleCards, GlowWhenTheirConditionIsTrue) {
     using enum quivel::HandCardFrameEffectType;
     constexpr int CutTheRopes = 101214010, SiegeEngineer = 101221020, Drummer = 101211020, LateGuest = 104031520;
+    constexpr int Hostess = 101611070;
     SampleBoard board;
     auto& me = board.me;
-    board.Put(me, me.HandCardList, {CutTheRopes, SiegeEngineer});
+    board.Put(me, me.HandCardList, {CutTheRopes, SiegeEngineer, Hostess});
     EXPECT_EQ(me.HandCardList[0].GetHandCardFrameEffectType(), NONE);  // it asks for a follower in play
     EXPECT_EQ(me.HandCardList[1].GetHandCardFrameEffectType(), LIGHT_BLUE);
-    board.Put(me, me.ClassAndInPlayCardList, {Drummer, LateGuest});
+    board.Put(me, me.ClassAndInPlayCardList, {Drummer, LateGuest, Plain});
     EXPECT_EQ(me.HandCardList[0].GetHandCardFrameEffectType(), YELLOW);
+    EXPECT_EQ(me.HandCardList[2].GetHandCardFrameEffectType(), YELLOW);  // it will be the fourth follower
     EXPECT_TRUE(me.ClassAndInPlayCardList[1].HasInductionSkill());
     EXPECT_FALSE(me.ClassAndInPlayCardList[2].HasInductionSkill());  // it only acts from the deck
 }

@@ -54,13 +54,11 @@ struct Preparation {
             option.ChosenCards.insert(option.ChosenCards.end(), chosenIds.begin(), chosenIds.end());
             chosen = chosenIds.back();
         } else {
-            for (int at = 0, left = count; left > 0 && at < selected.Count(); --left) {
-                chosen = selected[at].CardId();
+            // Removing a card moves the next ones forward, so every second one is taken. That's the rule.
+            for (int i = 0; i < selected.Count() && i < count; ++i) {
+                chosen = selected[i].CardId();
                 option.ChosenCards.push_back(chosen);
-                if (isChoiceTransform)
-                    selected.RemoveAt(at);
-                else
-                    ++at;
+                if (isChoiceTransform) selected.RemoveAt(i);
             }
         }
         if (chosen >= 0 && isChoiceTransform) SwapTransformCard(card, chosen, TransformType::Choice);

@@ -75,7 +75,7 @@ void EvolutionLight::ShowNumbers(const BattleCardView& view) {
         if (number && disc) engine::AddChild(*number, *disc).SetLocalPosition(Vec3(0));
     }
 }
-// The gain appears beside the old number, flies into it, and the number counts up.
+// The gain appears near the old number, flies into it, and the number counts up.
 static void Raise(const engine::GameObject& place, int from, int to) {
     static constexpr engine::Color gold{1, 0.89f, 0.48f};
     static constexpr float appears = 0.25f, waits = 0.85f, flies = 0.2f, counts = 0.2f;
@@ -141,7 +141,7 @@ void EvolutionLight::BlowAway(const BattlePlayerViewBase& enemies) {
         tween::RotateTo(object, {.vector = {0, 0, degrees}, .time = 0.6f, .ease = Ease::OutBack, .isLocal = true});
     }
 }
-// The numbers move to the figure's left and right, and the gains wait outside them.
+// The numbers move to the figure's left and right.
 void EvolutionLight::MakeRoomForFigure() const {
     static constexpr float halfDisc = 44, nearest = 104, farthest = 196, height = -82;
     if (!numbers_) return;

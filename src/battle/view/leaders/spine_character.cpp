@@ -90,6 +90,7 @@ public:
         for (auto& spine : spines_) spine.OutFrame();
     }
     void IntoFrame() final {
+        if (!isCardEvolving_) return;
         for (auto& spine : spines_) spine.StartReturn();
         BattleCoroutine::StartCoroutine(WaitReturnFrame(alive_, SpineObject::ReturnSeconds(spines_.size() > 1)));
     }

@@ -8,7 +8,7 @@ using engine::Color, engine::Material, engine::Vec3, engine::Vec4;
 using ModelInfo = Charactor3dInformation;
 
 // The part of the camera's picture that the table shows.
-static constexpr engine::Rect FILMED{0.375f, 0.44f, 0.25f, 0.25f};
+static constexpr engine::Rect FILMED{0.35f, 0.39f, 0.3f, 0.3f};
 static constexpr std::string_view IN_FRONT = "extra";
 
 void ModelInfo::InitializeMesh(std::function<void(bool)> showInFront, Class3dPostImageEffect* postEffect) {

@@ -22,7 +22,7 @@ using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 namespace {
 constexpr int MODEL_LAYER = 0;  // no camera of the screen shows this layer
 constexpr int FILM_SIZE = 2048;
-constexpr float SIZE_IN_BOX = 1.6f;
+constexpr float SIZE_IN_BOX = 1.92f;
 constexpr Vec3 ENEMY_SET{-10, 0, 0};  // far enough away that neither camera shows the other leader
 constexpr std::string_view IDLE_NAME = "Base Layer.idle";
 
@@ -80,6 +80,13 @@ public:
         EachAnimator([enable](engine::Animator& a) { a.speed = enable; });
     }
 
+    engine::Vec2 MessagePosition() const override {
+        auto const* const figure = isBesideCard_ ? GreatFigure() : nullptr;
+        if (!figure || !_evoCamera) return ClassCharacterBase::MessagePosition();
+        static constexpr engine::Vec2 besideWings{-0.5f, -0.05f};  // from the mouth, in parts of the screen's height
+        engine::Vec2 const mouth(_evoCamera->WorldToScreenPoint(figure->BonePosition("mouth")));
+        return mouth + besideWings * engine::ScreenSize().y;
+    }
     void ShowCalmFace() override {
         EachAnimator([this](engine::Animator& a) {
             if (auto* figure = a.gameObject().GetComponent<engine::Skeleton>()) figure->calmFace = CalmFace();
@@ -159,9 +166,14 @@ private:
         camera.cullingMask = 1 << MODEL_LAYER;
         return &camera;
     }
-    void EnableEvolve(bool enable) const {
+    engine::Skeleton* GreatFigure() const {  // some models have none in front of the table
+        return _charaInfo && _charaInfo->Prop ? _charaInfo->Prop->GetComponentInChildren<engine::Skeleton>(true)
+                                              : nullptr;
+    }
+    void EnableEvolve(bool enable) {
         if (_charaInfo && _charaInfo->Quad) _charaInfo->Quad->gameObject().SetActive(!enable);
         if (_evoCamera) _evoCamera->gameObject().SetActive(enable);
+        isBesideCard_ = enable && GreatFigure();
     }
     void Clear() {
         if (_effectInfo) _effectInfo->DestroyEffect();

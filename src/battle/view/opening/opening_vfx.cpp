@@ -85,25 +85,25 @@ Vfx CharacterAppearanceVfx(ShownBattle& battle, bool isPlayer, bool isCovered) {
             ShowDeck(battle, isPlayer, true);
             ShowLeader(card);
         });
-    Vec3 const rest = leader.GameObject->LocalPosition();
     Sequence all = CardStep(leader, [](BattleCardView& card, auto&) { FlyLight(card); });
     all.Add(Step([&battle, isPlayer] {
         ShowDeck(battle, isPlayer, true);
         if (auto const& holder = Holder(battle, isPlayer)) StackDeck(*holder);
     }));
     all.Add(WaitVfx::Create(0.5f));
-    all.Add(CardStep(leader, [rest](BattleCardView& card, auto&) {
+    // The card jumps within its object, which may get another place at any time, because the window may change.
+    all.Add(CardStep(leader, [](BattleCardView& card, auto&) {
         ShowLeader(card);
-        tween::MoveTo(*card.GameObject, {.vector = rest - Vec3(0, 0, 0.2f * EffectPlay::TableUnit),
-                                         .time = 0.2f,
-                                         .ease = Ease::OutQuad,
-                                         .isLocal = true});
+        tween::MoveTo(
+            card.CardWrapObject(),
+            {.vector = {0, 0, -0.2f * EffectPlay::TableUnit}, .time = 0.2f, .ease = Ease::OutQuad, .isLocal = true});
         tween::RotateTo(*card.GameObject, {.vector = {Spread(20), Spread(20), 0}, .time = 0.2f, .ease = Ease::OutQuad});
     }));
     all.Add(WaitVfx::Create(0.2f));
-    all.Add(CardStep(leader, [rest](BattleCardView& card, auto&) {
+    all.Add(CardStep(leader, [](BattleCardView& card, auto&) {
         auto& object = *card.GameObject;
-        tween::MoveTo(object, {.vector = rest, .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
+        tween::MoveTo(card.CardWrapObject(),
+                      {.vector = Vec3(0), .time = 0.5f, .ease = Ease::OutBounce, .isLocal = true});
         tween::RotateTo(object, {.vector = {Spread(20), Spread(20), 0}, .time = 0.2f, .ease = Ease::InQuad});
         tween::RotateTo(object, {.vector = Vec3(0), .time = 0.5f, .delay = 0.2f, .ease = Ease::OutElastic});
     }));

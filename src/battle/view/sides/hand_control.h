@@ -69,7 +69,7 @@ private:
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
     NamePlace PlaceOfNames(const Views& laid) const;  // the same for the whole hand
-    bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
+    bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus; }
     Views RecalculateTRS(const Views&);  // returns the cards that have a position, in order
     void Move(BattleCardView&, const Slot&, float time) const;
     void Place(BattleCardView&, const Slot&) const;

@@ -158,7 +158,9 @@ static std::string ForbiddenPlayText(const BattleCardBase& card) {
     const BattleCardBase* by = nullptr;
     card.Self().Class().SkillApplyInformation.AnyInfo<CantPlayCardFilterInfo>(Ability::CantPlay, [&](auto& info) {
         if (info.Skill) by = info.Skill->OwnerCard.Get();
-        return info.CheckCantPlay(card);  // otherwise it forbids another card, or this card's cheaper form
+        // The others forbid neither this card nor its cheaper form.
+        return info.CheckCantPlay(card) || (card.HasSkillAccelerate() && info.IsCantPlaySpell()) ||
+               (card.HasSkillCrystallize() && info.IsCantPlayField());
     });
     return TextWithCard("Battle_ForbiddenPlay", by);
 }

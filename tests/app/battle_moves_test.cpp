@@ -66,7 +66,7 @@ struct MovingCards : Played {
         row.AddCardToView(*first, 0);
         row.AddCardToView(*first, 0);
         ASSERT_EQ(int(row.Cards().size()), count + 1) << "once";
-        EXPECT_FLOAT_EQ(Place(*first).x, battle::InPlayCardControl::PlaceInRow(count + 1, count, true).x);
+        EXPECT_FLOAT_EQ(Place(*first).x, battle::InPlayCardControl::CalcPosition(count + 1, count, true).x);
         row.RemoveCardFromView(*first, 0);
         row.Settle();
         EXPECT_FALSE(row.Cards()[0]->isHiddenFromInPlayView);

@@ -1,6 +1,8 @@
 // Opens each puzzle of the sample from home and solves it by touch.
 #include "battle/duel/puzzle_solver.h"
+#include "battle/moves/drawing.h"
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/puzzle/puzzle_battle_manager.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "game/player/data_mgr.h"
@@ -88,6 +90,21 @@ TEST(PuzzleOnScreen, IsSolvedAfterAFailedTry) {
     ASSERT_TRUE(game.IsQuiet());
     EXPECT_EQ(battle::DescribeBoard(puzzle.GetBattle()), first);
     EXPECT_EQ(puzzle.RetryCount, 2);
+
+    // ---- an attempt that is lost by an empty deck, after the window has got another shape
+    engine::SetScreenSize(1024, 768);
+    game.Frames(10);
+    auto const leader = [&] {
+        return puzzle.CardView(puzzle.GetBattle().BattlePlayer->Class()).GameObject->Position();
+    };
+    auto const place = leader();
+    puzzle.GetBattle().BattlePlayer->IsShortageDeck = true;
+    puzzle.VfxMgr->RegisterSequentialVfx(SendShortageDeck(*puzzle.GetBattle().BattlePlayer));
+    ASSERT_EQ(game.Play("see FAILED"), "");
+    ASSERT_TRUE(game.IsQuiet());
+    EXPECT_EQ(leader(), place);
+    EXPECT_TRUE(puzzle.GetCardParameterListInfo(true).HolderCards.back()) << "the mark of the empty deck";
+    engine::SetScreenSize(1280, 720);
     int const rupies = PlayerStaticData::UserRupyCount();
     game.Solve();
     ASSERT_EQ(game.Play("see SOLVED\nsee Rewards\nsee ×50\ntap button1\nsee To next level"), "");

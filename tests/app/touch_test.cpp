@@ -372,11 +372,13 @@ static void AFullHandLeavesTheLeaderInSight(TouchedBattle& game) {
 static void AFullHandIsWholeBelowTheFollowersNumbers(TouchedBattle& game) {
     auto& battle = game.Battle();
     Prefs::SetBool(Prefs::FIXEDUSE_COST_INFO, false);
-    RunningBattleSettings::ApplyFixedUseCostInfo();
     auto const& follower = battle.CardView(game.Summon(true));
     game.Rest();
     battle.PlayNow(battle.PlayerView().HandView().HandUnfocus());
-    for (auto [width, height] : {std::pair(1024, 768), {1680, 720}, {1280, 720}}) {
+    for (auto [width, height, isWatched] :
+         {std::tuple(1280, 720, true), {1024, 768, false}, {1680, 720, false}, {1280, 720, false}}) {
+        battle.GetBattle().IsWatchBattle = isWatched;  // also in replays
+        RunningBattleSettings::ApplyFixedUseCostInfo();
         engine::SetScreenSize(width, height);
         game.Frames(60);
         float const numbers = OnScreen(follower.CardTemplate().LifeLabelTemp->gameObject()).y;

@@ -33,6 +33,7 @@ public:
     void SetNum(int num, int spotCardNum = 0);
     int GetNum() const { return _num; }
     int GetSpotCardNum() const { return _spotCardNum; }
+    bool IsShowNum() const { return !_isHidingNum; }
     void ShowNum();
     void HideNum();
     void ChangeShowNumType(bool isNormal);       // isNormal false: favourites show a special mark

@@ -57,6 +57,7 @@ public:
     void UpdateCost(const Costs&, bool isGenerateInHand, bool playEffect, bool isForceUpdate, bool isOnlyFixedUseCost);
     Costs GetUseCostList(int cost, bool useNormalCost) const;
     void UpdateCostWithoutFixedUse(int cost) { _costViewStrategy->UpdateCostWithoutFixedUse(cost); }
+    void InitCostViewAnim() { _costViewStrategy->InitAnim(); }
     void UpdateCostViewStrategy(bool isForceUpdate);  // the player has changed the option for costs
 
     // ---- the small plate beside a card in the hand

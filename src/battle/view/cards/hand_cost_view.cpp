@@ -29,7 +29,7 @@ void RefreshCardParamScale::Exec(engine::Label* label, int value, bool isUpdateF
     }
     label->text = std::move(text);
 }
-void RefreshCardParamScale::Stop(engine::Label* label) {
+void RefreshCardParamScale::InitAnim(engine::Label* label) {
     if (!label) return;
     engine::tween::Stop(label->gameObject());
     label->gameObject().SetLocalScale(label->gameObject().NeedComponent<LabelScaleCache>().ScaleDefault());
@@ -64,6 +64,7 @@ void IHandCostView::PrintOnCard(int cost) const {
     RefreshCardParamScale::Exec(_view.CardTemplate().NormalCostLabelTemp.Get(), cost);
 }
 void IHandCostView::Print(int cost, int, bool) { PrintOnCard(cost); }
+void IHandCostView::InitAnim() { RefreshCardParamScale::InitAnim(_view.CardTemplate().NormalCostLabelTemp.Get()); }
 void IHandCostView::UpdateCost(int cost, int fixedUseCost, bool isGenerateInHand, bool playEffect,
                                bool isOnlyFixedUseCost) {
     bool const isEnabled = _view.Card().IsFixedUseEnable(cost);
@@ -105,7 +106,11 @@ public:
         auto* const plate = _view.HandParam();
         if (!plate) return;
         plate->_costIcon->SetActive(false);
-        RefreshCardParamScale::Stop(plate->_costLabel.Get());
+        RefreshCardParamScale::InitAnim(plate->_costLabel.Get());
+    }
+    void InitAnim() override {
+        IHandCostView::InitAnim();
+        if (auto* plate = _view.HandParam()) RefreshCardParamScale::InitAnim(plate->_costLabel.Get());
     }
 
 protected:

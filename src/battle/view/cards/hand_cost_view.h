@@ -24,7 +24,7 @@ class RefreshCardParamScale {
 public:
     static constexpr float SCALEUP_TIME = 0.1f, SCALEDOWN_TIME = 0.1f, SCALE = 1.43f;
     static void Exec(engine::Label*, int value, bool isUpdateForce = false);
-    static void Stop(engine::Label*);  // and restores the size
+    static void InitAnim(engine::Label*);  // stops the animation and restores the size
 };
 
 // "UI/Battle/HandParameter": repeats the numbers of a card whose lower corners are covered.
@@ -52,6 +52,7 @@ public:
     virtual void OnExit() {}
     void UpdateCost(int cost, int fixedUseCost, bool isGenerateInHand, bool playEffect, bool isOnlyFixedUseCost);
     void UpdateCostWithoutFixedUse(int cost);
+    virtual void InitAnim();
 
 protected:
     void CreateCostSwitchEffect(bool isGenerateInHand) const;

@@ -175,14 +175,14 @@ void SelectionView::ShowChoiceAlert(const BattleCardBase& card, bool isEvolve, i
             continue;
         std::string text = ChoiceText(prompt.text);
         if (max > 1) text += " (" + std::to_string(count + 1) + "/" + std::to_string(max) + ")";
-        return battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, false, text);
+        return battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, text);
     }
 }
 
 void SelectionView::ShowPrompt(std::string_view text) {
     bool const isTwoRows = offered_.Count() > 4;
     battle_.PanelMgr->ShowAlert(isTwoRows ? BattleAlertType::SelectTargetCardOver : BattleAlertType::SelectTargetCard,
-                                false, text);
+                                text);
 }
 
 // ---- cards to fuse

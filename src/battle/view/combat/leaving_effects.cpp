@@ -204,8 +204,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
         sounds.PlaySe(stays ? quivel::SeType::SYS_BREAK_LEADER_ST1 : quivel::SeType::SYS_BREAK_LEADER);
         sounds.StopBGM({}, 1);
     }));
-    Sequence all =
-        battle.SideView(view.IsPlayer()).HandView().HandUnfocus();  // moves the leader back from the corner first
+    Sequence all = battle.SideView(view.IsPlayer()).HandView().HandUnfocus();
     all.Add(WaitVfx::Create(0.8f));
     all.Add(std::move(fall));
     all.Add(Tremble(view));

@@ -50,10 +50,7 @@ public:
 private:
     Vfx Show(bool isShown) {
         using Prefs = quivel::PlayerPrefsWrapper;
-        if (Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS)) return {};
-        auto& panels = _battlePlayerView.StatusPanelControl();
-        panels.ShowCommonPanel(isShown);
-        if (auto* classes = panels.GetClassInfoAnchor()) classes->SetActive(!isShown);  // the hand's count is there
+        if (!Prefs::GetBool(Prefs::SHOW_PANEL_ALWAYS)) _battlePlayerView.StatusPanelControl().ShowCommonPanel(isShown);
         return {};
     }
     BattlePlayerViewBase& _battlePlayerView;

@@ -35,7 +35,7 @@ public:
         if (icon) {
             _notFocusYet = false;
             if (auto const text = _emotion.GetVoiceTextFromIconObject(icon); text != "NONE")
-                battle_.PanelMgr->ShowAlert(BattleAlertType::SelectedEmotionIcon, false, text);
+                battle_.PanelMgr->ShowAlert(BattleAlertType::SelectedEmotionIcon, text);
         } else if ((_focusWaitTime += dt) >= SUPPORT_MESSAGE_TIME && _notFocusYet) {
             battle_.PanelMgr->ShowAlert(BattleAlertType::NoSelectedEmotionIcon);
         } else {

@@ -26,6 +26,7 @@ public:
     void SetupEnemyAI() override;
     void DisposeBattleGameObj() override;
     bool CanEndTurnAtOnce() const override { return !currentAction; }
+    bool DisableCustomMouse() const override { return true; }
     bool AskToLeave() override;
     const Lesson& Script() const { return script_; }
     bool IsStoryTutorial() const { return script_.IsStoryTutorial(); }

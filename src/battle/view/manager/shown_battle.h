@@ -93,6 +93,7 @@ public:
     virtual bool AskToLeave() { return false; }  // called for the back key before the menu; true: the key was handled
     // whether the button ends the turn without a question
     virtual bool CanEndTurnAtOnce() const { return LocalPlayer.HasNothingLeftToDo(); }
+    virtual bool DisableCustomMouse() const { return false; }
 
     // ---- services (battle_services.cpp)
     Vfx LoadCardResources(const CardList&);

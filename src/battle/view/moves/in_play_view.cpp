@@ -19,7 +19,7 @@ float InPlayCardControl::DistanceOfNeighbours(int cardCount) {
     static constexpr std::array<float, cMax + 1> spread{1.5f, 1.5f, 1.5f, 1.32f, 1.16f, 1};  // by count
     return cBaseX * spread.at(std::size_t(cardCount));
 }
-Vec3 InPlayCardControl::PlaceInRow(int cardCount, int index, bool isPlayer) {
+Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = (float(index) - float(cardCount - 1) / 2) * DistanceOfNeighbours(cardCount);
     return {isPlayer ? x : -x, 0, 0};
 }
@@ -43,7 +43,7 @@ void InPlayCardControl::StepBack(bool isBack, float time) {
 void InPlayCardControl::SetInPlayPosition(int count) {
     RowTransform->SetLocalPosition(PlaceOfRow());
     for (int i = 0; i < std::min(count, cMax); ++i)
-        cPos[std::size_t(i)] = PlaceInRow(std::min(count, cMax), i, isPlayer_);
+        cPos[std::size_t(i)] = CalcPosition(std::min(count, cMax), i, isPlayer_);
 }
 
 static void SetX(BattleCardView& view, float x) {
@@ -151,7 +151,7 @@ void InPlayViewBase::Settle() {
 Vec3 InPlayViewBase::GetPositionInView(const BattleCardView& view, bool isGlobal) const {
     int const at = GetViewIndex(view), count = int(battleCardViewList.size()) + (at < 0);
     Vec3 const place =
-        InPlayCardControl::PlaceInRow(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
+        InPlayCardControl::CalcPosition(std::min(count, InPlayCardControl::cMax), at < 0 ? count - 1 : at, isPlayer_);
     return isGlobal ? inPlayCardControl.RowTransform->TransformPoint(place) : place;
 }
 Vec3 InPlayViewBase::GetPositionInOverflowList(int index, bool isGlobal) const {

@@ -17,8 +17,8 @@ public:
     static constexpr engine::Vec3 PLACE_PLAYER{0, -21, 0}, PLACE_ENEMY{0, 58, 0};  // offsets of the rows on this table
     InPlayCardControl(engine::GameObject& row, bool isPlayer)
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
-    static engine::Vec3 PlaceInRow(int cardCount, int index,
-                                   bool isPlayer);  // fewer cards have more space between them
+    // Fewer cards have more space between them.
+    static engine::Vec3 CalcPosition(int cardCount, int index, bool isPlayer);
     static float DistanceOfNeighbours(int cardCount);
     static engine::Vec3 GetOverflowPosition(int index, bool isPlayer);  // beside a full row
     // The sorting order of overlapping cards. The player's heads are in front of the opponent's stands.

@@ -5,6 +5,7 @@
 #include "battle/flow/action_processor.h"
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
 #include "framework/util/system_text.h"
@@ -30,19 +31,19 @@ struct AlertRow {
 };
 constexpr float SELECT_POSITION_Y = 0.52f, SELECT_OVER_POSITION_Y = 0.77f, SELECT_CHOICE_Y = 0.65f;
 constexpr int DEPTH_CHOICE = 30;
-constexpr engine::Vec2 BesideLeader{-0.8f, 0.8f}, AboveRows{0.01f, 0.58f};
+constexpr engine::Vec2 AboveRows{0, 1};  // see PlaceAboveRows
 constexpr AlertRow alertRows[] = {
     {CannotPlay, "Battle_0153", 800},
     {InPlayIsFull, "Battle_0154", 700, false},
     {NotEnoughPp, "Battle_0155", 600},
     {NoInPlayTarget, "Battle_0157", 800},
     {NotPassCondition, "Battle_0170", 800},
-    {GuardExisted, "Battle_0156", 600, true, AboveRows},
+    {GuardExisted, "Battle_0156", 400, true, AboveRows},
     {EvoButDrunk, "Battle_0160", 800},
-    {CannotAttackNotHasGuard, "Battle_0159", 600, true, AboveRows},
-    {CannotAttackClass, "Battle_0159", 800, true, AboveRows},
-    {CannotAttackAmulet, "Battle_0169", 600, true, AboveRows},
-    {CannotAttackTarget, "Battle_0162", 600, true, AboveRows},
+    {CannotAttackNotHasGuard, "Battle_0159", 400, true, AboveRows},
+    {CannotAttackClass, "Battle_0159", 400, true, AboveRows},
+    {CannotAttackAmulet, "Battle_0169", 400, true, AboveRows},
+    {CannotAttackTarget, "Battle_0162", 400, true, AboveRows},
     {AlreadyAttackedThisTurn, "Battle_0166", 600},
     {CannotAttackOnSameTurn, "Battle_0167", 600},
     {CannotAttackGeneric, "Battle_0168", 600},
@@ -80,16 +81,21 @@ std::string PanelMgr::GetAlertTypeToText(BattleAlertType type) {
     auto const* key = type < None ? alertRows[int(type)].textKey : nullptr;
     return key ? std::string(quivel::SystemText::Current().Get(key)) : "error not text";
 }
-void PanelMgr::ShowAlert(BattleAlertType type, bool isClass, std::string_view text) {
+void PanelMgr::ShowAlert(BattleAlertType type, std::string_view text) {
     if (type >= None || (battle_.GetBattle().IsWatchBattle && type != SelectChoiceCard)) return;
     bool const isOfEmotes = type == NoSelectedEmotionIcon || type == SelectedEmotionIcon;
     if ((isOfEmotes && _currentAlertType == EmoteLimit) || _notHideAndNotCreate || !battle_.Scene.AlertDialogue) return;
     // Place returns early if the same text is shown already, but the type may be new, and Hide(type) asks for it.
     _notHideAndNotCreate = alertRows[int(type)].stays == Stays::Pinned;
     _currentAlertType = type;
-    Place(type, isClass, alertRows[int(type)].textKey && text.empty() ? GetAlertTypeToText(type) : std::string(text));
+    Place(type, alertRows[int(type)].textKey && text.empty() ? GetAlertTypeToText(type) : std::string(text));
 }
-void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text) {
+// At the upper edge of the screen, beside the opponent's leader, because the player must see whom to attack.
+static engine::Vec2 PlaceAboveRows() {
+    static constexpr engine::Vec2 fromCorner{521, 46};
+    return engine::ScreenSize() / (2 * PixelsOfUnit()) - fromCorner;
+}
+void PanelMgr::Place(BattleAlertType type, const std::string& text) {
     if (text == _currentText) return;
     _currentText = text;
     constexpr float unit = 325, slideBy = 0.2f * unit;
@@ -97,13 +103,12 @@ void PanelMgr::Place(BattleAlertType type, bool isClass, const std::string& text
     auto const& row = alertRows[int(type)];
     auto& panel = *battle_.Scene.AlertDialogue;
     auto& label = *battle_.Scene.AlertDialogueLabel;
-    bool const isBesideLeader = isClass && row.position.y == AboveRows.y;  // only messages about attacks
     label.text = text;
-    label.width = isBesideLeader ? 400 : row.width;
+    label.width = row.width;
     label.fontSize = row.isPrompt ? 42 : 32;
     panel.SetActive(true);
     if (auto* depth = panel.GetComponentInChildren<engine::Panel>(true)) depth->depth = row.depth;
-    engine::Vec2 const at = (isBesideLeader ? BesideLeader : row.position) * unit;
+    engine::Vec2 const at = row.position == AboveRows ? PlaceAboveRows() : row.position * unit;
     engine::tween::Stop(panel, true);
     panel.SetLocalPosition({at.x, at.y, 0});
     panel.SetLocalScale(engine::Vec3(row.isPrompt ? 0.5f : 1, row.isPrompt ? 0.5f : 1, 1));
@@ -153,7 +158,9 @@ static std::string ForbiddenPlayText(const BattleCardBase& card) {
     const BattleCardBase* by = nullptr;
     card.Self().Class().SkillApplyInformation.AnyInfo<CantPlayCardFilterInfo>(Ability::CantPlay, [&](auto& info) {
         if (info.Skill) by = info.Skill->OwnerCard.Get();
-        return info.CheckCantPlay(card);  // otherwise it forbids another card, or this card's cheaper form
+        // The others forbid neither this card nor its cheaper form.
+        return info.CheckCantPlay(card) || (card.HasSkillAccelerate() && info.IsCantPlaySpell()) ||
+               (card.HasSkillCrystallize() && info.IsCantPlayField());
     });
     return TextWithCard("Battle_ForbiddenPlay", by);
 }
@@ -213,7 +220,7 @@ BattleAlertType PanelMgr::GetCannotPlayAlertType(const BattleCardBase& card) {
 }
 bool PanelMgr::ShowAlertTouchCard(const BattleCardBase& card) {
     auto const type = GetCannotPlayAlertType(card);
-    ShowAlert(type, false, type == CannotPlay ? ForbiddenPlayText(card) : "");
+    ShowAlert(type, type == CannotPlay ? ForbiddenPlayText(card) : "");
     return type != None;
 }
 
@@ -221,10 +228,9 @@ void PanelMgr::ShowWhyNotEvolve() {
     auto const& side = *battle_.GetBattle().BattlePlayer;
     auto const& texts = quivel::SystemText::Current();
     if (!side.IsSelfTurn) return ShowAlert(OpponentsTurn);
-    ShowAlert(CannotEvolve, false,
-              side.EvolveWaitTurnCount > 0 ? texts.Get("Battle_0114", {side.EvolveWaitTurnCount})
-              : side.NowTurnEvol           ? std::string(texts.Get("Battle_NoEvolutionPoints"))
-                                           : std::string(texts.Get("Battle_EvolvedThisTurn")));
+    ShowAlert(CannotEvolve, side.EvolveWaitTurnCount > 0 ? texts.Get("Battle_0114", {side.EvolveWaitTurnCount})
+                            : side.NowTurnEvol           ? std::string(texts.Get("Battle_NoEvolutionPoints"))
+                                                         : std::string(texts.Get("Battle_EvolvedThisTurn")));
 }
 
 // ---- why a card can't attack

@@ -26,8 +26,7 @@ public:
     static constexpr float AUTOSTOP_SEC_MAX = 3;
     explicit PanelMgr(ShownBattle& battle) : battle_(battle) {}
 
-    // isClass: the message is about the opponent's leader. text: replaces the usual text.
-    void ShowAlert(BattleAlertType, bool isClass = false, std::string_view text = {});
+    void ShowAlert(BattleAlertType, std::string_view text = {});  // text: replaces the usual one
     // tells why the player can't play this card; false if the player can
     bool ShowAlertTouchCard(const BattleCardBase&);
     void ShowWhyNotEvolve();             // for a touch on the evolution points that can't be spent now
@@ -48,7 +47,7 @@ public:
     static BattleAlertType GetCannotAttackAlertType(const BattleCardBase& attackCard);
 
 private:
-    void Place(BattleAlertType, bool isClass, const std::string& text);
+    void Place(BattleAlertType, const std::string& text);
     ShownBattle& battle_;
     BattleAlertType _currentAlertType = BattleAlertType::None;
     std::string _currentText;

@@ -233,6 +233,6 @@ const StatusPanelControl::EpLayout& EnemyStatusPanelControl::LayoutOf(bool isTwo
         two{{-7.5f, -3.6f, 0}, {{{5.1f, -59.2f, 0}, {23.8f, -59.2f, 0}, {}}}, 2};
     return isTwo ? two : three;
 }
-Vec3 EnemyStatusPanelControl::EpPanelOffScreenPosition() const { return EpPanelPosition() + 500.0f * UP; }
+Vec3 EnemyStatusPanelControl::EpPanelOffScreenPosition() const { return EpPanelPosition() + 640.0f * UP; }
 Vec3 EnemyStatusPanelControl::PpPanelOffScreenPosition() const { return ppPanelRest_ + 300.0f * RIGHT; }
 }  // namespace battle

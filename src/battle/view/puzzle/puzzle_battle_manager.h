@@ -56,7 +56,6 @@ private:
     void ShowWinCondition();
     void ShowHint();
 
-    engine::Vec3 leaderPlaces_[2];  // resting positions; index: isPlayer
     bool _isCleared = false, _isReseting = false;
     bool IsClearDialogWaiting = true;  // the player hasn't read the condition yet
     engine::Ref<PuzzleAnimation> _puzzleResetAnimatinon, _puzzleFaledAnimatinon;

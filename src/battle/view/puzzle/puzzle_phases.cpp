@@ -117,8 +117,6 @@ void PuzzleBattleManager::ShowHint() {
 // ---- the opening
 void PuzzleBattleManager::PrepareOpening() {
     MakeButtons();
-    for (bool isPlayer : {true, false})
-        leaderPlaces_[isPlayer] = CardView(SideView(isPlayer).Side().Class()).GameObject->LocalPosition();
     if (Scene.BattleResult) {
         auto& result = Scene.BattleResult->NeedComponent<BattleResultUIController>();
         result.TitleWinLabel->text = TextOfPuzzle("Puzzle_Clear");

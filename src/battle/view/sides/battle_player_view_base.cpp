@@ -168,7 +168,7 @@ void BattlePlayerViewBase::UpdateParameterView(const Card& card, int cost) {
     view->UpdateCostWithoutFixedUse(cost);
 }
 void BattlePlayerViewBase::ShowAlert(std::string_view textId) {
-    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, false, quivel::SystemText::Current().Get(textId));
+    battle_.PanelMgr->ShowAlert(BattleAlertType::SelectChoiceCard, quivel::SystemText::Current().Get(textId));
 }
 void BattlePlayerViewBase::HideDetailPanel() { battle_.DetailMgr->Hide(); }
 void BattlePlayerViewBase::ResetEmotionPlayCount() { battle_.PlayerEmotion->ResetPlayCount(); }

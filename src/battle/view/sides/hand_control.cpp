@@ -143,7 +143,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
     if (IsAtRest()) {
         LayAtRest(slot, index, count);
-    } else if (isPlayer_ && !_TRSCalculator.isWatch) {
+    } else if (isPlayer_) {
         float const wholeCards = IsNarrow(battle_) ? 122 : 90;  // above the lower edge of the screen
         slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
         OpenRaisedHand(slot, _TRSCalculator, count, RoomForHand(battle_));
@@ -228,7 +228,7 @@ void PlacePlate(const BattleCardView& view) {
     if (!plate) return;
     plate->InitIconPos(HandParameter::GetCurrentIconLayout());
     auto const& side = view.Battle().SideView(view.IsPlayer());
-    if (!view.IsPlayer() || !side.IsReady() || view.Battle().GetBattle().IsWatchBattle) return;
+    if (!view.IsPlayer() || !side.IsReady()) return;
     auto& hand = side.HandView().GetHandControl();
     int index = -1, count = 0;
     for (auto const* each : side.HandView().Cards()) {

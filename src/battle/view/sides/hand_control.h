@@ -50,6 +50,8 @@ public:
 
     // ---- positions
     Slot GetSlot(int index, int count);
+    engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }  // the last layout
+    engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     engine::Vec3 PlaceOfCount() const;  // of the number of cards, on the table
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     static void LayTitle(const BattleCardView&);  // of a card that no other covers
@@ -59,6 +61,7 @@ public:
     void ChangeArrangeType(ArrangeType type, float time, const Views&);
     void CreateHandCardTRSCalculator(ArrangeType);
     void SetHandState(HandState state) { _handState = state; }
+    HandState GetHandState() const { return _handState; }
     bool IsHandStateFocus() const { return _handState == HandState::Focus; }
     engine::Ref<engine::GameObject> HandTransform;
 
@@ -69,7 +72,7 @@ private:
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
     NamePlace PlaceOfNames(const Views& laid) const;  // the same for the whole hand
-    bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus && !_TRSCalculator.isWatch; }
+    bool IsAtRest() const { return isPlayer_ && _handState == HandState::Unfocus; }
     Views RecalculateTRS(const Views&);  // returns the cards that have a position, in order
     void Move(BattleCardView&, const Slot&, float time) const;
     void Place(BattleCardView&, const Slot&) const;

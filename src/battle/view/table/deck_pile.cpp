@@ -58,7 +58,10 @@ static void LayOut(ShownBattle& battle, bool isPlayer) {
     }
 }
 void DeckPile::Make(ShownBattle& battle, bool isPlayer, int cardCount) {
-    battle.GetCardParameterListInfo(isPlayer).HolderCards.clear();
+    auto& cards = battle.GetCardParameterListInfo(isPlayer).HolderCards;
+    for (auto& card : cards)
+        if (card) card->Destroy();
+    cards.clear();
     for (int i = 0; i <= cardCount; ++i) AddDeckCard(battle, i, isPlayer, i == cardCount);
     LayOut(battle, isPlayer);
 }

@@ -14,7 +14,7 @@ struct CardParameterListInfo {
 
 class DeckPile {
 public:
-    static void Make(ShownBattle&, bool isPlayer, int cardCount);
+    static void Make(ShownBattle&, bool isPlayer, int cardCount);  // replaces the old pile
     // Adds card backs at the bottom, above the mark of the empty deck.
     static void AddDeckCards(ShownBattle&, int addNum, bool isPlayer);
     static void Show(ShownBattle&, bool isPlayer, int deckCount);    // shows that many cards

@@ -251,10 +251,10 @@ void SBattleLoad::MakePanels(ShownBattle& battle) {
     scene.AlertDialogue = PartOf(above, "Prefab/UI/AlertDialogue");
     scene.AlertDialogueLabel = scene.AlertDialogue->FindOrCreate("DialogueLabel").NeedComponent<engine::Label>();
     scene.AlertDialogue->SetActive(false);
-    battle.BattleUIContainer->SetUp(battle);
     battle.SideView(true).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelP");
     battle.SideView(false).StatusParentPanel = PartOf(above, "Prefab/UI/StatusPanelE");
     for (bool isPlayer : {true, false}) battle.SideView(isPlayer).Setup();
+    battle.BattleUIContainer->SetUp(battle);  // from now on, it updates both sides
     battle.BattleUIContainer->TurnEndBtn->gameObject().SetActive(false);
     battle.DetailMgr->SetUp(above);
     scene.PSideLogControl = PartOf(above, "Prefab/UI/SideLogP").NeedComponent<SideLogControl>();

@@ -42,11 +42,8 @@ void MoveAndTurn(GameObject& card, Vec3 position, Vec3 degrees, float time, Ease
     tween::MoveTo(card, {.vector = position, .time = time, .ease = ease, .isLocal = true});
     tween::RotateTo(card, {.vector = degrees, .time = time, .ease = ease, .isLocal = true});
 }
-Vfx HideEndCard(ShownBattle& battle, bool isPlayer) {  // permanently: the pile no longer contains the card
-    return EndCardStep(battle, isPlayer, [&battle, isPlayer](GameObject& card) {
-        card.SetActive(false);
-        battle.GetCardParameterListInfo(isPlayer).HolderCards.back() = {};
-    });
+Vfx RemoveEndCard(ShownBattle& battle, bool isPlayer) {
+    return EndCardStep(battle, isPlayer, [](GameObject& card) { card.Destroy(); });
 }
 GameObject* LeaderOf(ShownBattle& battle, bool isPlayer) {
     auto* const view = battle.FindCardView(battle.GetBattle().GetBattlePlayer(isPlayer).Class());
@@ -76,7 +73,7 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
         tween::ColorTo(card, {.color = {1, 0, 0, 1}, .time = 0.5f});
     }));
     all.Add(WaitVfx::Create(0.5f));
-    all.Add(HideEndCard(battle, isPlayer));
+    all.Add(RemoveEndCard(battle, isPlayer));
     if (!BattleManagerBase::IsRecovering())
         all.Add(InstantVfx::Create([&battle, isPlayer] {
             auto* const leader = LeaderOf(battle, isPlayer);
@@ -128,7 +125,7 @@ Vfx DeckOutWinVfx(ShownBattle& battle, bool isPlayer) {
                                        .ease = Ease::InQuad});
     }));
     all.Add(WaitVfx::Create(EFFECT_TIME * EFFECT_DELAY_TIME));
-    all.Add(HideEndCard(battle, isPlayer));
+    all.Add(RemoveEndCard(battle, isPlayer));
     all.Add(WaitVfx::Create(EFFECT_TIME * EFFECT_MOVE_TIME));
     all.Add(InstantVfx::Create([&battle] { HitEffects::ShakeScreen(battle, 10); }));
     return all;

@@ -117,10 +117,7 @@ bool AttackTargetSelectTouchProcessor::AttackTargetSelectable(Card& target) {
     if (!target.AreCanBeAttackedConditionsFulfilled() || !target.IsInplay()) return false;
     auto const alert = GetAttackAlertType(*_firstTouchCard, target);
     if (alert == BattleAlertType::None) return true;
-    bool const isOfTarget = alert == BattleAlertType::CannotAttackAmulet ||
-                            alert == BattleAlertType::CannotAttackTarget ||
-                            alert == BattleAlertType::CannotAttackNotHasGuard;
-    if (Pointer().IsPress()) _battleMgr.PanelMgr->ShowAlert(alert, target.IsClass() && !isOfTarget);
+    if (Pointer().IsPress()) _battleMgr.PanelMgr->ShowAlert(alert);
     return false;
 }
 void AttackTargetSelectTouchProcessor::DragToAttack(Card& target) {

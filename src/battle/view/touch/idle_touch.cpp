@@ -75,7 +75,7 @@ std::optional<Vfx> TouchControl::BeginOnCard(Card& card, bool wasHandRaised) {
     return Vfx();
 }
 std::optional<Vfx> TouchControl::BeginOnLeader(Card& leader, bool wasHandRaised) {
-    if (wasHandRaised) {  // the hand covers the leader's place
+    if (wasHandRaised) {  // this touch only lowers the hand
         Unzoom();
         return std::nullopt;
     }

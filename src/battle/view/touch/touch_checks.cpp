@@ -26,7 +26,7 @@ bool TouchControl::WillPlayCardFromHand(bool showAlert) {
     _battleMgr.Prediction->Play(card);
     if (!card.IsMutationPlayPp(player.Side().Pp))
         if (auto const text = StoppedFanfareText(card); !text.empty())
-            _battleMgr.PanelMgr->ShowAlert(BattleAlertType::FanfareStopped, false, text);
+            _battleMgr.PanelMgr->ShowAlert(BattleAlertType::FanfareStopped, text);
     quivel::GameMgr::GetIns()->GetInputMgr().WentOverDrag = false;
     return true;
 }

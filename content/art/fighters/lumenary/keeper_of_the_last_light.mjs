@@ -1,11 +1,13 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
+const person = faceOf(SKIN);
 const HAIR = '#d8384c';
 const VEIL = '#f4eeff';
 const GREEN = '#2cac54';
@@ -19,10 +21,10 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-38, 40, 84, 36], 15);
-  mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
-  nose(own, [32, 28], [17, 14], SKIN);
+  person.cheeks(own, [-38, 40, 84, 36], 15);
+  person.mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
+  person.nose(own, [32, 28], [17, 14]);
   of(own, 'hair');
   own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C94 0 92 -30 88 -54C40 -46 0 -46 -50 -56C-62 -30 -70 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore
   of(own, 'paper');

@@ -1,10 +1,12 @@
 // Reader of Tides: she turns the sea's page, and it falls on the opponent. Evolved, she rides on it.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, leg, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#d8925c';
+const person = faceOf(SKIN);
 const HAIR = '#3a2458';
 const STRAW = '#ffcf4a';
 const TOP = '#ff6a3c';
@@ -16,10 +18,10 @@ function head(own, how) {
   const isWild = how.isEvolved || how.strikes;
   lay(own, 'hair', 'M-104 -30C-110 40 -112 80 -100 104C-40 120 50 120 104 100C112 60 108 0 100 -40Z', HAIR, 10);
   lay(own, 'skin', 'M-76 -50H92C104 40 70 92 16 94C-40 94 -84 50 -76 -50Z', SKIN, 8);
-  cheeks(own, [-42, 40, 78, 36]);
-  mouth(own, {at: [28, 56], size: isWild ? 0.9 : 0.66, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
-  eyes(own, {at: [-16, 0, 64, -4], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how);
-  nose(own, [28, 26], [15, 12], SKIN);
+  person.cheeks(own, [-42, 40, 78, 36]);
+  person.mouth(own, {at: [28, 56], size: isWild ? 0.9 : 0.66, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
+  person.eyes(own, {at: [-16, 0, 64, -4], r: [33, 30], anger: 0.5, brow: HAIR, iris: '#1f9ad0'}, how);
+  person.nose(own, [28, 26], [15, 12]);
   lay(own, 'hair', 'M-84 -50H98L84 -14C50 -30 -40 -30 -70 -6Z', HAIR, 5);
   const hat = onHead(own, how);
   lay(hat, 'paper', 'M-166 -28C-100 -80 -40 -140 4 -168C50 -140 110 -86 172 -34C100 -64 -90 -60 -166 -28Z', STRAW, 12);

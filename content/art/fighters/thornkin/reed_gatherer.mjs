@@ -1,12 +1,13 @@
 // Reed Gatherer: below her hat, she waits like a swordsman for the right moment. Her blade is a bulrush. Evolved, the
 // hat has flown off, and a Moss Light clings to the bulrush.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {bulrush, mossLight} from './things.mjs';
 
 const SKIN = '#f0b078';
+const person = faceOf(SKIN);
 const HAIR = '#34244c';
 const STRAW = '#ffcf5c';
 const BLUE = '#2f78d8';
@@ -19,10 +20,10 @@ function head(own, how) {
   else own('M-102 -30C-120 40 -110 80 -90 100L100 96C120 70 120 20 108 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C108 20 84 84 12 92C-66 84 -94 20 -78 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-46, 40, 78, 36]);
-  if (isEvolved || isHurt || strikes) mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
-  else mouth(own, {at: [22, 62], size: 0.5, kind: 'grits'}, how);
-  eyes(
+  person.cheeks(own, [-46, 40, 78, 36]);
+  if (isEvolved || isHurt || strikes) person.mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
+  else person.mouth(own, {at: [22, 62], size: 0.5, kind: 'grits'}, how);
+  person.eyes(
     own,
     {
       at: [-24, 4, 58, 0],
@@ -36,7 +37,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [24, 26], [17, 13], SKIN);
+  person.nose(own, [24, 26], [17, 13]);
   if (isEvolved || isHurt) {
     of(own, 'hair');
     own('M-86 -10C-100 -100 110 -104 98 -10C86 -34 70 -44 50 -46L40 -30L20 -50L-4 -30L-20 -50C-50 -44 -70 -34 -86 -10Z', HAIR, {shadow: 6}); // prettier-ignore

@@ -1,12 +1,13 @@
 // Wind Reader: with a wet finger and full cheeks, she is about to blow her opponent away. Evolved, she rides a
 // whirlwind and throws lightning.
 import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
-import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {leaf} from './things.mjs';
 
 const SKIN = '#9a5a3c';
+const person = faceOf(SKIN);
 const HAIR = '#3a2048';
 const YELLOW = '#ffc42c';
 const RED = '#f0403c';
@@ -17,7 +18,7 @@ function head(own, how) {
   own('M-110 30C-150 10 -130 -20 -160 -50C-130 -60 -130 -90 -136 -120C-104 -116 -84 -130 -70 -160C-46 -136 -20 -140 10 -164C24 -136 50 -130 84 -140C84 -110 100 -90 124 -80C110 -50 110 -20 90 10Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-88 -40C-60 -90 70 -92 92 -44C106 -10 108 20 96 50C60 100 -50 100 -90 50C-100 20 -100 -10 -88 -40Z', SKIN, {shadow: 9}); // prettier-ignore
-  if (isEvolved || isHurt) mouth(own, {at: [22, 48], size: 0.9, kind: 'laughs'}, how);
+  if (isEvolved || isHurt) person.mouth(own, {at: [22, 48], size: 0.9, kind: 'laughs'}, how);
   else {
     own(circle(-46, 50, 62, 50), SKIN, {shadow: 6});
     own(circle(92, 44, 50, 48), SKIN, {shadow: 6});
@@ -25,7 +26,11 @@ function head(own, how) {
     own(circle(36, 54, 26, 28), '#e0605c', {shadow: 6});
     own(circle(40, 54, 11, 13), '#5c1030', {shadow: 0});
   }
-  eyes(own, {at: [-28, -18, 56, -22], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'}, how);
+  person.eyes(
+    own,
+    {at: [-28, -18, 56, -22], r: [31, 29], look: [0.8, 0.1], anger: 0.8, brow: HAIR, iris: '#ffa82c'},
+    how,
+  );
   of(own, 'paper');
   own('M-98 -42C-70 -100 74 -104 104 -46L96 -24C60 -72 -50 -70 -92 -18Z', GOLD, {shadow: 7});
   leaf(own, {at: [-70, -66], turn: -0.9, size: 0.9}, '#ff8a2c');

@@ -7,7 +7,7 @@ import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffb898';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const GREY = '#c8bcf0';
 const RED = '#e2303c';
 const CAP = '#d4dcff';

@@ -6,7 +6,7 @@ import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e89a68';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#8a9ae0';
 const BLUE = '#3a5cc8';
 const WOOD = '#b8602c';

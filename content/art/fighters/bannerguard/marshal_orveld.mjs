@@ -8,7 +8,7 @@ import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#f0b494';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#e2303c';
 const FUR = '#7a4434';
 const SCARF = '#2c58c8';

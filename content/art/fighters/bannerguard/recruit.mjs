@@ -4,7 +4,7 @@ import {circle, GOLD, line, of, star} from '../kit.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc09c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 
 /** A recruit's head, about 200 units high. kind: of `mouth` */
 export function recruitsHead(own, kind, how = {}) {

@@ -7,7 +7,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b48c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#f2701e';
 const BLUE = '#2c6ad8';
 const RED = '#e2303c';

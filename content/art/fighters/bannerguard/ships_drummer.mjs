@@ -8,7 +8,7 @@ import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#ff6a1c';
 const BLUE = '#2c5cc8';
 const RED = '#e2303c';

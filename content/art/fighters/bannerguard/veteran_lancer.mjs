@@ -6,7 +6,7 @@ import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc6a4';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HORSE = '#f0ecfc';
 const MANE = '#6a5cd0';
 const RED = '#e0343c';

@@ -7,7 +7,7 @@ import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#c8805c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#f6f2ff';
 const STEEL = '#90a4e0';
 const CLOAK = '#b82c4c';

@@ -7,7 +7,7 @@ import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#9a5c3c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4c2430';
 const BLUE = '#2f66d0';
 const SLEEVE = blend(BLUE, '#ffffff', 0.1);

@@ -6,7 +6,7 @@ import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
 
 const SKIN = '#b8683c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#3c1c34';
 const SHIRT = '#fff0d4';
 const RED = '#f03c34';

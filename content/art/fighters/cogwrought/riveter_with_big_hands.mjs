@@ -8,7 +8,7 @@ import {faceOf} from '../people.mjs';
 import {BRASS, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#9a5836';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#ff7a1c';
 const BLUE = '#2f62e0';
 const APRON = '#c8602c';

@@ -8,7 +8,7 @@ import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
 
 const SKIN = '#ffc49c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#a84424';
 const NAVY = '#2f5ad8';
 const RED = '#ff4a34';

@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#a05c3c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const ROOF = '#2f62e0';
 

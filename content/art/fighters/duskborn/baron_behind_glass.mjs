@@ -5,7 +5,7 @@ import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f4dcec';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#3a2458';
 const RED = '#d8285c';
 const GLASS = '#a8e8ff';

@@ -6,7 +6,7 @@ import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e08a4c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2438';
 const RED = '#e8283c';
 

@@ -7,7 +7,7 @@ import {boot, fist, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b898';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf8ff';
 const BLUE = '#2f5ce0';
 const NAVY = '#2c3484';

@@ -7,7 +7,7 @@ import {fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#c87c4c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2c44';
 const GREEN = '#1f9a78';
 const RED = '#f0344c';

@@ -12,7 +12,7 @@ const DARK = '#c84c1c';
 const CREAM = '#fff0d4';
 const BLUE = '#2f64d8';
 const SKIN = '#e8a078';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#5a4a68';
 
 function catsHead(own, how) {

@@ -8,7 +8,7 @@ import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';
 const WINE = '#f02c4c';

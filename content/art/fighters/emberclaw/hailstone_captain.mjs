@@ -5,7 +5,7 @@ import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#9a5c3c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';

@@ -32,7 +32,7 @@ function head(own, how) {
   lay(own, 'skin', `M-80 -60C-40 -100 70 -100 104 -56C120 -20 ${120 + puffed} 10 ${120 + puffed} 50C${120 + puffed} 104 60 112 16 112C-40 112 ${-96 - puffed} 104 ${-96 - puffed} 48C${-96 - puffed} 0 -90 -20 -80 -60Z`, ROCK, 10); // prettier-ignore
   person.cheeks(own, isOpen ? [-60, 40, 96, 36] : [-78, 46, 110, 42], isOpen ? 22 : 34);
   if (isOpen) person.mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
-  else lay(own, 'skin', circle(26, 72, 22, 15), '#e03a4a', 6);
+  else lay(own, 'skin', circle(26, 72, 18, 12), blend(ROCK, '#6a1c34', 0.5), 4);
   person.eyes(
     own,
     {

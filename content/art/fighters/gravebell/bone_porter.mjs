@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#c47a4c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const COAT = '#12a894';
 const CAP = '#ffb422';
 const RED = '#f0344c';

@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
 
 const SKIN = '#ffc898';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const ROBE = '#a83ce0';
 const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
 const WAX = '#fffaf2';

@@ -6,7 +6,7 @@ import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#b86c40';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fffaf6';
 const COAT = '#1c8cb4';
 const RED = '#f4343c';

@@ -5,7 +5,7 @@ import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b86c40';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf8ff';
 const COAT = '#7c44d0';
 const STRAW = '#d8803c';

@@ -7,7 +7,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffb48c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fffaf4';
 const BLUE = '#2c7ce0';
 const RED = '#ff3c34';

@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffc49c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#ff6c1c';
 const SHIRT = '#a44cf0';
 const HAT = '#b86c34';

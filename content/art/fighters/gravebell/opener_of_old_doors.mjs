@@ -7,7 +7,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b0683c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#fbf6ff';
 const ROBE = '#d4306c';
 const GREEN = '#14c49c';

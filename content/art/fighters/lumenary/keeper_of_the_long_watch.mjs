@@ -6,7 +6,7 @@ import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#ffcdb0';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#efe8ff';
 const BLUE = '#4a50d8';
 const RED = '#f0583c';

@@ -6,7 +6,7 @@ import {faceOf} from '../people.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#c88050';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2430';
 const COAT = '#8440d0';
 const SHIRT = '#18a090';

@@ -6,7 +6,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#dfe4ff';
 const BLUE = '#2c62d8';
 const RED = '#f0403c';

@@ -5,7 +5,7 @@ import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc49c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#ff7a1c';
 const SHIRT = '#ffcc1c';
 const BLUE = '#2f5ad0';

@@ -6,7 +6,7 @@ import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f6b48c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#f03c34';
 const ROBE = '#a83ca0';
 const WHITE = '#ffffff';

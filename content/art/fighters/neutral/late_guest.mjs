@@ -5,7 +5,7 @@ import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc09c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const CLOAK = '#8a58e0';
 const FUR = '#c8783c';
 const GLOVE = '#f0382c';

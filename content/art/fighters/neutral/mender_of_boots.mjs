@@ -6,7 +6,7 @@ import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b890';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const PURPLE = '#8a4ce8';
 const SHIRT = '#1cb08c';
 const RED = '#f0382c';

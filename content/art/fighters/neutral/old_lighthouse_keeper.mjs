@@ -6,7 +6,7 @@ import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0a27c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const BLUE = '#2f6ad0';
 const RED = '#f04a44';
 const WHITE = '#ffffff';

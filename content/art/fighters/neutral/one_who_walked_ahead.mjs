@@ -6,7 +6,7 @@ import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8603c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const COAT = '#d8343c';
 const PACK = '#f0782c';
 const HAT = '#8a5034';

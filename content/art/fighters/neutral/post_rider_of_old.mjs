@@ -12,7 +12,7 @@ const MANE = '#ffe09c';
 const MUZZLE = '#ffb89c';
 const BLUE = '#2f6ae0';
 const SKIN = '#f6b48c';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#f0383c';
 const WHITE = '#ffffff';
 

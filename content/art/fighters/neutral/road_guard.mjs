@@ -6,7 +6,7 @@ import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0a878';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const TUNIC = '#3c78d8';
 const SILVER = '#a4b8f4';
 const WHITE = '#ffffff';

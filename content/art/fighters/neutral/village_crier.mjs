@@ -6,7 +6,7 @@ import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#d88a54';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#e0344c';
 const BLUE = '#2f72e8';
 const HAIR = '#5c2c2c';

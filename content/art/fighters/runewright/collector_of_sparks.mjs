@@ -8,7 +8,7 @@ import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#ffc498';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#e8402c';
 const GLOVE = '#ffc22a';
 const ROBE = '#12a096';

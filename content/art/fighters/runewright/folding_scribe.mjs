@@ -6,7 +6,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a86a48';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf6ff';
 const COAT = '#e0446c';
 const TEAL = '#1fa8a8';

@@ -153,10 +153,6 @@ export default cardScene({
       cut(ribbon(xy([196, 250, 196, 306]), 48, 62), blend(SKIN, '#8a3a4a', 0.2), {shadow: 5});
       cut('M112 360C124 318 160 302 196 314C232 302 268 318 280 360C230 340 162 340 112 360Z', '#8a5a3c', {shadow: 8});
       face.front();
-      // paint on her cheeks
-      for (const s of [-1, 1])
-        for (const y of [234, 246])
-          cut(stroke(xy([190 + s * 26, y, 190 + s * 46, y - 5]), 5), '#58d87a', {alpha: 0.85, ...flat});
     },
     before(cut) {
       const look = {...ARM, size: 1.2, wide: 26};

@@ -7,7 +7,7 @@ import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const SKIN = '#f0b494';
+const SKIN = '#cc8a60';
 const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#e2303c';
 const FUR = '#7a4434';

@@ -4,7 +4,7 @@ import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#c47a52';
+const SKIN = '#a0643e';
 const person = faceOf(SKIN);
 const LIDS = blend(SKIN, '#5a2a6a', 0.3);
 const HAIR = '#34285c';

@@ -5,7 +5,7 @@ import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '..
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc6a4';
+const SKIN = '#e8ac88';
 const person = faceOf(SKIN, {hasLashes: false});
 const HORSE = '#f0ecfc';
 const MANE = '#6a5cd0';

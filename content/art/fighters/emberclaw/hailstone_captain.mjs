@@ -4,7 +4,7 @@ import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#9a5c3c';
+const SKIN = '#7c4a34';
 const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';

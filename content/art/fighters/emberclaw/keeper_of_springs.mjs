@@ -5,7 +5,7 @@ import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#a8643e';
+const SKIN = '#7c4a32';
 const person = faceOf(SKIN);
 const ORANGE = '#ff8a1f';
 const SLEEVE = blend(ORANGE, '#ffffff', 0.16);

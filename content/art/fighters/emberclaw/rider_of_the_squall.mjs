@@ -6,7 +6,7 @@ import {blend, circle, fighter, GOLD, lay, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc898';
+const SKIN = '#e8a878';
 const person = faceOf(SKIN);
 const HAIR = '#f0482c';
 const SUIT = '#ffb01c';

@@ -9,7 +9,7 @@ const person = faceOf(SKIN);
 const HAIR = '#5a2a3c';
 const TEAL = '#169c9c';
 const WHITE = '#fffaf2';
-const MUFF = '#ff5a5a';
+const MUFF = '#ffc23a';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
@@ -28,7 +28,7 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'paper');
   own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});
   own(circle(-84, 6, 40, 48), MUFF, {shadow: 9});
-  own(circle(-76, 6, 22, 28), '#ffb0a4', flat);
+  own(circle(-76, 6, 22, 28), '#fff0c0', flat);
   own(circle(108, -2, 22, 42), MUFF, {shadow: 8});
 }
 

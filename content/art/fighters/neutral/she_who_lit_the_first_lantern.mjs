@@ -4,7 +4,7 @@ import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc898';
+const SKIN = '#cc8c5c';
 const person = faceOf(SKIN);
 const HOOD = '#f05aa0';
 const CLOAK = '#7a3cd0';

@@ -4,7 +4,7 @@ import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#8a4c34';
+const SKIN = '#a0623e';
 const person = faceOf(SKIN);
 const ROPE = '#ffd08c';
 const BLUE = '#2f62d8';

@@ -1,4 +1,4 @@
-// Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
+// Village Crier: his voice is the weapon. Evolved, he rings the bell, too.
 import {flyingArms, legs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
@@ -22,7 +22,7 @@ function bell(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
-  person.mouth(own, {at: [36, 62], size: isEvolved ? 1.5 : 1.64, turn: -0.08, kind: 'roars'}, {isHurt});
+  person.mouth(own, {at: [36, 62], size: isEvolved ? 1.15 : 1.25, turn: -0.08, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});

@@ -6,7 +6,7 @@ import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '..
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#a8623c';
+const SKIN = '#86523a';
 const person = faceOf(SKIN);
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';

@@ -30,8 +30,8 @@ function head(own, how) {
   crownOfLeaves(own, {at: [6, -78], wide: 74, size: 0.7});
   of(own, 'paper');
   own(
-    many(5, (i) => circle(-60 + i * 33, -76 - (i % 4 ? 10 : 0), 15)),
-    '#ff5a4c',
+    many(5, (i) => circle(-66 + i * 36, -72 - (i % 4 ? 14 : 0), 17)),
+    '#ff9ab8',
     {shadow: 5},
   );
 }

@@ -6,7 +6,7 @@ import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bulrush, mossLight} from './things.mjs';
 
-const SKIN = '#f0b078';
+const SKIN = '#cc885c';
 const person = faceOf(SKIN);
 const HAIR = '#34244c';
 const STRAW = '#ffcf5c';

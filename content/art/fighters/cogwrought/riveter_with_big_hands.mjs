@@ -1,4 +1,4 @@
-// Riveter with Big Hands: his fists are larger than he is, and he means well. Evolved, a bird that he has built is
+// Riveter with Big Hands: his work gloves are larger than he is, and he means well. Evolved, a bird that he has built is
 // proud of him.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
@@ -8,6 +8,7 @@ import {faceOf} from '../people.mjs';
 import {BRASS, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#9a5836';
+const GLOVE = '#ffc24a';
 const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#ff7a1c';
 const BLUE = '#2f62e0';
@@ -66,7 +67,7 @@ function waves(own, how) {
   limb(own, [70, 60, ...front.to], [60, 56, 50], BLUE);
   body(own);
   head(own.in({at: [0, -50], size: 0.9}), how);
-  for (const {hand} of [rear, front]) palm(own, {size: 1.7, skin: SKIN, ...hand});
+  for (const {hand} of [rear, front]) palm(own, {size: 1.7, skin: GLOVE, ...hand});
   bird(own.in({size: 0.9, ...birdAt}));
 }
 
@@ -88,11 +89,11 @@ const BOXES = {
 function boxes(own, how) {
   const {rear, front} = poseOf(BOXES, how);
   limb(own, [-70, 60, ...rear.to], [60, 56, 50], BLUE);
-  fist(own, {size: 2, skin: SKIN, ...rear.hand});
+  fist(own, {size: 2, skin: GLOVE, ...rear.hand});
   body(own);
   head(own.in({at: [0, -94], turn: 0.06}), how);
   limb(own, [70, 60, ...front.to], [60, 56, 50], BLUE);
-  fist(own, {skin: SKIN, ...front.hand});
+  fist(own, {skin: GLOVE, ...front.hand});
 }
 
 export default fighter((all, how) => {

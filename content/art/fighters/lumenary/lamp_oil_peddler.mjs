@@ -17,10 +17,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   person.cheeks(own, [-44, 30, 82, 26], 15);
   of(own, 'beard');
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
-  person.mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
+  person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
-  const mood = isEvolved || strikes ? {anger: 0.5} : {anger: null, lids: 0.42};
-  person.eyes(own, {at, r, look: [0.85, 0], brow: HAIR, skin: '#a85a9c', ...mood}, {isHurt});
+  person.eyes(own, {at, r, look: [0.85, 0], anger: isEvolved || strikes ? 0.5 : -0.3, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
   person.nose(own, [36, 22], [26, 20]);

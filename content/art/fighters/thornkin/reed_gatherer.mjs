@@ -39,7 +39,7 @@ function head(own, how) {
     how,
   );
   person.nose(own, [24, 26], [17, 13]);
-  if (isEvolved || isHurt) {
+  if (isEvolved || isHurt || strikes) {
     of(own, 'hair');
     own('M-86 -10C-100 -100 110 -104 98 -10C86 -34 70 -44 50 -46L40 -30L20 -50L-4 -30L-20 -50C-50 -44 -70 -34 -86 -10Z', HAIR, {shadow: 6}); // prettier-ignore
   }

@@ -2,7 +2,7 @@
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter, flat, GOLD, many, ribbon} from '../art/card_scenes/kit.mjs';
 import {SCALE} from '../art/ui.mjs';
-import {circle, Picture, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, Picture, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {arms, armWay, crate, face, grips, legs, placeOf, POSES, sizeBelowCard} from './carrier_poses.mjs';
 import {CARRIER, GRIPS} from './sizes.mjs';
 import {TRINKETS} from './trinkets.mjs';
@@ -82,9 +82,9 @@ function soldier(own, look, i) {
   body(star(0, 84, 7, 4, 4), GOLD, {shadow: 2});
   behind?.(head, hair);
   head(circle(0, 0, 31, 30), skin, {shadow: 6});
-  face(head.in({at: [0, 2]}), look);
+  face(head.in({at: [0, 2]}), look, {skin});
   front?.(head, hair);
-  head(circle(look.gaze[0] * 4, 10, 4, 3.4), '#c9824e', {shadow: 2});
+  head(circle(look.gaze[0] * 4, 10, 4, 3.4), blend(skin, '#c8402c', 0.2), {shadow: 2});
   hat(head.in({at: [0, -5]}));
   return skin;
 }

@@ -6,8 +6,8 @@ import {INK} from '../faces.mjs';
 import {line} from '../brushes.mjs';
 import {moved, within, without} from '../paper.mjs';
 
-const WHITE = '#fffdf6';
-const TEETH = '#fff8ea';
+const WHITE = '#fff8ec';
+const TEETH = '#fbeedd';
 const THROAT = '#5c1030';
 const TONGUE = '#ec6a70';
 
@@ -47,13 +47,13 @@ const LASHES =
   'M-34 -25C-18 -44 14 -46 36 -20C18 -34 -8 -34 -26 -16C-32 -8 -36 -2 -40 2C-48 2 -56 -2 -62 -10C-54 -8 -48 -8 -43 -11C-50 -16 -56 -24 -58 -34C-50 -28 -42 -25 -34 -25Z';
 
 /** side: 1 for the near eye, -1 for the other one; kind: one of OPEN */
-function openEye(own, side, {skin, eye: irisTone, lid: usualLid = 0, tilt: usualTilt = 0, hasLashes}, kind) {
+function openEye(own, side, {skin, eye: irisTone, lid: usualLid = 0.14, tilt: usualTilt = 0, hasLashes}, kind) {
   const {size = 1, iris = 1, lid = usualLid, tilt = usualTilt, gaze = [0.4, 0.04], hasStars} = kind;
   const r = 40 * size;
-  own(circle(0, 0, r), WHITE, {shadow: 6});
+  own(circle(0, 0, r), blend(WHITE, skin, 0.14), {shadow: 6});
   const paint = inside(own, circle(0, 0, r));
   const [x, y] = gaze.map((by) => by * r);
-  const ring = 21 * iris;
+  const ring = 24 * iris;
   paint(circle(x, y, ring), blend(irisTone, '#10082c', 0.3));
   paint(circle(x, y + 2, ring * 0.84), irisTone);
   paint(circle(x, y, ring * 0.6), INK);
@@ -122,7 +122,7 @@ const SPECIAL = {
   buck: (paint) => paint('M-10 -30H34V10C30 16 16 16 13 10C8 16 -8 16 -10 10Z', TEETH),
   fangs: (paint) => paint('M-40 -22L-28 20L-14 -20ZM24 -26L38 16L52 -28Z', TEETH),
 };
-export function mouth(own, {rests, lips, teeth}, name) {
+export function mouth(own, {skin, rests, lips, teeth}, name) {
   const kind = name === 'calm' ? rests : name;
   const on = own.in({at: [20, 66], ...lips});
   if (CLOSED[kind]) {
@@ -134,7 +134,7 @@ export function mouth(own, {rests, lips, teeth}, name) {
   on(opening, THROAT, flat);
   const paint = inside(on, moved(opening, 0, 0, 0, 0.96));
   if (ALL_TEETH[kind]) {
-    paint(circle(0, 0, 90), TEETH);
+    paint(circle(0, 0, 90), blend(TEETH, skin, 0.14));
     paint(ALL_TEETH[kind], '#c08a98');
     return;
   }
@@ -144,7 +144,7 @@ export function mouth(own, {rests, lips, teeth}, name) {
   const sheet = picture.cover(opening, place);
   // the opening's upper edge, this wide, or its lower edge if the number is negative
   const edge = (by) => without(sheet, picture.cover(moved(opening, 0, by), place));
-  picture.paint(edge(kind === 'cry' ? 9 : 17), TEETH, {isFlat: true});
+  picture.paint(edge(kind === 'cry' ? 9 : 15), TEETH, {isFlat: true});
   if (kind === 'roar') picture.paint(edge(-13), TEETH, {isFlat: true});
   SPECIAL[teeth]?.(paint);
 }

@@ -168,12 +168,10 @@ const brisa = {
   eye: '#f09018',
   hasLashes: true,
   brow: [20, -4, 0.2],
-  rests: 'grin',
+  rests: 'smile',
   teeth: 'fangs',
   face: talva.face,
   nose: {shape: 'M8 10C18 -8 48 -8 66 6C82 14 80 34 62 36C44 42 18 42 8 34C0 28 2 18 8 10Z', shine: [54, 8]},
-  mark: (own) =>
-    own(line([-82, 44, -46, 54], 5, 9, 4) + line([-78, 64, -46, 70], 5, 9, 4) + line([96, 44, 74, 52], 5, 9, 4), '#ffb43a', flat), // prettier-ignore
   back: (own, {hair}) =>
     own('M-60 -100C-150 -90 -130 20 -190 60C-160 84 -140 82 -128 76C-136 110 -156 126 -176 132C-120 154 -80 130 -60 100L70 96C100 130 140 130 160 110C120 76 136 -40 90 -100Z', dark(hair, 0.4), {shadow: 11}), // prettier-ignore
   front: (own, {hair}) => {

@@ -1,5 +1,5 @@
-// Faces of fighters, made to be seen from afar. kit.mjs explains `own` and `how`. If a fighter is hurt, eyes are squeezed
-// and mouths wail, so pass `how` on to them as the last argument.
+// Faces of animals and things, made to be seen from afar. People have those of people.mjs. kit.mjs explains `own` and
+// `how`. If a fighter is hurt, eyes are squeezed and mouths wail, so pass `how` on to them as the last argument.
 import {blend, brush, circle, flat, GOLD, INK, lay, line, many, of, polygon, ring, stroke, xy} from './kit.mjs';
 
 const WHITE = '#fffdf6';

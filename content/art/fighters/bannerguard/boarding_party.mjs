@@ -1,8 +1,9 @@
 // Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const COAT = '#7a3cc0';
@@ -15,14 +16,15 @@ const RED = '#e2303c';
 const face = 'M-80 -30C-50 -76 74 -80 92 -34C110 30 90 90 24 92C-46 92 -94 40 -80 -30Z';
 
 function lookout(own, how) {
+  const person = faceOf(PALE);
   of(own, 'hair');
   own(circle(-66, 10, 40, 56), '#5a2a34', {shadow: 8});
   of(own, 'skin');
   own(face, PALE, {shadow: 9});
-  cheeks(own, [-46, 36, 86, 32]);
-  mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [-20, -12, 62, -16], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how);
-  nose(own, [28, 18], [26, 18], PALE);
+  person.cheeks(own, [-46, 36, 86, 32]);
+  person.mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
+  person.eyes(own, {at: [-20, -12, 62, -16], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how);
+  person.nose(own, [28, 18], [26, 18]);
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
@@ -30,16 +32,17 @@ function lookout(own, how) {
 }
 
 function boss(own, how) {
+  const person = faceOf(DARK);
   of(own, 'hair');
   own(circle(0, 6, 106, 104), WHITE, {shadow: 9});
   of(own, 'skin');
   own(face, DARK, {shadow: 8});
-  mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
-  eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
+  person.mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
+  person.eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
   of(own, 'paper');
   own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
   own(circle(62, -10, 38, 36), '#3a2450', {shadow: 6});
-  nose(own, [26, 20], [19, 15], DARK);
+  person.nose(own, [26, 20], [19, 15]);
   of(own, 'paper');
   own('M-106 -36C-100 -140 96 -146 108 -40C60 -80 -50 -76 -106 -36Z', RED, {shadow: 8});
 }

@@ -1,11 +1,12 @@
 // Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#c87c4e';
+const person = faceOf(SKIN);
 const HAIR = '#6a3224';
 const GREEN = '#1fa45c';
 const RED = '#e2303c';
@@ -27,10 +28,10 @@ function head(own, {isEvolved, isHurt}) {
   braid(own, -92, -8);
   of(own, 'skin');
   own('M-86 -30C-50 -76 74 -80 96 -34C112 20 100 84 24 92C-46 92 -100 40 -86 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 38, 90, 34]);
-  mouth(own, {at: [26, 60], size: 0.84, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [-22, -8, 64, -12], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt});
-  nose(own, [28, 24], [20, 15], SKIN);
+  person.cheeks(own, [-50, 38, 90, 34]);
+  person.mouth(own, {at: [26, 60], size: 0.84, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-22, -8, 64, -12], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt});
+  person.nose(own, [28, 24], [20, 15]);
   of(own, 'paper');
   own('M-90 -88C-120 -120 -150 -110 -160 -80C-140 -70 -110 -60 -84 -60C-120 -40 -130 -10 -120 10C-90 0 -80 -30 -70 -60Z', WHITE, {shadow: 8}); // prettier-ignore
   own('M-100 -38C-100 -150 90 -170 106 -42C60 -84 -50 -80 -100 -38Z', WHITE, {shadow: 9});

@@ -1,11 +1,13 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the opponent. Evolved, he has woken up, and nobody should
 // have done that.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffb898';
+const person = faceOf(SKIN, {hasLashes: false});
 const GREY = '#c8bcf0';
 const RED = '#e2303c';
 const CAP = '#d4dcff';
@@ -38,10 +40,10 @@ function head(own, how) {
   own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [-50, 30, 88, 26]);
+  person.cheeks(own, [-50, 30, 88, 26]);
   const isAwake = isEvolved || isHurt;
-  mouth(own, {at: [26, 74], size: isEvolved ? 0.9 : 0.62, kind: isEvolved ? 'roars' : 'oh'}, how);
-  if (isAwake) eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
+  person.mouth(own, {at: [26, 74], size: isEvolved ? 0.9 : 0.62, kind: isEvolved ? 'roars' : 'oh'}, how);
+  if (isAwake) person.eyes(own, {...EYES, anger: 0.9, brow: '#b4a8d8'}, how);
   else {
     own(line([-56, -6, -22, 14, 10, -8], 8, 14, 8) + line([40, -10, 68, 8, 94, -14], 8, 14, 8), INK, flat);
     own(line([-58, -36, -24, -50, 6, -38], 12, 20, 12) + line([44, -42, 70, -54, 96, -44], 12, 20, 12), GREY, {
@@ -54,7 +56,7 @@ function head(own, how) {
     GREY,
     {shadow: 7},
   );
-  nose(own, [32, 16], [30, 24], SKIN);
+  person.nose(own, [32, 16], [30, 24]);
   cap(own, how);
 }
 

@@ -1,11 +1,13 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#8a5038';
+const person = faceOf(SKIN);
 const HAIR = '#f4f0ff';
 const RED = '#e2303c';
 const BLUE = '#2c5cc8';
@@ -26,9 +28,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   braid(own, -88, -6);
   of(own, 'skin');
   own('M-80 -40C-50 -76 74 -80 90 -40C108 20 96 84 26 94C-40 92 -92 40 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-46, 36, 86, 32], 15);
-  mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-46, 36, 86, 32], 15);
+  person.mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
+  person.eyes(
     own,
     {
       at: [-18, -10, 62, -14],
@@ -39,7 +41,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  nose(own, [30, 20], [20, 16], SKIN);
+  person.nose(own, [30, 20], [20, 16]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat('M-60 -100C-100 -190 -200 -170 -210 -80C-170 -110 -130 -90 -90 -60Z', '#ff8a24', {shadow: 8});

@@ -1,11 +1,12 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
 // as angry as she is. Evolved, she beats it with both.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#8a5238';
+const person = faceOf(SKIN);
 const HAIR = '#3a1a30';
 const RED = '#e0343c';
 const BLUE = '#2f62c0';
@@ -26,10 +27,14 @@ function head(own, {isEvolved, isHurt}) {
   brush(own)(circle(44, -96, 60, 22), '#b0567c', 16, 0.5);
   of(own, 'skin');
   own('M-74 -40C-60 -76 70 -80 92 -38C110 10 96 74 30 88C-34 90 -86 50 -84 8C-84 -12 -80 -26 -74 -40Z', SKIN, {shadow: 9}); // prettier-ignore
-  cheeks(own, [-44, 30, 82, 26]);
-  mouth(own, {at: [22, 52], size: isEvolved ? 0.95 : 0.8, turn: -0.06, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -10, 58, -14], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt});
-  nose(own, [24, 14], [20, 15], SKIN);
+  person.cheeks(own, [-44, 30, 82, 26]);
+  person.mouth(
+    own,
+    {at: [22, 52], size: isEvolved ? 0.95 : 0.8, turn: -0.06, kind: isEvolved ? 'laughs' : 'roars'},
+    {isHurt},
+  );
+  person.eyes(own, {at: [-20, -10, 58, -14], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt});
+  person.nose(own, [24, 14], [20, 15]);
   of(own, 'paper');
   own('M-96 -50C-60 -92 70 -98 104 -52L98 -26C60 -66 -50 -62 -92 -22Z', RED, {shadow: 7});
 }

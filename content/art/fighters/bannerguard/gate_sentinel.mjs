@@ -1,10 +1,12 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#e89a68';
+const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#8a9ae0';
 const BLUE = '#3a5cc8';
 const WOOD = '#b8602c';
@@ -15,14 +17,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 94 -40C116 20 108 96 24 98C-60 98 -106 40 -84 -40Z', SKIN, {shadow: 9});
   if (isEvolved && !strikes) own(circle(88, 46, 38, 36), blend(SKIN, '#ff5a3c', 0.25), {shadow: 6});
-  else cheeks(own, [-52, 34, 90, 30]);
-  mouth(
+  else person.cheeks(own, [-52, 34, 90, 30]);
+  person.mouth(
     own,
     {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: strikes ? 'roars' : isEvolved ? 'grits' : 'oh'},
     {isHurt},
   );
-  eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt});
-  nose(own, [28, 26], [25, 20], SKIN);
+  person.eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt});
+  person.nose(own, [28, 26], [25, 20]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});

@@ -1,12 +1,14 @@
 // Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and it has rolled over his
 // recruits.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
-const SKIN = '#f0b494';
+const SKIN = '#cc8a60';
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#e2303c';
 const FUR = '#7a4434';
 const SCARF = '#2c58c8';
@@ -18,12 +20,12 @@ function head(own, how) {
   own(line([-40, 84, -130, 60, -200, 84, -250, 40], 56, 60, 52, 30), SCARF, {shadow: 8});
   of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 90 -34C104 10 90 72 26 84C-40 80 -92 30 -80 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [-48, 30, 86, 26]);
-  mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
+  person.cheeks(own, [-48, 30, 86, 26]);
+  person.mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  person.eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
   of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
-  nose(own, [36, 14], [24, 19], SKIN);
+  person.nose(own, [36, 14], [24, 19]);
   const hat = onHead(own, how);
   of(hat, 'hair');
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore

@@ -1,11 +1,13 @@
 // Recruiting Sergeant: he points at the opponent, who is to sign the shopping list. Evolved, he has done the shopping,
 // and strikes with the fish.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b48c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#f2701e';
 const BLUE = '#2c6ad8';
 const RED = '#e2303c';
@@ -15,12 +17,12 @@ function head(own, how) {
   own(circle(-70, 0, 34, 50), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-70 -60C-40 -80 64 -84 80 -60C92 0 88 80 26 96C-40 92 -80 20 -70 -60Z', SKIN, {shadow: 8});
-  cheeks(own, [76, 34, -40, 40]);
-  mouth(own, {at: [32, 70], size: 0.72, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [-16, -20, 58, -24], r: [34, 31], anger: 0.8, brow: '#a83c10'}, how);
+  person.cheeks(own, [76, 34, -40, 40]);
+  person.mouth(own, {at: [32, 70], size: 0.72, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  person.eyes(own, {at: [-16, -20, 58, -24], r: [34, 31], anger: 0.8, brow: '#a83c10'}, how);
   of(own, 'beard');
   own('M32 26C0 6 -50 50 -100 40C-128 34 -132 10 -116 0C-150 0 -160 50 -120 66C-70 80 0 70 32 44C70 70 130 70 170 50C204 30 188 -14 156 -8C170 4 160 28 140 30C100 40 64 6 32 26Z', HAIR, {shadow: 8}); // prettier-ignore
-  nose(own, [34, 14], [22, 20], SKIN);
+  person.nose(own, [34, 14], [22, 20]);
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-78 -60L-92 -170C-40 -190 60 -190 108 -170L88 -60C40 -84 -40 -84 -78 -60Z', RED, {shadow: 9});

@@ -1,12 +1,14 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
 // opponent.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#e8935c';
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#ff6a1c';
 const BLUE = '#2c5cc8';
 const RED = '#e2303c';
@@ -17,12 +19,12 @@ const BOOT = '#8a3c30';
 function head(own, how) {
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 92 -34C110 20 98 60 24 70C-46 70 -98 40 -84 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 28, 88, 24]);
+  person.cheeks(own, [-50, 28, 88, 24]);
   of(own, 'beard');
   own('M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, {shadow: 9}); // prettier-ignore
-  mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [-20, -14, 64, -18], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how);
-  nose(own, [32, 20], [28, 22], SKIN);
+  person.mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
+  person.eyes(own, {at: [-20, -14, 64, -18], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how);
+  person.nose(own, [32, 20], [28, 22]);
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});

@@ -1,11 +1,12 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
 // rides on it.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffcdae';
+const person = faceOf(SKIN);
 const HAIR = '#f07a24';
 const TEAL = '#1f9a9c';
 const RED = '#e0343c';
@@ -19,17 +20,17 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-84 -22C-66 -66 74 -72 96 -26C110 22 92 82 26 90C-40 90 -92 46 -84 -22Z', SKIN, {shadow: 8});
-  cheeks(own, [-48, 42, 84, 36]);
+  person.cheeks(own, [-48, 42, 84, 36]);
   of(own, 'paper');
   own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
   for (const [x, y] of xy(EYES)) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
-  eyes(
+  person.eyes(
     own,
     {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'},
     {isHurt},
   );
-  nose(own, [30, 26], [18, 14], SKIN);
-  mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved || strikes ? 'laughs' : 'grits'}, {isHurt});
+  person.nose(own, [30, 26], [18, 14]);
+  person.mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved || strikes ? 'laughs' : 'grits'}, {isHurt});
 }
 
 /** The cannonball's face looks to the right. */

@@ -1,11 +1,13 @@
 // Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc8a8';
+const person = faceOf(SKIN);
 const CURLS = '#f6f0ff';
 const RED = '#e02a3a';
 const GLOVE = '#fbf8ff';
@@ -24,13 +26,13 @@ function head(own, {isEvolved, isHurt}) {
     own(circle(x, y, r), CURLS, {shadow: 7});
   of(own, 'skin');
   own('M-78 -40C-50 -76 74 -80 92 -40C112 20 100 92 30 102C-44 100 -94 40 -78 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [-46, 46, 88, 42]);
+  person.cheeks(own, [-46, 46, 88, 42]);
   const [at, r] = [[-20, -6, 66, -10], [38, 34]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
+  person.eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
   own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
-  if (isEvolved || isHurt) mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
+  if (isEvolved || isHurt) person.mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
   else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});
-  nose(own, [38, 30], [26, 30], SKIN);
+  person.nose(own, [38, 30], [26, 30]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});

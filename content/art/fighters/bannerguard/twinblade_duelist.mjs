@@ -1,10 +1,11 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#c47a52';
+const SKIN = '#a0643e';
+const person = faceOf(SKIN);
 const LIDS = blend(SKIN, '#5a2a6a', 0.3);
 const HAIR = '#34285c';
 const ROBE = '#6a3cc8';
@@ -16,13 +17,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [-40, 36, 80, 30], 15);
+  person.cheeks(own, [-40, 36, 80, 30], 15);
   const [at, r] = [[-14, -4, 62, -8], [35, 31]]; // prettier-ignore
   if (isEvolved && !isHurt)
     own(line([-46, -8, -14, 14, 18, -8], 8, 14, 8) + line([36, -10, 64, 8, 90, -12], 8, 14, 8), INK, flat);
-  else eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
-  mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  nose(own, [36, 24], [15, 13], SKIN);
+  else person.eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
+  person.mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.nose(own, [36, 24], [15, 13]);
   of(own, 'hair');
   own('M-84 10C-96 -90 90 -110 98 -20C60 -30 30 -50 14 -74C0 -40 -50 -20 -84 10Z', HAIR, {shadow: 8});
 }

@@ -1,10 +1,12 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
 import {poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc6a4';
+const SKIN = '#e8ac88';
+const person = faceOf(SKIN, {hasLashes: false});
 const HORSE = '#f0ecfc';
 const MANE = '#6a5cd0';
 const RED = '#e0343c';
@@ -20,10 +22,10 @@ function head(own, {isHurt}) {
   );
   of(own, 'skin');
   own('M-72 -40C-40 -70 70 -70 84 -30C98 20 80 74 24 78C-40 76 -86 30 -72 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [-34, 34, 78, 28]);
-  mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
-  nose(own, [32, 18], [22, 17], SKIN);
+  person.cheeks(own, [-34, 34, 78, 28]);
+  person.mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
+  person.nose(own, [32, 18], [22, 17]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});

@@ -1,11 +1,13 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#c8805c';
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#f6f2ff';
 const STEEL = '#90a4e0';
 const CLOAK = '#b82c4c';
@@ -25,17 +27,17 @@ function robin(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 24, 88, 20]);
+  person.cheeks(own, [-50, 24, 88, 20]);
   of(own, 'beard');
   own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
-  mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const [at, r] = [[-20, -12, 64, -16], [36, 33]]; // prettier-ignore
-  eyes(
+  person.eyes(
     own,
     {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN},
     {isHurt},
   );
-  nose(own, [36, 18], [30, 26], SKIN);
+  person.nose(own, [36, 18], [30, 26]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});

@@ -4,8 +4,10 @@ import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#9a5c3c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4c2430';
 const BLUE = '#2f66d0';
 const SLEEVE = blend(BLUE, '#ffffff', 0.1);
@@ -23,9 +25,13 @@ function head(own, {isEvolved, isHurt}) {
   );
   of(own, 'skin');
   own('M-78 -40C-56 -80 74 -82 94 -42C108 20 88 86 24 92C-36 92 -88 40 -78 -40Z', SKIN, {shadow: 8});
-  mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [-20, 2, 64, -2], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR}, {isHurt});
-  nose(own, [30, 32], [17, 13], SKIN);
+  person.mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  person.eyes(
+    own,
+    {at: [-20, 2, 64, -2], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR},
+    {isHurt},
+  );
+  person.nose(own, [30, 32], [17, 13]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});

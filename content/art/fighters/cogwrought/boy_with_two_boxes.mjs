@@ -1,11 +1,12 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {fighter, GOLD, of, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
 
 const SKIN = '#b8683c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#3c1c34';
 const SHIRT = '#fff0d4';
 const RED = '#f03c34';
@@ -23,9 +24,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-108 30C-130 -60 -80 -100 4 -100C90 -100 134 -60 114 30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -40C-70 -70 80 -74 102 -40C112 40 74 92 8 92C-60 92 -100 40 -92 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-56, 38, 80, 34], 24);
-  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-56, 38, 80, 34], 24);
+  person.mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  person.eyes(
     own,
     {
       at: [-32, -8, 58, -12],
@@ -36,7 +37,7 @@ function head(own, {isEvolved, isHurt}) {
     },
     {isHurt},
   );
-  nose(own, [18, 20], [16, 13], SKIN);
+  person.nose(own, [18, 20], [16, 13]);
 }
 
 function cap(own) {

@@ -1,11 +1,13 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {glasses} from '../faces.mjs';
 import {circle, fighter, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#98583c';
+const person = faceOf(SKIN);
 const HAIR = '#fff8ff';
 const STEEL = '#dce8ff';
 
@@ -23,16 +25,16 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, -24, 108, 92), HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [-54, 44, 78, 40], 20);
-  mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
+  person.cheeks(own, [-54, 44, 78, 40], 20);
+  person.mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   const face = {at: [-34, -6, 58, -10], r: [36, 34]};
-  eyes(
+  person.eyes(
     own,
     {...face, lids: isEvolved ? 0 : 0.4, skin: '#7a3c38', anger: 0.7, brow: HAIR, iris: TEAL, look: [0.7, 0.1]},
     {isHurt},
   );
   glasses(own, face, '#2ce0d0');
-  nose(own, [16, 28], [18, 15], SKIN);
+  person.nose(own, [16, 28], [18, 15]);
   limb(own, [-96, -48, 0, -86, 106, -52], [28, 32, 28], BRICK, 'paper');
 }
 

@@ -1,12 +1,14 @@
 // Submarine Number Nine: it dives into the fight, and its captain shows it where. Evolved, it surfaces, and a cogwheel
 // has joined the crew.
 import {poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, flat, GOLD, line, of, ring} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
 
 const SKIN = '#ffc49c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#a84424';
 const NAVY = '#2f5ad8';
 const RED = '#ff4a34';
@@ -17,10 +19,10 @@ function captain(own, {isEvolved, isHurt}) {
   own('M-104 70C-130 -60 -80 -90 4 -90C90 -90 136 -60 112 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-86 -30C-66 -70 80 -74 96 -30C108 44 70 92 8 92C-56 92 -98 44 -86 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-52, 38, 78, 34], 22);
-  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-30, -8, 56, -12], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt});
-  nose(own, [17, 20], [15, 12], SKIN);
+  person.cheeks(own, [-52, 38, 78, 34], 22);
+  person.mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-30, -8, 56, -12], r: [37, 34], anger: 0.6, brow: HAIR}, {isHurt});
+  person.nose(own, [17, 20], [15, 12]);
   of(own, 'paper');
   own('M-112 -56C-140 -160 140 -166 120 -60Z', NAVY, {shadow: 9});
   limb(own, [-100, -54, 10, -68, 134, -46], [28, 32, 26], GOLD, 'paper');

@@ -1,12 +1,14 @@
 // Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
 import {leaning, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, TEAL, THREAD, wheels} from './things.mjs';
 
 const SKIN = '#f0a878';
+const person = faceOf(SKIN);
 const HAIR = '#4a1c3c';
 const GREEN = '#3cb044';
 const SWEATER = '#ff8a24';
@@ -18,10 +20,10 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(4, -16, 114, 98), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-90 -30C-80 -70 90 -74 100 -30C114 44 70 94 8 94C-60 94 -102 44 -90 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-56, 38, 80, 34], 26);
-  mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [-32, -10, 58, -14], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt});
-  nose(own, [18, 20], [17, 13], SKIN);
+  person.cheeks(own, [-56, 38, 80, 34], 26);
+  person.mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-32, -10, 58, -14], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt});
+  person.nose(own, [18, 20], [17, 13]);
   of(own, 'paper');
   own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
   own(circle(6, -102, 26), GOLD, {shadow: 6});

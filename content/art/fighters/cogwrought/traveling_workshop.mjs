@@ -1,12 +1,13 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
 // wears its roof as a hat, and there are pancakes.
 import {leaning, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#a05c3c';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const ROOF = '#2f62e0';
 
@@ -15,10 +16,10 @@ function head(own, {isEvolved, isHurt}) {
   own('M-88 -50C-80 -100 90 -100 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 90 122 12 122C-70 122 -120 60 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
-  cheeks(own, [-58, 14, 80, 10], 22);
-  mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});
-  nose(own, [18, 10], [25, 19], SKIN);
+  person.cheeks(own, [-58, 14, 80, 10], 22);
+  person.mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});
+  person.nose(own, [18, 10], [25, 19]);
 }
 
 function roof(own) {

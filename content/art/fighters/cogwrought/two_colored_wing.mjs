@@ -1,12 +1,13 @@
 // Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#8a4c34';
+const person = faceOf(SKIN);
 const HAIR = '#ff6a1c';
 const WHITE = '#ffffff';
 
@@ -36,10 +37,10 @@ function head(own, {isEvolved, isHurt}) {
   );
   of(own, 'skin');
   own('M-82 -30C-66 -70 76 -74 92 -30C104 40 62 90 8 92C-50 90 -94 40 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 38, 74, 34], 20);
-  mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-30, -8, 54, -12], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt});
-  nose(own, [16, 20], [16, 12], SKIN);
+  person.cheeks(own, [-50, 38, 74, 34], 20);
+  person.mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-30, -8, 54, -12], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt});
+  person.nose(own, [16, 20], [16, 12]);
   limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD, 'paper');
   of(own, 'paper');
   for (const x of [-30, 46]) {

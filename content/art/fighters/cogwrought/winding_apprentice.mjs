@@ -1,11 +1,13 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const SKIN = '#ffc8a0';
+const person = faceOf(SKIN);
 const HAIR = '#9a50f0';
 const BLUE = '#2f62d8';
 const WHITE = '#ffffff';
@@ -26,9 +28,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-58, 40, 82, 36], 24);
-  mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-58, 40, 82, 36], 24);
+  person.mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
+  person.eyes(
     own,
     {
       at: [-32, -8, 58, -12],
@@ -41,7 +43,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  nose(own, [18, 20], [15, 12], SKIN);
+  person.nose(own, [18, 20], [15, 12]);
   goggles(own);
 }
 

@@ -1,10 +1,11 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f4dcec';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#3a2458';
 const RED = '#d8285c';
 const GLASS = '#a8e8ff';
@@ -16,8 +17,8 @@ function head(own, how) {
   own('M-90 -50C-130 30 -130 100 -150 130C-90 140 -60 120 -40 90L60 90C80 120 110 140 160 126C130 90 130 30 104 -50Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-76 -50C-50 -96 70 -96 92 -50C104 20 70 90 14 106C-50 90 -90 20 -76 -50Z', SKIN, {shadow: 9});
-  mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
-  eyes(
+  person.mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
+  person.eyes(
     own,
     {
       at: [-24, -10, 56, -14],
@@ -33,7 +34,7 @@ function head(own, how) {
   );
   of(own, 'paper');
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
-  nose(own, [20, 20], [14, 20], SKIN);
+  person.nose(own, [20, 20], [14, 20]);
   of(own, 'hair');
   own('M20 40C0 40 -30 50 -56 30C-54 56 -20 66 20 54C60 66 90 54 96 26C70 48 40 40 20 40Z', HAIR, {shadow: 5});
   own('M-92 -10C-110 -90 -50 -124 10 -124C80 -124 120 -84 106 -14C90 -60 60 -84 14 -50C-30 -84 -70 -60 -92 -10Z', HAIR, {shadow: 7}); // prettier-ignore

@@ -1,11 +1,12 @@
 // Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a
 // cup, and will use it.
 import {leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#e08a4c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2438';
 const RED = '#e8283c';
 
@@ -41,14 +42,14 @@ function head(own, how) {
   own('M-72 -26C-50 -76 66 -78 86 -28C96 20 84 70 10 76C-60 70 -84 20 -72 -26Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-80 0C-60 30 60 30 94 -4C106 60 70 106 10 108C-50 106 -94 60 -80 0Z', HAIR, {shadow: 7});
-  cheeks(own, [-46, 18, 76, 14]);
-  mouth(own, {at: [24, 54], size: isAwake ? 0.9 : 0.74, kind: isAwake ? 'roars' : 'laughs'}, how);
-  eyes(
+  person.cheeks(own, [-46, 18, 76, 14]);
+  person.mouth(own, {at: [24, 54], size: isAwake ? 0.9 : 0.74, kind: isAwake ? 'roars' : 'laughs'}, how);
+  person.eyes(
     own,
     {at: [-20, -18, 52, -22], r: [27, 25], look: [0.8, 0], lids: isAwake ? 0 : 0.4, skin: SKIN, anger: 0.4, brow: HAIR},
     how,
   );
-  nose(own, [22, 10], [21, 18], SKIN);
+  person.nose(own, [22, 10], [21, 18]);
   of(own, 'paper');
   own(line([-36, -86, 26, -90], 24, 24), RED, {shadow: 6});
 }

@@ -1,11 +1,12 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the
 // parasol is a boat, and she points at what it will swallow.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#fce0dc';
+const person = faceOf(SKIN);
 const WHITE = '#fbf6ff';
 const RED = '#f02c48';
 const PLUM = '#a02c78';
@@ -37,9 +38,9 @@ function head(own, how) {
   );
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [-40, 36, 72, 32], 24);
-  mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
-  eyes(
+  person.cheeks(own, [-40, 36, 72, 32], 24);
+  person.mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
+  person.eyes(
     own,
     {
       at: [-24, -6, 52, -10],
@@ -53,7 +54,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [20, 20], [15, 12], SKIN);
+  person.nose(own, [20, 20], [15, 12]);
   of(own, 'paper');
   own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
 }

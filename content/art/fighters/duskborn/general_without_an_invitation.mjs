@@ -1,11 +1,13 @@
 // General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the
 // chandelier, too.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b898';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf8ff';
 const BLUE = '#2f5ce0';
 const NAVY = '#2c3484';
@@ -28,12 +30,16 @@ function head(own, how) {
   own(circle(-84, 10, 36, 50) + circle(96, 6, 32, 48), WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
-  cheeks(own, [-54, 20, 88, 14], 26);
-  mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
+  person.cheeks(own, [-54, 20, 88, 14], 26);
+  person.mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
   of(own, 'beard');
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'}, how);
-  nose(own, [28, 12], [27, 22], SKIN);
+  person.eyes(
+    own,
+    {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'},
+    how,
+  );
+  person.nose(own, [28, 12], [27, 22]);
   hat(onHead(own, how));
 }
 function hat(own) {

@@ -1,11 +1,13 @@
 // Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown.
 // Evolved, she opens it.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#fce0e4';
+const person = faceOf(SKIN);
 const HAIR = '#c82c2c';
 const RED = '#ff4058';
 const BLACK = '#4a1c50';
@@ -41,9 +43,9 @@ function head(own, how) {
   own(circle(6, -120, 50, 44), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -50C-50 -92 66 -92 88 -50C102 20 74 76 12 96C-54 76 -88 20 -74 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [-42, 32, 74, 28]);
-  mouth(own, {at: [22, 58], size: isAwake ? 0.8 : 0.66, kind: isAwake ? 'laughs' : 'roars'}, how);
-  eyes(
+  person.cheeks(own, [-42, 32, 74, 28]);
+  person.mouth(own, {at: [22, 58], size: isAwake ? 0.8 : 0.66, kind: isAwake ? 'laughs' : 'roars'}, how);
+  person.eyes(
     own,
     {
       at: [-24, -10, 54, -14],
@@ -57,7 +59,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [20, 20], [15, 12], SKIN);
+  person.nose(own, [20, 20], [15, 12]);
   of(own, 'hair');
   own('M-88 -20C-100 -80 -50 -112 8 -112C70 -112 114 -76 100 -22C84 -56 50 -74 10 -50C-30 -76 -70 -56 -88 -20Z', HAIR, {shadow: 6}); // prettier-ignore
   of(own, 'paper');

@@ -1,10 +1,11 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#9a5838';
+const person = faceOf(SKIN);
 const HAIR = '#3a2040';
 const RED = '#e02c48';
 const WHITE = '#fff6ee';
@@ -34,11 +35,11 @@ function head(own, how) {
   own('M-60 -30C-120 -10 -150 50 -200 60C-170 100 -90 90 -50 50Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-80 -40C-56 -88 70 -88 92 -40C108 20 86 80 14 90C-64 80 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-44, 42, 80, 36]);
-  mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
+  person.cheeks(own, [-44, 42, 80, 36]);
+  person.mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
-  eyes(
+  person.eyes(
     own,
     {
       at: [-28, -12, 60, -16],
@@ -51,7 +52,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [28, 20], [17, 14], SKIN);
+  person.nose(own, [28, 20], [17, 14]);
   of(own, 'paper');
   own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
   own('M-70 -60C-80 -120 -60 -150 -30 -154C0 -144 20 -144 50 -156C80 -150 92 -110 88 -60Z', '#7a2a5c', {shadow: 8});

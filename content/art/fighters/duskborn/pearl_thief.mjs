@@ -2,11 +2,12 @@
 // moon.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#f0b088';
+const SKIN = '#cc8c66';
+const person = faceOf(SKIN);
 const HAIR = '#ff7a2c';
 const PURPLE = '#8a44d8';
 const MASK = '#5430a0';
@@ -29,11 +30,11 @@ function head(own, how) {
   own('M-100 -30C-124 20 -120 70 -110 96L-40 90L60 90L124 92C132 60 130 10 112 -30Z', HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C106 20 84 80 12 92C-64 80 -94 20 -78 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-42, 44, 78, 40]);
-  mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
+  person.cheeks(own, [-42, 44, 78, 40]);
+  person.mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
-  eyes(
+  person.eyes(
     own,
     {
       at: [-30, -10, 60, -14],
@@ -46,7 +47,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [26, 22], [16, 13], SKIN);
+  person.nose(own, [26, 22], [16, 13]);
   of(own, 'hair');
   own('M-98 0C-104 -80 110 -84 112 -4C96 -30 90 -50 60 -52C10 -40 -50 -44 -98 0Z', HAIR, {shadow: 6});
   for (const [x, turn] of [[-66, -0.4], [74, 0.4]]) ear(own, {at: [x, -80], turn, size: 0.8, tone: PURPLE, lining: '#ff9ac8'}); // prettier-ignore

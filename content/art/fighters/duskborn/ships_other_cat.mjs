@@ -2,15 +2,17 @@
 // the captain.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
-import {eyes, mouth, nose, onHead} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const FUR = '#ff9a34';
 const DARK = '#c84c1c';
 const CREAM = '#fff0d4';
 const BLUE = '#2f64d8';
 const SKIN = '#e8a078';
+const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#5a4a68';
 
 function catsHead(own, how) {
@@ -58,10 +60,10 @@ function captain(own, how) {
   of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   brush(own)(line([74, 26, 92, 54], 7, 5) + line([88, 16, 102, 40], 7, 5), '#d81c3c', 1, 1);
-  eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
+  person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
-  nose(own, [14, 46], [25, 20], SKIN);
+  person.nose(own, [14, 46], [25, 20]);
 }
 
 /** The cat's place, its forepaws, and how far they are turned. */

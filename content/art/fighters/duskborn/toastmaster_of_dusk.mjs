@@ -2,11 +2,13 @@
 // comes with it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';
 const WINE = '#f02c4c';
@@ -43,11 +45,11 @@ function head(own, how) {
   own('M-82 -46C-50 -96 70 -96 94 -46C108 10 90 70 10 80C-70 70 -96 10 -82 -46Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-96 10C-50 30 70 30 108 6C130 70 90 150 20 210C-50 150 -110 80 -96 10Z', WHITE, {shadow: 9});
-  mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
+  person.mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
   of(own, 'beard');
   own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
-  cheeks(own, [-56, 14, 88, 8]);
-  eyes(
+  person.cheeks(own, [-56, 14, 88, 8]);
+  person.eyes(
     own,
     {
       at: [-24, -24, 58, -28],
@@ -61,7 +63,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [24, 8], [25, 20], SKIN);
+  person.nose(own, [24, 8], [25, 20]);
   cap(onHead(own, how));
 }
 function cap(own) {

@@ -1,11 +1,13 @@
 // Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
 // fetched a tree.
 import {legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#b8764c';
+const person = faceOf(SKIN);
 const HAIR = '#eef0ff';
 const YELLOW = '#ffc81f';
 const RED = '#f0463c';
@@ -16,14 +18,14 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
-  cheeks(own, [-44, 40, 80, 36], isEvolved ? 20 : 28);
-  mouth(
+  person.cheeks(own, [-44, 40, 80, 36], isEvolved ? 20 : 28);
+  person.mouth(
     own,
     {at: isEvolved ? [26, 56] : [50, 54], size: isEvolved ? 0.9 : 0.7, kind: isEvolved ? 'laughs' : 'oh'},
     how,
   );
-  eyes(own, {at: [-16, -4, 62, -8], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how);
-  nose(own, [30, 24], [18, 14], SKIN);
+  person.eyes(own, {at: [-16, -4, 62, -8], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how);
+  person.nose(own, [30, 24], [18, 14]);
   lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
   lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
 }

@@ -1,9 +1,10 @@
 // Grandmother Typhoon: she comes for a hug, and nobody can stop her. Evolved, she dances, and a house has to dance,
 // too.
 import {poseOf} from '../acting.mjs';
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {glasses} from '../faces.mjs';
 import {blend, brush, circle, fighter, lay, line, rect} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const CLOUD = '#d4e6ff';
 const WHITE = '#ffffff';
@@ -33,6 +34,7 @@ function whirl(own) {
 }
 
 function head(own, how) {
+  const person = faceOf(CLOUD);
   const {isEvolved} = how;
   lay(own, 'paper', line([-90, -190, 90, -166], 13, 13) + circle(-92, -190, 17) + circle(92, -166, 17), RED, 6);
   puffs(own, [[0, -164, 56]]);
@@ -43,12 +45,12 @@ function head(own, how) {
     [4, -88, 38],
     [62, -78, 32],
   ]);
-  cheeks(own, [-48, 40, 84, 36], 26);
-  mouth(own, {at: [28, 60], size: isEvolved ? 1.05 : 0.95, turn: -0.06, kind: 'laughs'}, how);
+  person.cheeks(own, [-48, 40, 84, 36], 26);
+  person.mouth(own, {at: [28, 60], size: isEvolved ? 1.05 : 0.95, turn: -0.06, kind: 'laughs'}, how);
   const look = {at: [-22, -8, 66, -12], r: [35, 32]};
-  eyes(own, {...look, anger: isEvolved ? 0 : -0.5, brow: '#7a8ae0', iris: '#3a8af0'}, how);
+  person.eyes(own, {...look, anger: isEvolved ? 0 : -0.5, brow: '#7a8ae0', iris: '#3a8af0'}, how);
   if (!how.isHurt) glasses(own, look);
-  nose(own, [28, 24], [18, 15], CLOUD);
+  person.nose(own, [28, 24], [18, 15]);
 }
 
 function house(own) {

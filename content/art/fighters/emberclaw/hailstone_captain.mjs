@@ -1,10 +1,11 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#9a5c3c';
+const SKIN = '#7c4a34';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';
@@ -37,18 +38,18 @@ function head(own, how) {
   const {isEvolved} = how;
   lay(own, 'skin', circle(0, 0, 94, 88), SKIN, 9);
   lay(own, 'beard', 'M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, 9); // prettier-ignore
-  mouth(
+  person.mouth(
     own,
     {at: [28, 70], size: isEvolved ? 0.95 : 0.66, turn: -0.06, kind: isEvolved || how.strikes ? 'laughs' : 'grits'},
     how,
   );
   lay(own, 'beard', 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, 6);
-  if (isEvolved) eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
+  if (isEvolved) person.eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
   else {
-    eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming
-    eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
+    person.eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming
+    person.eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
-  nose(own, [26, 18], [25, 20], SKIN);
+  person.nose(own, [26, 18], [25, 20]);
   if (isEvolved) hats(own);
   else furHat(own);
 }

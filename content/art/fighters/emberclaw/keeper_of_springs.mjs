@@ -1,11 +1,12 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#a8643e';
+const SKIN = '#7c4a32';
+const person = faceOf(SKIN);
 const ORANGE = '#ff8a1f';
 const SLEEVE = blend(ORANGE, '#ffffff', 0.16);
 const RED = '#d83a3c';
@@ -30,8 +31,8 @@ function head(own, how) {
     4,
   );
   lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
-  cheeks(own, [-52, 40, 80, 36], 14);
-  mouth(
+  person.cheeks(own, [-52, 40, 80, 36], 14);
+  person.mouth(
     own,
     {
       at: [28, 56],
@@ -41,8 +42,8 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
-  nose(own, [28, 24], [20, 14], SKIN);
+  person.eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
+  person.nose(own, [28, 24], [20, 14]);
   lay(own, 'paper', circle(-90, 52, 21), GOLD, 5);
   lay(own, 'paper', line([-90, -46, 0, -66, 98, -48], 22, 28, 22), '#fff2d8', 6);
 }

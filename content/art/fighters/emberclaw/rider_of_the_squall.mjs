@@ -1,11 +1,13 @@
 // Rider of the Squall: her horse of clouds goes where it wants, and she is delighted. Evolved, it has become a
 // thunderstorm.
 import {poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc898';
+const SKIN = '#e8a878';
+const person = faceOf(SKIN);
 const HAIR = '#f0482c';
 const SUIT = '#ffb01c';
 const BOLT = '#ffe03a';
@@ -44,10 +46,10 @@ function horsesHead(own, how, [coat, mane]) {
 function ridersHead(own, how) {
   lay(own, 'hair', 'M-84 30L-124 10L-92 -20L-120 -60L-76 -66L-80 -116L-34 -94L-6 -134L26 -94L72 -112L70 -66L104 -50L84 0Z', HAIR, 10); // prettier-ignore
   lay(own, 'skin', circle(0, 6, 86, 80), SKIN, 8);
-  cheeks(own, [-42, 40, 70, 36]);
-  mouth(own, {at: [22, 50], size: 0.86, kind: 'laughs'}, how);
-  eyes(own, {at: [-18, 0, 54, -4], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how);
-  nose(own, [22, 20], [14, 12], SKIN);
+  person.cheeks(own, [-42, 40, 70, 36]);
+  person.mouth(own, {at: [22, 50], size: 0.86, kind: 'laughs'}, how);
+  person.eyes(own, {at: [-18, 0, 54, -4], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how);
+  person.nose(own, [22, 20], [14, 12]);
   for (const x of [-32, 40]) {
     lay(own, 'paper', circle(x, -60, 33, 27), GOLD, 6);
     lay(own, undefined, circle(x, -60, 22, 17), '#5ae0f0', 0);

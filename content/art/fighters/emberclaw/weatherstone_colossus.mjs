@@ -3,6 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
+import {faceOf} from '../people.mjs';
 
 const STONE = '#8aa4d8';
 const DARK = '#5a72b4';
@@ -11,11 +12,12 @@ const MOSS = '#5ac04a';
 const rock = (own, numbers, tone = STONE, shadow = 10) => lay(own, 'paper', polygon(xy(numbers)), tone, shadow);
 
 function friend(own, how) {
+  const person = faceOf('#ffcf9a');
   lay(own, 'paper', 'M-44 90C-50 30 -30 20 0 20C30 20 50 30 44 90Z', '#ff5a3c');
   lay(own, 'skin', circle(0, 0, 44, 40), '#ffcf9a');
   lay(own, 'paper', 'M-46 -6C-50 -60 50 -60 46 -8C20 -20 -20 -20 -46 -6Z', '#ffd03a', 6);
-  eyes(own, {at: [-8, 4, 22, 2], r: [13, 12], anger: null}, how);
-  mouth(own, {at: [8, 24], size: 0.24}, how);
+  person.eyes(own, {at: [-8, 4, 22, 2], r: [13, 12], anger: null}, how);
+  person.mouth(own, {at: [8, 24], size: 0.24}, how);
 }
 
 function head(own, how) {

@@ -1,14 +1,15 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he
 // rings.
 import {bodyOnLegs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
 const BRASS = '#ffc436';
 const SKIN = '#ffc0a0';
+const person = faceOf(SKIN);
 const HAIR = '#f6f2ff';
 
 /** The bell hangs down from its handle at 0, 0. */
@@ -23,12 +24,12 @@ function bell(own) {
 function face(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own(circle(4, 4, 88, 90), SKIN, {shadow: 8});
-  cheeks(own, [-46, 30, 76, 26]);
-  mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
+  person.cheeks(own, [-46, 30, 76, 26]);
+  person.mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
   of(own, 'hair');
   own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
-  nose(own, [26, 10], [23, 18], SKIN);
+  person.nose(own, [26, 10], [23, 18]);
 }
 
 function helmet(own, how) {

@@ -1,12 +1,13 @@
 // Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries
 // him.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#c47a4c';
+const person = faceOf(SKIN, {hasLashes: false});
 const COAT = '#12a894';
 const CAP = '#ffb422';
 const RED = '#f0344c';
@@ -17,10 +18,10 @@ function porter(own, {isEvolved, isHurt}) {
   own('M-78 -30C-80 -90 84 -94 88 -30C92 20 70 60 10 60C-50 60 -76 20 -78 -30Z', SKIN, {shadow: 9});
   of(own, 'beard');
   own('M-84 -10C-60 10 -20 14 14 10C50 14 80 6 94 -16C104 60 70 112 16 114C-44 112 -92 60 -84 -10Z', '#6c2c1c', {shadow: 7}); // prettier-ignore
-  cheeks(own, [-54, 6, 78, 2], 16);
-  mouth(own, {at: [22, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-20, -28, 52, -30], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt});
-  nose(own, [24, 2], [24, 18], SKIN);
+  person.cheeks(own, [-54, 6, 78, 2], 16);
+  person.mouth(own, {at: [22, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(own, {at: [-20, -28, 52, -30], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt});
+  person.nose(own, [24, 2], [24, 18]);
   of(own, 'hat');
   own('M-88 -52C-90 -128 92 -134 96 -58C60 -80 -40 -78 -88 -52Z', CAP, {shadow: 7});
   own(line([-84, -54, 4, -76, 94, -60], 24, 26, 24), '#e8741c', {shadow: 5});

@@ -1,7 +1,8 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of, ring} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
@@ -9,6 +10,7 @@ const RED = '#f4344c';
 const MASK = '#ffb47c';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
+  const person = faceOf(MASK);
   of(own, 'paper');
   own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {
     shadow: 6,
@@ -16,14 +18,14 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   });
   of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
-  cheeks(own, [-54, 18, 70, 14]);
-  mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'wails' : 'laughs'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-54, 18, 70, 14]);
+  person.mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'wails' : 'laughs'}, {isHurt});
+  person.eyes(
     own,
     {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'},
     {isHurt},
   );
-  nose(own, [14, 10], [18, 15], MASK);
+  person.nose(own, [14, 10], [18, 15]);
 }
 
 /** What it has drawn with its red crayon. */

@@ -1,12 +1,13 @@
 // Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two
 // more.
 import {bodyOnLegs} from '../acting.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
 
 const SKIN = '#ffc898';
+const person = faceOf(SKIN, {hasLashes: false});
 const ROBE = '#a83ce0';
 const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
 const WAX = '#fffaf2';
@@ -19,14 +20,14 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own(circle(-104, 4, 34, 40), SKIN, {shadow: 7});
   own('M-92 -40C-90 -100 94 -104 98 -40C106 30 72 92 14 96C-50 94 -96 34 -92 -40Z', SKIN, {shadow: 9});
   brush(own)(line([-60, 40, -40, 66, -10, 78], 3, 6, 3), '#b84a4c', 3, 0.6);
-  mouth(own, {at: [24, 60], size: 0.8, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.mouth(own, {at: [24, 60], size: 0.8, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const big = isEvolved ? 34 : 40;
-  eyes(
+  person.eyes(
     own,
     {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 22, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'},
     {isHurt},
   );
-  nose(own, [20, 18], [20, 26], SKIN);
+  person.nose(own, [20, 18], [20, 26]);
   of(own, 'skin');
   own('M-100 -40C-112 -110 -60 -136 4 -134C70 -136 116 -110 106 -44C104 -26 84 -28 82 -46C80 -70 56 -74 50 -62C42 -44 24 -52 20 -68C10 -82 -20 -82 -30 -66C-34 -52 -54 -52 -58 -40C-64 -16 -94 -16 -100 -40Z', WAX, {shadow: 7}); // prettier-ignore
 }

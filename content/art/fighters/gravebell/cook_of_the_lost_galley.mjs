@@ -1,11 +1,12 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#b86c40';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fffaf6';
 const COAT = '#1c8cb4';
 const RED = '#f4343c';
@@ -22,12 +23,12 @@ function pan(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-100 -50C-104 -90 104 -94 108 -50C120 10 110 84 10 88C-96 84 -112 10 -100 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [-66, 20, 88, 16]);
-  mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-34, -26, 58, -30], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt});
+  person.cheeks(own, [-66, 20, 88, 16]);
+  person.mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-34, -26, 58, -30], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt});
   of(own, 'hair');
   own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
-  nose(own, [24, 8], [30, 24], SKIN);
+  person.nose(own, [24, 8], [30, 24]);
   of(own, 'paper');
   own('M-92 -70C-170 -90 -150 -180 -84 -166C-70 -216 10 -220 30 -180C70 -214 130 -186 118 -142C160 -120 140 -76 98 -72Z', WHITE, {shadow: 9}); // prettier-ignore
   own('M-104 -48C-50 -76 60 -78 112 -52L108 -98C50 -118 -50 -116 -100 -94Z', blend(WHITE, '#a8c0ff', 0.22), {shadow: 6}); // prettier-ignore

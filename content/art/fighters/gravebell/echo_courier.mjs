@@ -1,11 +1,12 @@
-// Echo Courier: she shouts so loud that she is mostly mouth. Evolved, she blows a horn as large as herself.
+// Echo Courier: she shouts so loud that it hits the opponent. Evolved, she blows a horn as large as herself.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#c4703c';
+const person = faceOf(SKIN);
 const HAIR = '#ff6a1c';
 const BLUE = '#2c50d8';
 const FAR_BLUE = blend(BLUE, '#1c0858', 0.3);
@@ -21,14 +22,14 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-20, -30, 100, 90), HAIR, {shadow: 8});
   of(own, 'skin');
   if (isEvolved) own('M-80 -40C-76 -90 92 -90 100 -40C116 20 90 76 14 78C-60 76 -90 20 -80 -40Z', SKIN, {shadow: 9});
-  else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 110 126 20 130C-66 126 -96 30 -80 -40Z', SKIN, {shadow: 9});
+  else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 104 106 18 110C-64 106 -94 30 -80 -40Z', SKIN, {shadow: 9});
   const r = isEvolved ? [32, 30] : [26, 24];
   if (isEvolved) {
-    cheeks(own, [-30, 30, 76, 26], 34);
-    mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
-  } else mouth(own, {at: [20, 62], size: 1.4, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [-26, -36, 58, -40], r, anger: isEvolved ? 0.6 : 0.9, brow: '#a8340c'}, {isHurt});
-  nose(own, [22, -10], [18, 14], SKIN);
+    person.cheeks(own, [-30, 30, 76, 26], 34);
+    person.mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
+  } else person.mouth(own, {at: [20, 54], size: 1.05, kind: 'roars'}, {isHurt});
+  person.eyes(own, {at: [-26, -36, 58, -40], r, anger: isEvolved ? 0.6 : 0.9, brow: '#a8340c'}, {isHurt});
+  person.nose(own, [22, -10], [18, 14]);
   of(own, 'hat');
   own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});
   own(line([-102, -56, 6, -84, 114, -64], 26, 28, 26), GOLD, {shadow: 6});

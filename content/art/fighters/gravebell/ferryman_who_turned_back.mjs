@@ -1,9 +1,11 @@
 // Ferryman Who Turned Back: he rams his boat forward and swings the oar. Evolved, a ghost sits in front and cheers.
-import {eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#b86c40';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf8ff';
 const COAT = '#7c44d0';
 const STRAW = '#d8803c';
@@ -21,9 +23,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M-84 -50C-80 -92 90 -92 96 -50C104 10 80 60 10 64C-60 60 -90 10 -84 -50Z', SKIN, {shadow: 8});
   of(own, 'beard');
   own('M-96 -50C-70 0 -30 10 10 6C50 10 84 0 104 -54C130 60 90 150 30 190C-60 160 -120 60 -96 -50Z', WHITE, {shadow: 9}); // prettier-ignore
-  mouth(own, {at: [26, 52], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-28, -18, 54, -22], r: [30, 27], anger: isEvolved ? -0.1 : 0.8, brow: WHITE}, {isHurt});
-  nose(own, [24, 10], [30, 22], SKIN);
+  person.mouth(own, {at: [26, 52], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-28, -18, 54, -22], r: [30, 27], anger: isEvolved ? -0.1 : 0.8, brow: WHITE}, {isHurt});
+  person.nose(own, [24, 10], [30, 22]);
   of(own, 'hat');
   own('M-78 -72C-76 -162 80 -168 86 -78Z', STRAW, {shadow: 6});
   own(line([-80, -78, 0, -94, 88, -84], 28, 30, 28), '#12c4a4', {shadow: 4});

@@ -1,11 +1,13 @@
 // Gravetender: he holds back his favourite rose, because it wants to bite. Evolved, it has outgrown him, and he loves
 // it.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffb48c';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fffaf4';
 const BLUE = '#2c7ce0';
 const RED = '#ff3c34';
@@ -30,16 +32,16 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-86, 6, 40, 46), WHITE, {shadow: 7});
   of(own, 'skin');
   own('M-88 -40C-84 -96 92 -98 98 -40C108 30 80 84 14 88C-60 84 -94 30 -88 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-52, 24, 84, 18]);
-  mouth(own, {at: [22, 64], size: 0.66, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-52, 24, 84, 18]);
+  person.mouth(own, {at: [22, 64], size: 0.66, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(
     own,
     {at: [-24, -22, 56, -26], r: [29, 26], look: isEvolved ? [1, -0.3] : [0.5, 0.2], anger: -0.7, brow: '#d8ccec'},
     {isHurt},
   );
   of(own, 'hair');
   own('M22 24C-10 10 -50 24 -74 56C-40 62 0 62 22 44C46 60 84 56 110 44C90 14 50 10 22 24Z', WHITE, {shadow: 7});
-  nose(own, [26, 12], [32, 26], SKIN);
+  person.nose(own, [26, 12], [32, 26]);
   of(own, 'hat');
   own('M-82 -60C-84 -150 84 -156 90 -66Z', '#ffc83c', {shadow: 6});
   own(line([-82, -66, 0, -84, 90, -72], 28, 30, 28), RED, {shadow: 4});

@@ -1,12 +1,13 @@
 // Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a
 // tango.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffd4bc';
+const person = faceOf(SKIN);
 const HAIR = '#2c1850';
 const VEIL = '#b084ff';
 const GOWN = '#5438e8';
@@ -16,8 +17,8 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own(circle(4, -20, 104, 100), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-70 -30C-60 -86 80 -90 92 -34C98 30 60 84 14 88C-40 84 -76 30 -70 -30Z', SKIN, {shadow: 8});
-  cheeks(own, [-42, 28, 76, 24], 18);
-  eyes(
+  person.cheeks(own, [-42, 28, 76, 24], 18);
+  person.eyes(
     own,
     {
       at: [-22, -12, 54, -16],
@@ -29,7 +30,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
     },
     {isHurt},
   );
-  if (isEvolved || isHurt || strikes) mouth(own, {at: [24, 52], size: 0.62}, {isHurt});
+  if (isEvolved || isHurt || strikes) person.mouth(own, {at: [24, 52], size: 0.62}, {isHurt});
   else own('M2 44C12 36 20 42 24 44C30 38 42 36 52 42C46 62 12 64 2 44Z', '#e4203c', {shadow: 3});
   brush(own)(line([18, 10, 30, 20, 20, 26], 3, 7, 3), '#d8586c', 2, 0.8);
   of(own, 'hair');

@@ -1,11 +1,12 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 const SKIN = '#b46c44';
+const person = faceOf(SKIN);
 const HAIR = '#f8f2ff';
 const COAT = '#5850ec';
 const PINK = '#ff3c8c';
@@ -38,10 +39,10 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [-46, 24, 78, 20]);
-  mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-22, -16, 54, -20], r: [30, 27], anger: isEvolved ? -0.2 : 0.8, brow: HAIR}, {isHurt});
-  nose(own, [20, 12], [16, 13], SKIN);
+  person.cheeks(own, [-46, 24, 78, 20]);
+  person.mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(own, {at: [-22, -16, 54, -20], r: [30, 27], anger: isEvolved ? -0.2 : 0.8, brow: HAIR}, {isHurt});
+  person.nose(own, [20, 12], [16, 13]);
   of(own, 'hat');
   own('M-74 -60L-66 -136C-30 -150 50 -150 84 -138L88 -64Z', COAT, {shadow: 7});
   own(line([-74, -66, 6, -80, 88, -70], 24, 26, 24), '#ff5ca0', {shadow: 4});

@@ -1,12 +1,13 @@
 // Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool
 // wisp.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
 const SKIN = '#ffc49c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#ff6c1c';
 const SHIRT = '#a44cf0';
 const HAT = '#b86c34';
@@ -28,12 +29,12 @@ function head(own, {isEvolved, isHurt}) {
   );
   of(own, 'skin');
   own('M-84 -40C-80 -90 88 -92 96 -40C104 30 76 80 14 84C-56 80 -92 30 -84 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 16, 82, 12]);
+  person.cheeks(own, [-50, 16, 82, 12]);
   of(own, 'beard');
   own('M-84 10C-50 40 -20 20 16 16C50 18 80 36 102 4C110 80 70 120 14 146C-50 120 -90 80 -84 10Z', HAIR, {shadow: 7});
-  mouth(own, {at: [24, 62], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-26, -26, 56, -30], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt});
-  nose(own, [26, 10], [27, 21], SKIN);
+  person.mouth(own, {at: [24, 62], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-26, -26, 56, -30], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt});
+  person.nose(own, [26, 10], [27, 21]);
   of(own, 'hat');
   own('M-78 -68C-74 -130 80 -136 88 -74Z', HAT, {shadow: 6});
   own(line([-80, -70, 0, -86, 88, -76], 26, 28, 26), '#14bc84', {shadow: 4});

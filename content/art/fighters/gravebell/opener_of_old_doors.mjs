@@ -1,11 +1,13 @@
 // Opener of Old Doors: he knocks on his opponent, very politely, with a giant key at hand. Evolved, somebody has
 // opened.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#b0683c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#fbf6ff';
 const ROBE = '#d4306c';
 const GREEN = '#14c49c';
@@ -24,11 +26,11 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
-  cheeks(own, [-48, 24, 80, 20]);
+  person.cheeks(own, [-48, 24, 80, 20]);
   of(own, 'beard');
   own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
-  mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(
+  person.mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
+  person.eyes(
     own,
     {
       at: [-24, -16, 56, -20],
@@ -40,7 +42,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
     },
     {isHurt},
   );
-  nose(own, [26, 16], [18, 24], SKIN);
+  person.nose(own, [26, 16], [18, 24]);
   of(own, 'hair');
   own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
 }

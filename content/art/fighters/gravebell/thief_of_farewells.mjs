@@ -1,10 +1,11 @@
 // Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#e8a474';
+const person = faceOf(SKIN);
 const HAIR = '#34204c';
 const COAT = '#8444f0';
 const TEAL = '#14d0a8';
@@ -23,9 +24,13 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
   of(own, 'skin');
   own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-42, 26, 78, 22], 18);
-  mouth(own, {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-42, 26, 78, 22], 18);
+  person.mouth(
+    own,
+    {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
+    {isHurt},
+  );
+  person.eyes(
     own,
     {
       at: [-20, -12, 58, -16],
@@ -37,7 +42,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
     },
     {isHurt},
   );
-  nose(own, [34, 18], [18, 28], SKIN);
+  person.nose(own, [34, 18], [18, 28]);
   of(own, 'hat');
   own('M-78 -60C-84 -150 -20 -140 10 -128C50 -146 100 -140 90 -66Z', COAT, {shadow: 7});
   own(line([-80, -66, 6, -82, 92, -72], 26, 28, 26), TEAL, {shadow: 4});

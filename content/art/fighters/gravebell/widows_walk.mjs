@@ -1,10 +1,12 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#b46838';
+const person = faceOf(SKIN);
 const HAIR = '#fbf6ff';
 const RED = '#ff3c34';
 const BLUE = '#2c6cf0';
@@ -24,10 +26,10 @@ function head(own, {isEvolved, isHurt}) {
   own('M-96 70C-126 0 -100 -70 0 -76C100 -70 126 0 100 56C60 80 -60 96 -96 70Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-72 -34C-68 -80 80 -82 90 -34C98 34 64 84 14 86C-44 84 -80 30 -72 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [-44, 24, 76, 20]);
-  mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
-  nose(own, [20, 14], [19, 15], SKIN);
+  person.cheeks(own, [-44, 24, 76, 20]);
+  person.mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
+  person.nose(own, [20, 14], [19, 15]);
   of(own, 'paper');
   own('M-96 -34C-120 -170 130 -176 110 -44C60 -80 -40 -78 -96 -34Z', GOLD, {shadow: 9});
   own(

@@ -1,11 +1,13 @@
 // Ysolde, Queen of Second Farewells: she waves her opponent goodbye, long before the end. Evolved, she lets a soul
 // shine.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffdccc';
+const person = faceOf(SKIN);
 const HAIR = '#fbf4ff';
 const GOWN = '#2c50e0';
 const TEAL = '#14d4b0';
@@ -19,9 +21,9 @@ function crown(own) {
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-70 -90 84 -92 94 -40C100 30 66 86 16 90C-44 86 -80 30 -74 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-46, 26, 80, 22], 18);
-  mouth(own, {at: [24, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-46, 26, 80, 22], 18);
+  person.mouth(own, {at: [24, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.eyes(
     own,
     {
       at: [-22, -10, 56, -14],
@@ -34,7 +36,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
     },
     {isHurt},
   );
-  nose(own, [28, 20], [11, 9], SKIN);
+  person.nose(own, [28, 20], [11, 9]);
   of(own, 'hair');
   own('M-86 40C-120 -60 -60 -116 10 -116C80 -116 122 -60 104 20C94 -20 70 -50 14 -74C-20 -50 -66 -30 -86 40Z', HAIR, {shadow: 7}); // prettier-ignore
   crown(own.in(isHurt ? {at: [-30, -110], turn: -0.5} : {at: [4, -88], size: 0.94}));

@@ -1,14 +1,15 @@
 // Bell Ringer: she winds up, and the opponent is the bell. Evolved, she has brought a real one.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#d88c5c';
+const person = faceOf(SKIN);
 const HAIR = '#5a2a3c';
 const TEAL = '#169c9c';
 const WHITE = '#fffaf2';
-const MUFF = '#ff5a5a';
+const MUFF = '#ffc23a';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
@@ -20,14 +21,14 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(0, -14, 104, 98), HAIR, {shadow: 9});
   of(own, 'skin');
   own('M-80 -20C-40 -76 60 -80 92 -24C110 30 96 86 24 92C-46 92 -94 40 -80 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-44, 40, 86, 36], 15);
-  mouth(own, {at: [28, 60], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-18, -6, 62, -10], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt});
-  nose(own, [28, 24], [18, 14], SKIN);
+  person.cheeks(own, [-44, 40, 86, 36], 15);
+  person.mouth(own, {at: [28, 60], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-18, -6, 62, -10], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt});
+  person.nose(own, [28, 24], [18, 14]);
   of(own, 'paper');
   own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});
   own(circle(-84, 6, 40, 48), MUFF, {shadow: 9});
-  own(circle(-76, 6, 22, 28), '#ffb0a4', flat);
+  own(circle(-76, 6, 22, 28), '#fff0c0', flat);
   own(circle(108, -2, 22, 42), MUFF, {shadow: 8});
 }
 

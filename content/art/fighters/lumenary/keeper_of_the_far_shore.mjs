@@ -1,12 +1,13 @@
 // Keeper of the Far Shore: she is going to hug the opponent, and nobody can stop her. Evolved, she has caught two.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {childsHead} from './child.mjs';
 import {wing} from './lights.mjs';
 
 const SKIN = '#9c5c38';
+const person = faceOf(SKIN);
 const HAIR = '#6a3428';
 const WHITE = '#fbf6ff';
 const BLUE = '#48a0f0';
@@ -24,11 +25,11 @@ function head(own, {isHurt}) {
   own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
   of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
-  cheeks(own, [-46, 30, 88, 26], 26);
-  mouth(own, {at: [30, 52], size: 0.94, kind: 'laughs'}, {isHurt});
-  if (isHurt) eyes(own, {at: [-20, -10, 64, -14], r: [34, 31], anger: null}, {isHurt});
+  person.cheeks(own, [-46, 30, 88, 26], 26);
+  person.mouth(own, {at: [30, 52], size: 0.94, kind: 'laughs'}, {isHurt});
+  if (isHurt) person.eyes(own, {at: [-20, -10, 64, -14], r: [34, 31], anger: null}, {isHurt});
   else own(line([-54, 2, -22, -28, 10, 0], 9, 16, 9) + line([36, -2, 66, -32, 94, -6], 9, 16, 9), INK, flat);
-  nose(own, [30, 12], [21, 17], SKIN);
+  person.nose(own, [30, 12], [21, 17]);
 }
 
 const dress = (own) => {

@@ -1,12 +1,14 @@
 // Keeper of the Last Light: nobody blows out this candle. Evolved, the creatures of the dark are on her side.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, line, of, polygon, xy} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
-const HAIR = '#d8384c';
+const person = faceOf(SKIN);
+const HAIR = '#a83440';
 const VEIL = '#f4eeff';
 const GREEN = '#2cac54';
 const SUN = '#ffc428';
@@ -18,13 +20,13 @@ function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'hair');
   own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
   of(own, 'skin');
-  own('M-74 -40C-40 -76 74 -80 94 -42C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-38, 40, 84, 36], 15);
-  mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
-  nose(own, [32, 28], [17, 14], SKIN);
+  own('M-74 -46C-40 -90 74 -94 94 -48C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
+  person.cheeks(own, [-38, 40, 84, 36], 15);
+  person.mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
+  person.nose(own, [32, 28], [17, 14]);
   of(own, 'hair');
-  own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C94 0 92 -30 88 -54C40 -46 0 -46 -50 -56C-62 -30 -70 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore
+  own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C98 0 98 -40 86 -68C40 -74 0 -74 -48 -68C-70 -40 -74 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore
   of(own, 'paper');
   own(polygon(xy([-74, -66, -92, -122, -50, -106, -34, -160, -2, -118, 26, -168, 50, -114, 88, -142, 88, -70, 8, -92])), SUN, {shadow: 8}); // prettier-ignore
 }

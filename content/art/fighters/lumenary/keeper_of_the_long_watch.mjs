@@ -1,11 +1,12 @@
 // Keeper of the Long Watch: the opponent can't hide from her eye. Evolved, she blows her horn at them.
 import {bodyOnLegs} from '../acting.mjs';
-import {eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
 
 const SKIN = '#ffcdb0';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#efe8ff';
 const BLUE = '#4a50d8';
 const RED = '#f0583c';
@@ -16,9 +17,9 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -70 74 -74 92 -40C112 20 96 84 24 94C-46 92 -100 40 -84 -40Z', SKIN, {shadow: 9});
   if (isEvolved) own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
-  else mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [-24, -12, 62, -16], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt});
-  nose(own, [30, 24], [27, 22], SKIN);
+  else person.mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-24, -12, 62, -16], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt});
+  person.nose(own, [30, 24], [27, 22]);
   of(own, 'paper');
   own('M-80 -50C-60 -150 0 -170 60 -160C-40 -180 -150 -160 -164 -60C-150 -30 -110 -40 -80 -50Z', BLUE, {shadow: 7});
   own('M-102 -44C-100 -150 20 -190 70 -150C100 -124 110 -90 108 -52C50 -80 -50 -76 -102 -44Z', BLUE, {shadow: 9});

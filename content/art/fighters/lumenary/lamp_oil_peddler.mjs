@@ -1,11 +1,12 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {candle, fire} from '../things.mjs';
 
 const SKIN = '#c88050';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2430';
 const COAT = '#8440d0';
 const SHIRT = '#18a090';
@@ -13,16 +14,15 @@ const SHIRT = '#18a090';
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-44, 30, 82, 26], 15);
+  person.cheeks(own, [-44, 30, 82, 26], 15);
   of(own, 'beard');
   own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
-  mouth(own, {at: [32, 66], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
+  person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
-  const mood = isEvolved || strikes ? {anger: 0.5} : {anger: null, lids: 0.42};
-  eyes(own, {at, r, look: [0.85, 0], brow: HAIR, skin: '#a85a9c', ...mood}, {isHurt});
+  person.eyes(own, {at, r, look: [0.85, 0], anger: isEvolved || strikes ? 0.5 : -0.3, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
-  nose(own, [36, 22], [26, 20], SKIN);
+  person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
   for (const x of [-112, 120]) candle(hat, {at: [x, -110], wide: 15, tall: 44});
   of(hat, 'paper');

@@ -1,10 +1,11 @@
 // Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the opponent.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, flat, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {lamp} from './lights.mjs';
 
 const SKIN = '#a0623e';
+const person = faceOf(SKIN);
 const BLUE = '#2c6ee0';
 const WHITE = '#fffaf6';
 
@@ -16,10 +17,10 @@ function head(own, {isEvolved, isHurt, strikes}) {
   });
   of(own, 'skin');
   own('M-64 -20C-40 -72 70 -76 90 -24C102 26 88 80 30 88C-34 86 -76 40 -64 -20Z', SKIN, {shadow: 6});
-  cheeks(own, [-32, 40, 80, 36], 15);
-  mouth(own, {at: [32, 58], size: 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  eyes(own, {at: [-10, -8, 62, -12], r: [36, 33], anger: 0.7, brow: '#4a2434'}, {isHurt});
-  nose(own, [34, 22], [20, 16], SKIN);
+  person.cheeks(own, [-32, 40, 80, 36], 15);
+  person.mouth(own, {at: [32, 58], size: 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.eyes(own, {at: [-10, -8, 62, -12], r: [36, 33], anger: 0.7, brow: '#4a2434'}, {isHurt});
+  person.nose(own, [34, 22], [20, 16]);
 }
 
 /** A leg with a thick thigh and calf. points: hip, knee, ankle */

@@ -1,13 +1,14 @@
 // Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her cloak, and all her
 // children shout along.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
 import {childsHead} from './child.mjs';
 
 const SKIN = '#b06c48';
+const person = faceOf(SKIN);
 const RED = '#d82c48';
 const WHITE = '#fffaf2';
 const GREEN = '#22a860';
@@ -18,10 +19,10 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-52, 42, 92, 38], 15);
-  mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -6, 66, -10], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt});
-  nose(own, [32, 26], [30, 24], SKIN);
+  person.cheeks(own, [-52, 42, 92, 38], 15);
+  person.mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-20, -6, 66, -10], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt});
+  person.nose(own, [32, 26], [30, 24]);
   for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54, isOut: isHurt}); // prettier-ignore
   of(own, 'paper');
   own(line([-98, -46, -40, -76, 20, -82, 70, -74, 108, -50], 32, 34, 36, 34, 32), GREEN, {shadow: 7});

@@ -1,10 +1,12 @@
 // Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
+const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#dfe4ff';
 const BLUE = '#2c62d8';
 const RED = '#f0403c';
@@ -16,10 +18,10 @@ function head(own, {isHurt}) {
   own('M-104 70C-120 -40 -100 -130 4 -132C100 -130 120 -60 106 20L70 90L-60 104Z', STEEL, {shadow: 10});
   of(own, 'skin');
   own('M-62 -34C-30 -60 70 -64 92 -34C106 20 92 76 34 86C-30 84 -74 30 -62 -34Z', SKIN, {shadow: 8});
-  cheeks(own, [-32, 38, 84, 32], 15);
-  mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt});
-  nose(own, [36, 20], [18, 15], SKIN);
+  person.cheeks(own, [-32, 38, 84, 32], 15);
+  person.mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt});
+  person.nose(own, [36, 20], [18, 15]);
   of(own, 'paper');
   own('M-78 -30C-60 -80 80 -90 108 -40C60 -60 -30 -60 -78 -30Z', GOLD, {shadow: 7});
 }

@@ -1,11 +1,12 @@
 // Seraline, Herald of Dawn: she is about to cut the night in two. Evolved, she has rolled it up and carries it away.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {wing} from './lights.mjs';
 
 const SKIN = '#a0603c';
+const person = faceOf(SKIN);
 const HAIR = '#fbf6ff';
 const SUN = '#ffd02e';
 const DRESS = '#f4eeff';
@@ -18,14 +19,14 @@ function head(own, {isEvolved, isHurt}) {
   own('M-40 -120C40 -150 110 -100 104 -10L40 40C-40 90 -80 150 -200 130C-170 110 -180 90 -220 70C-130 60 -130 -80 -40 -120Z', HAIR, {shadow: 9}); // prettier-ignore
   of(own, 'skin');
   own('M-74 -50C-40 -94 74 -98 96 -50C116 20 100 88 32 102C-40 98 -94 40 -74 -50Z', SKIN, {shadow: 8});
-  cheeks(own, [-34, 38, 82, 34], 15);
-  mouth(own, {at: [34, 64], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-34, 38, 82, 34], 15);
+  person.mouth(own, {at: [34, 64], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(
     own,
     {at: [-14, -6, 68, -10], r: [38, 35], iris: '#ffb01c', anger: isEvolved ? 0.5 : 1, brow: '#ffffff'},
     {isHurt},
   );
-  nose(own, [36, 26], [17, 14], SKIN);
+  person.nose(own, [36, 26], [17, 14]);
   of(own, 'hair');
   own('M-92 30C-120 -90 -40 -144 40 -130C104 -118 120 -60 106 -24C100 -56 70 -80 34 -92C-10 -84 -70 -50 -92 30Z', HAIR, {shadow: 8}); // prettier-ignore
 }

@@ -1,10 +1,11 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#c87c4c';
+const person = faceOf(SKIN);
 const HAIR = '#6a2c2c';
 const COAT = '#ffcc1c';
 const PAPER = '#ffffff';
@@ -20,10 +21,10 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(4, -16, 122, 106), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-96 -20C-90 -60 100 -64 106 -20C112 54 70 92 8 92C-60 92 -102 50 -96 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-62, 36, 88, 32], 24);
-  mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-30, -10, 64, -14], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt});
-  nose(own, [22, 18], [15, 12], SKIN);
+  person.cheeks(own, [-62, 36, 88, 32], 24);
+  person.mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.eyes(own, {at: [-30, -10, 64, -14], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt});
+  person.nose(own, [22, 18], [15, 12]);
   of(own, 'paper');
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
   own(polygon(xy([4, -190, 118, -64, 30, -70])), FOLD, {shadow: 0});

@@ -1,11 +1,12 @@
 // Cook of the Last Inn: everybody gets soup, and a guest who complains gets the ladle. Evolved, somebody already sits
 // in it.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f4b088';
+const person = faceOf(SKIN);
 const GREEN = '#2cac7c';
 const RED = '#f0383c';
 const HAIR = '#b8b0e0';
@@ -17,26 +18,27 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(4, 10, 126, 100), HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-98 -20C-90 -70 104 -74 110 -20C118 56 72 94 8 94C-62 94 -106 50 -98 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-62, 34, 90, 30], 28);
-  mouth(
+  person.cheeks(own, [-62, 34, 90, 30], 28);
+  person.mouth(
     own,
     {at: [22, 62], size: isEvolved ? 0.9 : 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(own, {at: [-30, -10, 62, -14], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt});
-  nose(own, [22, 20], [28, 22], SKIN);
+  person.eyes(own, {at: [-30, -10, 62, -14], r: [34, 31], anger: isEvolved ? 0.2 : 1, brow: '#7a6cb0'}, {isHurt});
+  person.nose(own, [22, 20], [28, 22]);
   of(own, 'cloth');
   own('M-116 -30C-130 -140 -50 -160 6 -160C70 -160 140 -130 124 -34C60 -76 -50 -74 -116 -30Z', RED, {shadow: 10});
   for (const [x, y] of [[-64, -88], [6, -116], [76, -90]]) own(circle(x, y, 15), WHITE, {shadow: 0}); // prettier-ignore
 }
 
 function guest(own, how) {
+  const person = faceOf('#b86a3c');
   of(own, 'paper');
   own('M-50 60C-56 -10 56 -10 50 60Z', '#2f72e8', {shadow: 7});
   of(own, 'skin');
   own(circle(0, -30, 48, 44), '#b86a3c', {shadow: 7});
-  mouth(own, {at: [8, -8], size: 0.34}, how);
-  eyes(own, {at: [-14, -34, 22, -36], r: [16, 15], anger: null}, how);
+  person.mouth(own, {at: [8, -8], size: 0.34}, how);
+  person.eyes(own, {at: [-14, -34, 22, -36], r: [16, 15], anger: null}, how);
   of(own, 'hat');
   own('M-50 -44C-50 -104 52 -104 52 -46C20 -60 -20 -60 -50 -44Z', '#ffc02c', {shadow: 6});
 }

@@ -1,10 +1,11 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc49c';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#ff7a1c';
 const SHIRT = '#ffcc1c';
 const BLUE = '#2f5ad0';
@@ -25,14 +26,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   for (const x of [-104, 112]) own(circle(x, 14, 26, 30), blend(SKIN, '#f0503c', 0.2), {shadow: 7});
   own('M-104 -10C-104 -90 110 -94 114 -14C118 60 70 98 6 98C-62 98 -106 56 -104 -10Z', SKIN, {shadow: 10});
-  cheeks(own, [-62, 40, 88, 36], 26);
-  mouth(own, {at: [22, 58], size: 0.94, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(
+  person.cheeks(own, [-62, 40, 88, 36], 26);
+  person.mouth(own, {at: [22, 58], size: 0.94, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  person.eyes(
     own,
     {at: [-32, -10, 64, -14], r: [42, 39], anger: isEvolved ? 0.4 : -1, brow: '#c8481c', iris: '#2ca0e0'},
     {isHurt},
   );
-  nose(own, [20, 20], [16, 13], SKIN);
+  person.nose(own, [20, 20], [16, 13]);
   of(own, 'hair');
   own('M-116 0C-150 -60 -130 -90 -150 -130C-110 -120 -100 -130 -96 -166C-60 -140 -40 -146 -20 -180C10 -150 40 -150 70 -170C76 -140 100 -130 130 -130C116 -90 140 -50 120 0C100 -50 60 -60 30 -50C-10 -70 -50 -70 -70 -50C-90 -50 -106 -30 -116 0Z', HAIR, {shadow: 10}); // prettier-ignore
 }

@@ -1,10 +1,12 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f6b48c';
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#f03c34';
 const ROBE = '#a83ca0';
 const WHITE = '#ffffff';
@@ -12,12 +14,16 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [-56, 20, 78, 16]);
+  person.cheeks(own, [-56, 20, 78, 16]);
   of(own, 'beard');
   own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
-  mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [-26, -20, 56, -24], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE}, {isHurt});
-  nose(own, [20, 14], [22, 24], SKIN);
+  person.mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  person.eyes(
+    own,
+    {at: [-26, -20, 56, -24], r: [36, 33], anger: isEvolved || strikes ? 0.6 : -0.9, brow: WHITE},
+    {isHurt},
+  );
+  person.nose(own, [20, 14], [22, 24]);
   of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
   of(own, 'hat');

@@ -1,10 +1,11 @@
 // The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, there was still soup.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffc09c';
+const person = faceOf(SKIN, {hasLashes: false});
 const CLOAK = '#8a58e0';
 const FUR = '#c8783c';
 const GLOVE = '#f0382c';
@@ -29,13 +30,13 @@ function spoon(own) {
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-64, 34, 90, 30], 30);
-  mouth(
+  person.cheeks(own, [-64, 34, 90, 30], 30);
+  person.mouth(
     own,
     {at: [24, 66], size: isEvolved || strikes ? 0.9 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
     {isHurt},
   );
-  eyes(
+  person.eyes(
     own,
     {
       at: [-40, -18, 54, -22],
@@ -50,7 +51,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'beard');
   own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
   own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});
-  nose(own, [22, 20], [26, 21], SKIN);
+  person.nose(own, [22, 20], [26, 21]);
   of(own, 'hat');
   for (const side of [-1, 1])
     own(line([side * 124, -50, side * 142, 10, side * 130, 76], 60, 66, 44), FUR, {shadow: 9});

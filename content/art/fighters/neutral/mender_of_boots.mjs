@@ -1,11 +1,12 @@
 // Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well
 // that it flies.
 import {flyingArms, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star, xy} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b890';
+const person = faceOf(SKIN, {hasLashes: false});
 const PURPLE = '#8a4ce8';
 const SHIRT = '#1cb08c';
 const RED = '#f0382c';
@@ -29,16 +30,16 @@ function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own(circle(-100, 4, 26, 30), SKIN, {shadow: 7});
   own('M-98 -40C-90 -90 100 -90 106 -40C116 40 70 84 8 84C-62 84 -104 40 -98 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-60, 36, 88, 32]);
-  mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
+  person.cheeks(own, [-60, 36, 88, 32]);
+  person.mouth(own, {at: [22, 64], size: 0.84, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   const at = [-34, -14, 64, -18];
-  eyes(own, {at, r: [34, 31], anger: 0.2, brow: WHITE}, {isHurt});
+  person.eyes(own, {at, r: [34, 31], anger: 0.2, brow: WHITE}, {isHurt});
   of(own, 'paper');
   for (const [x, y] of xy(at)) own(ring(x, y, 51, 41), GOLD, {shadow: 5, holes: true}); // his glasses
   of(own, 'beard');
   own(line([20, 36, -20, 38, -70, 24], 30, 32, 8), WHITE, {shadow: 7});
   own(line([20, 36, 64, 36, 116, 20], 30, 32, 8), WHITE, {shadow: 7});
-  nose(own, [20, 16], [28, 22], SKIN);
+  person.nose(own, [20, 16], [28, 22]);
   of(own, 'cloth');
   own('M-106 -46C-110 -130 -50 -170 20 -164C-50 -180 -150 -160 -170 -70C-190 -60 -206 -90 -200 -120C-180 -210 -60 -230 30 -206C100 -190 130 -120 116 -50Z', PURPLE, {shadow: 11}); // prettier-ignore
   own(line([-110, -50, 6, -76, 118, -52], 36, 40, 36), blend(PURPLE, WHITE, 0.35), {shadow: 8});

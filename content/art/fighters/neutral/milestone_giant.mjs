@@ -4,6 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const STONE = '#c4c0e8';
 const DARK = blend(STONE, '#3a2070', 0.34);
@@ -15,13 +16,14 @@ function foot(own, tone) {
 }
 
 function traveller(own, how) {
+  const person = faceOf('#ffc090');
   limb(own, [24, 20, 70, 10, 104, -16], [30, 28, 26], '#e8383c');
   of(own, 'paper');
   own('M-50 60C-56 -20 56 -20 54 60Z', '#e8383c', {shadow: 8});
   of(own, 'skin');
   own(circle(6, -36, 50, 46), '#ffc090', {shadow: 7});
-  mouth(own, {at: [16, -12], size: 0.34}, how);
-  eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
+  person.mouth(own, {at: [16, -12], size: 0.34}, how);
+  person.eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
   of(own, 'paper');
   own('M-50 -48C-56 -114 58 -122 60 -54C26 -68 -16 -64 -50 -48Z', '#2f72e0', {shadow: 6});
 }

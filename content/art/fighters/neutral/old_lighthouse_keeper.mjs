@@ -1,11 +1,12 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
 // the lighthouse.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0a27c';
+const person = faceOf(SKIN, {hasLashes: false});
 const BLUE = '#2f6ad0';
 const RED = '#f04a44';
 const WHITE = '#ffffff';
@@ -13,13 +14,13 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-92 -40C-92 -100 104 -100 106 -40C112 40 70 70 10 70C-56 70 -96 40 -92 -40Z', SKIN, {shadow: 8});
-  cheeks(own, [-60, 12, 84, 8]);
+  person.cheeks(own, [-60, 12, 84, 8]);
   of(own, 'beard');
   own('M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, {shadow: 11}); // prettier-ignore
-  mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
+  person.mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
   const look = isEvolved ? {anger: 0.8} : {lids: 0.5, skin: blend(SKIN, '#a83c50', 0.25), anger: 0.1};
-  eyes(own, {at: [-28, -26, 60, -30], r: [34, 31], ...look, brow: WHITE}, {isHurt});
-  nose(own, [22, 8], [36, 27], SKIN);
+  person.eyes(own, {at: [-28, -26, 60, -30], r: [34, 31], ...look, brow: WHITE}, {isHurt});
+  person.nose(own, [22, 8], [36, 27]);
   of(own, 'hat');
   own(circle(10, -160, 36, 32), WHITE, {shadow: 8});
   own('M-96 -66C-100 -170 110 -176 112 -70Z', RED, {shadow: 10});

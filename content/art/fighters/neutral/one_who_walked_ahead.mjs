@@ -1,11 +1,12 @@
 // One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright
 // there.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8603c';
+const person = faceOf(SKIN, {hasLashes: false});
 const COAT = '#d8343c';
 const PACK = '#f0782c';
 const HAT = '#8a5034';
@@ -17,18 +18,18 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-100 -50C-130 0 -120 60 -84 76L-50 -40Z', WHITE, {shadow: 8});
   of(own, 'skin');
   own('M-86 -50C-86 -90 100 -90 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 26, 84, 22]);
-  mouth(
+  person.cheeks(own, [-50, 26, 84, 22]);
+  person.mouth(
     own,
     {at: [24, 60], size: isEvolved || strikes ? 0.8 : 0.5, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
     {isHurt},
   );
   const look = isEvolved ? {anger: 0} : {anger: null, lids: strikes ? 0 : 0.36, skin: blend(SKIN, '#3a1450', 0.4)};
-  eyes(own, {at: [-20, -18, 62, -22], r: [35, 32], ...look, brow: WHITE}, {isHurt});
+  person.eyes(own, {at: [-20, -18, 62, -22], r: [35, 32], ...look, brow: WHITE}, {isHurt});
   of(own, 'beard');
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
   own(line([26, 34, 72, 32, 120, 58], 30, 40, 8), WHITE, {shadow: 7});
-  nose(own, [28, 16], [38, 26], SKIN);
+  person.nose(own, [28, 16], [38, 26]);
   const hat = own.in(isHurt ? {at: [-34, -56], turn: -0.3} : {at: [0, -22], turn: isEvolved ? -0.1 : 0.04});
   of(own, 'hat');
   hat('M-80 -60C-80 -160 -40 -166 10 -150C60 -166 96 -150 94 -60Z', HAT, {shadow: 9});

@@ -1,9 +1,10 @@
 // Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the
 // letter rides with them.
 import {poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const HORSE = '#c8642c';
 const DARK = blend(HORSE, '#3a1050', 0.4);
@@ -11,6 +12,7 @@ const MANE = '#ffe09c';
 const MUZZLE = '#ffb89c';
 const BLUE = '#2f6ae0';
 const SKIN = '#f6b48c';
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#f0383c';
 const WHITE = '#ffffff';
 
@@ -35,9 +37,9 @@ function oldMan(own, {isHurt}) {
   own('M-74 -40C-74 -80 80 -80 82 -40C86 30 50 60 6 60C-46 60 -80 30 -74 -40Z', SKIN, {shadow: 8});
   of(own, 'beard');
   own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
-  mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
-  nose(own, [18, 10], [24, 18], SKIN);
+  person.mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
+  person.eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
+  person.nose(own, [18, 10], [24, 18]);
   cap(own);
 }
 
@@ -46,9 +48,9 @@ function girl(own, {isHurt}) {
   for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), RED, {shadow: 7});
   of(own, 'skin');
   own(circle(0, 0, 76, 70), SKIN, {shadow: 9});
-  cheeks(own, [-44, 22, 56, 20], 18);
-  mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
-  eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: RED}, {isHurt});
+  person.cheeks(own, [-44, 22, 56, 20], 18);
+  person.mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
+  person.eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: RED}, {isHurt});
   of(own, 'hair');
   own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', RED, {shadow: 8});
 }

@@ -1,10 +1,12 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0a878';
+const person = faceOf(SKIN, {hasLashes: false});
 const TUNIC = '#3c78d8';
 const SILVER = '#a4b8f4';
 const WHITE = '#ffffff';
@@ -24,14 +26,14 @@ function head(own, {isEvolved, isHurt}) {
   own('M-120 0C-150 100 -150 170 -100 226C-40 200 110 170 128 70C134 30 124 10 116 0Z', WHITE, {shadow: 12});
   of(own, 'skin');
   own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
-  cheeks(own, [-62, 18, 86, 14], 26);
-  mouth(own, {at: [24, 84], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  person.cheeks(own, [-62, 18, 86, 14], 26);
+  person.mouth(own, {at: [24, 84], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
   of(own, 'beard');
   for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
-  eyes(own, {at: [-26, -2, 60, -6], r: [23, 21], anger: null}, {isHurt});
+  person.eyes(own, {at: [-26, -2, 60, -6], r: [23, 21], anger: null}, {isHurt});
   own(line([-76, -34, -40, -46, -2, -22], 16, 44, 26), WHITE, {shadow: 7});
   own(line([106, -40, 70, -50, 36, -24], 16, 42, 26), WHITE, {shadow: 7});
-  nose(own, [22, 16], [34, 27], SKIN);
+  person.nose(own, [22, 16], [34, 27]);
   of(own, 'hair');
   for (let i = 0; i < 7; i++) {
     const [x, y] = [-Math.cos(0.5 + i * 0.36), -Math.sin(0.5 + i * 0.36)];

@@ -1,10 +1,11 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#ffc898';
+const SKIN = '#cc8c5c';
+const person = faceOf(SKIN);
 const HOOD = '#f05aa0';
 const CLOAK = '#7a3cd0';
 const HAIR = '#ffd02c';
@@ -15,14 +16,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-60 -140C-130 -170 -190 -130 -220 -60C-170 -80 -130 -60 -100 -20Z', HOOD, {shadow: 9});
   of(own, 'skin');
   own('M-92 -10C-96 -90 106 -96 112 -14C116 56 70 94 10 94C-56 94 -92 50 -92 -10Z', SKIN, {shadow: 9});
-  cheeks(own, [-56, 40, 90, 36], 24);
-  mouth(
+  person.cheeks(own, [-56, 40, 90, 36], 24);
+  person.mouth(
     own,
     {at: [24, 62], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'},
     {isHurt},
   );
-  eyes(own, {at: [-30, -2, 64, -8], r: [40, 37], anger: 0.5, brow: '#c8701c', iris: '#8a4ce8'}, {isHurt});
-  nose(own, [22, 28], [14, 11], SKIN);
+  person.eyes(own, {at: [-30, -2, 64, -8], r: [40, 37], anger: 0.5, brow: '#c8701c', iris: '#8a4ce8'}, {isHurt});
+  person.nose(own, [22, 28], [14, 11]);
   of(own, 'hair');
   own('M-112 70C-130 -40 -90 -118 20 -118C100 -118 136 -60 124 20C110 -30 80 -60 40 -74C-10 -70 -60 -50 -76 0C-84 40 -90 70 -112 70Z', HAIR, {shadow: 9}); // prettier-ignore
 }

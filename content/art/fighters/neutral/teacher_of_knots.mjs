@@ -1,10 +1,11 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#8a4c34';
+const SKIN = '#a0623e';
+const person = faceOf(SKIN);
 const ROPE = '#ffd08c';
 const BLUE = '#2f62d8';
 const WHITE = '#ffffff';
@@ -27,11 +28,15 @@ function head(own, {isEvolved, strikes, isHurt}) {
   for (const [x, y, r] of [[-104, 40, 34], [-124, 84, 30], [-136, 124, 24]]) own(circle(x, y, r), WHITE, {shadow: 7}); // prettier-ignore
   of(own, 'skin');
   own('M-98 -40C-90 -90 100 -90 108 -40C120 50 70 90 8 90C-64 90 -106 50 -98 -40Z', SKIN, {shadow: 10});
-  cheeks(own, [-60, 34, 88, 30]);
-  mouth(own, {at: [24, 56], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'smirks'}, {isHurt});
+  person.cheeks(own, [-60, 34, 88, 30]);
+  person.mouth(
+    own,
+    {at: [24, 56], size: isEvolved ? 1 : 0.8, kind: isEvolved || strikes ? 'roars' : 'smirks'},
+    {isHurt},
+  );
   const look = isEvolved || strikes ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
-  eyes(own, {at: [-32, -18, 64, -22], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt});
-  nose(own, [22, 14], [26, 19], SKIN);
+  person.eyes(own, {at: [-32, -18, 64, -22], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt});
+  person.nose(own, [22, 14], [26, 19]);
   of(own, 'paper');
   own(ring(-104, 44, 30, 17), GOLD, {shadow: 5, holes: true});
   of(own, 'hat');

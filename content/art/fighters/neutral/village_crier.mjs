@@ -1,10 +1,12 @@
-// Village Crier: his voice is the weapon, and his mouth is the largest in the village. Evolved, he rings the bell, too.
+// Village Crier: his voice is the weapon. Evolved, he rings the bell, too.
 import {flyingArms, legs} from '../acting.mjs';
-import {eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#d88a54';
+const person = faceOf(SKIN, {hasLashes: false});
 const RED = '#e0344c';
 const BLUE = '#2f72e8';
 const HAIR = '#5c2c2c';
@@ -20,12 +22,12 @@ function bell(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
-  mouth(own, {at: [36, 62], size: isEvolved ? 1.5 : 1.64, turn: -0.08, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
+  person.mouth(own, {at: [36, 62], size: isEvolved ? 1.15 : 1.25, turn: -0.08, kind: 'roars'}, {isHurt});
+  person.eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
-  nose(own, [32, -32], [34, 25], SKIN);
+  person.nose(own, [32, -32], [34, 25]);
   of(own, 'paper');
   const hat = onHead(own, {isHurt});
   hat('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});

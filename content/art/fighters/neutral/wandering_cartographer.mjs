@@ -1,10 +1,11 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#b86a3c';
+const person = faceOf(SKIN);
 const HAIR = '#ffc02c';
 const DRESS = '#14a8a0';
 const STRAW = '#ffe6a0';
@@ -21,18 +22,18 @@ function head(own, {isEvolved, strikes, isHurt}) {
   ])
     own(circle(x, y, r), HAIR, {shadow: 9});
   own('M-108 -30C-100 -90 110 -90 118 -30C126 50 76 96 10 96C-66 96 -116 40 -108 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-66, 36, 92, 32]);
-  mouth(
+  person.cheeks(own, [-66, 36, 92, 32]);
+  person.mouth(
     own,
     {at: [20, 60], size: isEvolved ? 0.9 : 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  eyes(
+  person.eyes(
     own,
     {at: [-28, -8, 58, -12], r: [36, 33], anger: isEvolved ? 0 : 0.8, brow: '#a8581c', iris: '#14a8a0'},
     {isHurt},
   );
-  nose(own, [20, 22], [19, 15], SKIN);
+  person.nose(own, [20, 22], [19, 15]);
   of(own, 'hat');
   own('M-80 -60C-90 -150 90 -156 92 -64Z', STRAW, {shadow: 9});
   own(line([-84, -66, 8, -84, 96, -68], 30, 34, 30), DRESS, {shadow: 6});

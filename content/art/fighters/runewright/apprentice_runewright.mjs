@@ -1,12 +1,14 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#f6c8a4';
+const person = faceOf(SKIN);
 const HAIR = '#f07a2c';
 const PURPLE = '#6a48c8';
 const WOOD = '#e09a4c';
@@ -27,10 +29,18 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const isWild = isEvolved || strikes;
   lay(own, 'paper', circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR);
   lay(own, 'skin', circle(0, 6, 100, 92), SKIN, 9);
-  cheeks(own, [-46, 42, 78, 38]);
-  mouth(own, {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-18, 4, 62, 0], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'}, {isHurt});
-  nose(own, [26, 28], [17, 14], SKIN);
+  person.cheeks(own, [-46, 42, 78, 38]);
+  person.mouth(
+    own,
+    {at: [26, 60], size: isWild ? 0.86 : 0.66, turn: -0.08, kind: isWild ? 'laughs' : 'grits'},
+    {isHurt},
+  );
+  person.eyes(
+    own,
+    {at: [-18, 4, 62, 0], r: [34, 31], anger: isWild ? 0.5 : -0.4, brow: '#a8441c', iris: '#2faa5a'},
+    {isHurt},
+  );
+  person.nose(own, [26, 28], [17, 14]);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', circle(-118, -170, 27), GOLD);
   lay(hat, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);

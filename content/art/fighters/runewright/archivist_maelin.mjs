@@ -1,11 +1,13 @@
 // Archivist Maelin: "Shh!" An opponent that goes on talking gets the book on its head. Evolved, she opens it, and a
 // ghost comes out.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, glasses, mouth, nose} from '../faces.mjs';
+import {eyes, glasses, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffd4b0';
+const person = faceOf(SKIN);
 const HAIR = '#e03c3c';
 const BLUE = '#2f78d8';
 const LEATHER = '#8a4ac0';
@@ -23,8 +25,8 @@ function head(own, how) {
     SKIN,
     9,
   );
-  cheeks(own, [-46, 36, 76, 32]);
-  mouth(
+  person.cheeks(own, [-46, 36, 76, 32]);
+  person.mouth(
     own,
     {
       at: [26, 58],
@@ -35,9 +37,9 @@ function head(own, how) {
     how,
   );
   const look = {at: [-20, -8, 62, -12], r: [33, 30]};
-  eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
+  person.eyes(own, {...look, anger: isEvolved ? 0.5 : 0.9, brow: '#a02038', iris: '#3a78e0'}, how);
   if (!how.isHurt) glasses(own, look);
-  nose(own, [28, 22], [14, 12], SKIN);
+  person.nose(own, [28, 22], [14, 12]);
 }
 
 function dress(own, isJumping) {

@@ -1,12 +1,14 @@
 // Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
 // and his hair and beard burn.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
 
 const SKIN = '#ffc498';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#e8402c';
 const GLOVE = '#ffc22a';
 const ROBE = '#12a096';
@@ -41,16 +43,17 @@ function head(own, how) {
     for (const [x, y, turn] of SPIKES)
       lay(own.in({at: [x * 0.8, y * 0.8], turn}), 'hair', 'M-42 26L0 -70L42 26Z', HAIR);
   lay(own, 'skin', circle(0, 0, 98, 92), SKIN, 9);
-  cheeks(own, [-52, 26, 82, 22]);
+  person.cheeks(own, [-52, 26, 82, 22]);
   lay(own, 'hair', 'M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, 9); // prettier-ignore
   if (isEvolved) for (const x of [-50, 76]) fire(own, {at: [x, 116], size: 0.9, turn: x / 200});
-  mouth(own, {at: [26, 72], size: isWild ? 0.95 : 0.72, turn: -0.06, kind: isWild ? 'laughs' : 'grits'}, how);
-  if (isWild) eyes(own, {at: [-24, -18, 60, -22], r: [34, 32], anger: 0.3, brow: '#a01c2c', iris: '#12a096'}, how);
+  person.mouth(own, {at: [26, 72], size: isWild ? 0.95 : 0.72, turn: -0.06, kind: isWild ? 'laughs' : 'grits'}, how);
+  if (isWild)
+    person.eyes(own, {at: [-24, -18, 60, -22], r: [34, 32], anger: 0.3, brow: '#a01c2c', iris: '#12a096'}, how);
   else {
-    eyes(own, {at: [-28, -14], r: [32], anger: null}, {isHurt: true}); // he doesn't dare to look with both
-    eyes(own, {at: [56, -20], r: [34], anger: -1, brow: '#a01c2c', iris: '#12a096'}, how);
+    person.eyes(own, {at: [-28, -14], r: [32], anger: null}, {isHurt: true}); // he doesn't dare to look with both
+    person.eyes(own, {at: [56, -20], r: [34], anger: -1, brow: '#a01c2c', iris: '#12a096'}, how);
   }
-  nose(own, [22, 16], [26, 20], SKIN);
+  person.nose(own, [22, 16], [26, 20]);
 }
 
 const SHOE = '#a8486c';

@@ -1,10 +1,12 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
 import {flyingArms, legs} from '../acting.mjs';
-import {cheeks, eyes, glasses, mouth, nose, onHead} from '../faces.mjs';
+import {glasses, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#a86a48';
+const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fbf6ff';
 const COAT = '#e0446c';
 const TEAL = '#1fa8a8';
@@ -25,14 +27,18 @@ function head(own, {isEvolved, isHurt}) {
     SKIN,
     9,
   );
-  cheeks(own, [-50, 30, 84, 22]);
+  person.cheeks(own, [-50, 30, 84, 22]);
   lay(own, 'beard', 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE); // prettier-ignore
-  mouth(own, {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  person.mouth(
+    own,
+    {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'},
+    {isHurt},
+  );
   lay(own, 'beard', 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, 6);
   const look = {at: [-22, -10, 58, -14], r: [30, 28]};
-  eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
+  person.eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
-  nose(own, [26, 20], [24, 20], SKIN);
+  person.nose(own, [26, 20], [24, 20]);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
   lay(hat, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);

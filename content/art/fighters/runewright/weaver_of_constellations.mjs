@@ -1,11 +1,13 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
 import {flyingArms, legs} from '../acting.mjs';
-import {eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0c498';
+const person = faceOf(SKIN);
 const HAIR = '#a04ae0';
 const NIGHT = '#2c2ab0';
 const GOWN = '#5a3ad0';
@@ -27,13 +29,13 @@ function head(own, how) {
   brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
   const isWild = how.isEvolved || how.strikes;
   const lids = isWild ? 0 : 0.36;
-  eyes(
+  person.eyes(
     own,
     {at: [-18, -2, 64, -8], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'},
     how,
   );
-  mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
-  nose(own, [34, 26], [13, 11], SKIN);
+  person.mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
+  person.nose(own, [34, 26], [13, 11]);
   lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
   const hat = onHead(own, how);
   lay(hat, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);

@@ -1,10 +1,12 @@
 // Acorn Smith: her hammer is larger than she is, and it is on its way. Evolved, it is red-hot.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const SKIN = '#c87a48';
+const person = faceOf(SKIN);
 const HAIR = '#f05a1c';
 const GREEN = '#1f9a7c';
 const APRON = '#a8502c';
@@ -28,10 +30,14 @@ function head(own, how) {
   own('M-96 0C-100 -60 100 -60 104 0L96 50H-90Z', HAIR, {shadow: 6});
   of(own, 'skin');
   own('M-82 -30C-60 -76 74 -78 92 -30C110 30 84 86 10 92C-70 86 -98 30 -82 -30Z', SKIN, {shadow: 9});
-  cheeks(own, [-48, 36, 80, 32]);
-  mouth(own, {at: [24, 52], size: 0.86, kind: how.isEvolved || how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [-24, -4, 58, -8], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'}, how);
-  nose(own, [24, 18], [19, 15], SKIN);
+  person.cheeks(own, [-48, 36, 80, 32]);
+  person.mouth(own, {at: [24, 52], size: 0.86, kind: how.isEvolved || how.strikes ? 'roars' : 'grits'}, how);
+  person.eyes(
+    own,
+    {at: [-24, -4, 58, -8], r: [30, 28], look: [0.8, 0], anger: 0.9, brow: '#b0341c', iris: '#3ab07c'},
+    how,
+  );
+  person.nose(own, [24, 18], [19, 15]);
   acornCap(onHead(own, how));
 }
 function acornCap(own) {

@@ -1,11 +1,13 @@
 // Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring
 // is golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose, onHead} from '../faces.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
-const SKIN = '#a8623c';
+const SKIN = '#86523a';
+const person = faceOf(SKIN);
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';
 const MOSS = '#4cc83c';
@@ -32,10 +34,14 @@ function head(own, how) {
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
   own('M-80 -40C-60 -80 70 -84 96 -40C112 20 90 84 14 94C-66 84 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-50, 36, 70, 56]);
-  mouth(own, {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'}, how);
+  person.cheeks(own, [-50, 36, 70, 56]);
+  person.mouth(
+    own,
+    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
+    how,
+  );
   if (isReading) mossyRing(own.in({at: [122, -10]}));
-  eyes(
+  person.eyes(
     own,
     {
       at: isReading ? [-22, -8, 122, -10] : [-42, -4, 58, -8],
@@ -47,7 +53,7 @@ function head(own, how) {
     },
     how,
   );
-  nose(own, [isReading ? 16 : 4, 26], [17, 14], SKIN);
+  person.nose(own, [isReading ? 16 : 4, 26], [17, 14]);
   hat(onHead(own, how));
   if (isEvolved && !strikes) aura(own, {at: [10, 14]});
 }

@@ -1,12 +1,13 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with
 // the key to all doors.
 import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, fist, limb, pointingHand} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {crownOfLeaves, spots} from './things.mjs';
 
 const SKIN = '#b8703c';
+const person = faceOf(SKIN);
 const HAIR = '#5a2a3a';
 const GREEN = '#2f9a4c';
 const RED = '#e0343c';
@@ -19,18 +20,18 @@ function head(own, how) {
   });
   of(own, 'skin');
   own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
-  cheeks(own, [-46, 34, 74, 30]);
+  person.cheeks(own, [-46, 34, 74, 30]);
   spots(own, [-52, 22, -34, 30, 62, 18, 80, 22], 4, '#7a3420');
-  mouth(own, {at: [20, 56], size: 0.76, kind: how.isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
-  eyes(own, {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how);
-  nose(own, [18, 18], [18, 14], SKIN);
+  person.mouth(own, {at: [20, 56], size: 0.76, kind: how.isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
+  person.eyes(own, {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how);
+  person.nose(own, [18, 18], [18, 14]);
   of(own, 'hair');
   own('M-84 0C-90 -70 -40 -90 8 -92C60 -92 104 -60 96 0C80 -40 50 -62 6 -66C-40 -62 -70 -40 -84 0Z', HAIR, {shadow: 6});
   crownOfLeaves(own, {at: [6, -78], wide: 74, size: 0.7});
   of(own, 'paper');
   own(
-    many(5, (i) => circle(-60 + i * 33, -76 - (i % 4 ? 10 : 0), 15)),
-    '#ff5a4c',
+    many(5, (i) => circle(-66 + i * 36, -72 - (i % 4 ? 14 : 0), 17)),
+    '#ff9ab8',
     {shadow: 5},
   );
 }

@@ -1,12 +1,14 @@
 // Root Peddler: she lifts a carrot over her head to throw it, and it can't wait to bite somebody. Evolved, she has one
 // for each hand.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {leaf, spots} from './things.mjs';
 
 const SKIN = '#f8bc98';
+const person = faceOf(SKIN);
 const HAIR = '#c8683c';
 const RED = '#e8383c';
 const GREEN = '#1f9a80';
@@ -29,10 +31,10 @@ function head(own, how) {
   own(circle(-52, -104, 44, 40), HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-92 -20C-84 -90 84 -92 98 -20C116 30 96 84 8 86C-84 86 -104 40 -92 -20Z', SKIN, {shadow: 9});
-  cheeks(own, [-54, 30, 84, 26], 24);
-  mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [-24, -10, 60, -14], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how);
-  nose(own, [24, 12], [22, 18], SKIN);
+  person.cheeks(own, [-54, 30, 84, 26], 24);
+  person.mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
+  person.eyes(own, {at: [-24, -10, 60, -14], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how);
+  person.nose(own, [24, 12], [22, 18]);
   of(own, 'paper');
   own('M-104 -14C-116 -96 -50 -112 10 -110C76 -108 112 -70 106 -22C70 -60 -50 -62 -104 -14Z', RED, {shadow: 8});
   spots(own, [-72, -62, -26, -84, 28, -88, 74, -64], 10, '#fff4e4');

@@ -16,7 +16,11 @@ export function leaf(own, place, tone = LEAVES[0]) {
 export function crownOfLeaves(own, {at: [x, y], wide, size = 0.7, count = 7}) {
   for (let i = 0; i < count; i++) {
     const aside = (i / (count - 1)) * 2 - 1;
-    leaf(own, {at: [x + aside * wide, y + aside * aside * wide * 0.3], turn: aside * 0.9, size}, LEAVES[i % 2]);
+    leaf(
+      own,
+      {at: [x + aside * wide, y + aside * aside * wide * 0.3], turn: (aside || 0.2) < 0 ? -1.2 : 1.2, size},
+      LEAVES[i % 2],
+    );
   }
 }
 

@@ -69,12 +69,17 @@ void FirstTips::CreateTips(const std::vector<int>& types, std::function<void()> 
 void FirstTips::ReadPages() {
     auto* const text = GameAssets::Load<engine::TextAsset>("etc/firsttips");
     auto const rows = text ? CsvTable::Tolerant(text->text, true, "firsttips") : CsvTable();
+    if (rows.empty()) {  // the next visit explains it
+        engine::LogError("the first tips can't be read");
+        return End();
+    }
     std::vector<std::string> files;
     // On a first visit, pages are left out that another first visit has already shown.
     auto const isKnown = [&rows](int type, std::string_view text) {
         if (IsAllwaysDispaly(type) || !IsUnseen(type)) return false;
         for (std::size_t i = 0; i < rows.size(); ++i)
-            if (auto const other = ParseInt(rows[i][0]); rows[i].size() > 1 && rows[i][1] == text && !IsUnseen(*other))
+            if (auto const other = ParseInt(rows[i][0]);
+                other && rows[i].size() > 1 && rows[i][1] == text && !IsUnseen(*other))
                 return true;
         return false;
     };

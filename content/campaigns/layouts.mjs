@@ -105,7 +105,7 @@ const leaderItem = {
   VoteCell: {},
   children: [
     sprite('itemPlate', 'panel', 0, 0, 200, 340, 1),
-    scaled(1.2, 'cardRoot', 0, 34),
+    scaled(1, 'cardRoot', 0, 52),
     marked(202, 342),
     button('button', 'Vote_Choose', 0, -130, 168, 50, 20),
   ],
@@ -114,7 +114,7 @@ const leaderResult = {
   name: 'resultItemTemplate',
   active: false,
   VoteCell: {},
-  children: [scaled(0.82, 'cardRoot', 0, 0), sprite('classIconSprite', '', -80, 0, 38, 38, 12, {type: 'Simple'})],
+  children: [scaled(0.7, 'cardRoot', 0, 14), sprite('classIconSprite', '', -80, 0, 38, 38, 12, {type: 'Simple'})],
 };
 
 const neutralItem = {

@@ -5,7 +5,7 @@ import {textIn} from '../base/languages.mjs';
 import {Refused} from '../base/refused.mjs';
 import {ether, packTickets, rewardRow, rupies} from '../base/rewards.mjs';
 
-const BOX_EVERY = 3; // every third match has a box for the winner; each grade is better
+const BOX_EVERY = 3; // every third battle has a box for the winner; each grade is better
 const BOXES = [
   [rupies(30)],
   [rupies(60)],
@@ -24,7 +24,7 @@ const MESSAGES = {
 };
 
 export default ({battles, goods, players}) => {
-  /** For matches against the AI, whose data were worked out when the search ended. */
+  /** For battles against the AI, whose data were worked out when the search ended. */
   const start = ({battle: {start: data, answer}}) => {
     if (!data || answer) throw new Refused();
     return data;
@@ -58,7 +58,7 @@ export default ({battles, goods, players}) => {
       if (kind !== 'rank') return {};
       const {ranked_battle: mine} = player;
       const {grade, message} = mine;
-      // after a no-contest, the next match has the box
+      // after a no-contest, the next battle has the box
       Object.assign(mine, {matches: mine.matches + Number(!isNoContest), grade: 0});
       if (!grade || !isWon) return {};
       const box = BOXES[grade - 1];
@@ -67,7 +67,7 @@ export default ({battles, goods, players}) => {
       return {achieved_info: {win_reward_list: box.map(row)}};
     },
     admin: {
-      // The box for the winner of the player's next match; 0: none.
+      // The box for the winner of the player's next battle; 0: none.
       'POST winners_box': ({viewer_id: id, grade = 1}) => {
         players.named(id).ranked_battle.next = grade;
       },

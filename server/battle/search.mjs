@@ -74,7 +74,7 @@ export class Search {
       if (!deck && forfeited)
         throw new Refused(SUCCESS, answer(forfeited === kind ? MATCHING.inBattle : MATCHING.illegal));
       if (!deck) return answer(MATCHING.illegal);
-      if (this.#isLate(player, isNew || before?.battle)) return answer(MATCHING.waiting);
+      if (!this.#leaveLastBattle(player, isNew || before?.battle)) return answer(MATCHING.waiting);
       const questions = 1 + (isNew || before?.pool !== pool ? 0 : before.questions);
       const seeker = {pool, deck, hiddenStages: hiddenBy(request), seen: this.battles.server.clock.now(), questions};
       const opponent = this.#findFor(id, seeker);
@@ -89,14 +89,15 @@ export class Search {
     };
   }
   /**
-   * Does the request belong to an earlier search? It may arrive when its player already plays, or has been found. A new
-   * search only begins once the device has closed the line to the last battle, which the player forfeits by that.
+   * A new search only begins once the device has closed the line to the last battle, which the player forfeits by that.
+   * Returns false if the request belongs to an earlier search. It may arrive when its player already plays, or has been
+   * found.
    */
-  #isLate(player, isNewSearch) {
+  #leaveLastBattle(player, isNewSearch) {
     const last = this.battles.last(player);
-    if (last.isPlaying || (last.live?.isRunning && !isNewSearch)) return true;
+    if (last.isPlaying || (last.live?.isRunning && !isNewSearch)) return false;
     if (last.live && isNewSearch) last.settle();
-    return false;
+    return true;
   }
   #pair(player, {deck, hiddenStages}, [opponentId, opponent], rules) {
     const seats = [

@@ -28,8 +28,9 @@ const dueOf = ({runningSince, since, usedSeconds}) => {
 
 /** The match is ready, or the server was restarted. players: those with a device, because bots come by themselves. */
 export function startClocks(gathering, match, players, now) {
+  Object.assign(match, {usedSeconds: {}, runningSince: {}}); // matches of earlier versions don't have these yet
   if (!players.length || !hasBothPlayers(gathering, match)) return;
-  Object.assign(match, {since: now, usedSeconds: {}, runningSince: Object.fromEntries(players.map((id) => [id, now]))});
+  Object.assign(match, {since: now, runningSince: Object.fromEntries(players.map((id) => [id, now]))});
   match.due = dueOf(match);
 }
 /** awaitedSince(id): since when the match waits for the player, or nothing if it doesn't. Leave it out during a game. */

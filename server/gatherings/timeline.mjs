@@ -116,7 +116,7 @@ export class Timeline extends Arrivals {
       const players = this.#withDevice(match.players);
       const seconds = SHORTEST_BOT_MATCH + (LONGEST_BOT_MATCH - SHORTEST_BOT_MATCH) * chance(gathering.id, match.id);
       const due = hasBothPlayers(gathering, match) ? at + seconds : at;
-      Object.assign(match, {since: at, usedSeconds: {}, runningSince: {}, due});
+      Object.assign(match, {since: at, due});
       startClocks(gathering, match, players, Math.max(at, this.#startedAt));
       for (const id of players) Object.assign(memberOf(gathering, id) ?? {}, {match: match.id, isTold: false});
       if (players.length) this.#announce(gathering, KINDS.matchRoom, at, {match: match.id, people: match.players});

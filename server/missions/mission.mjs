@@ -25,7 +25,7 @@ export const winsWith =
     Number(isWon && ids.includes(classId));
 /** What the client has counted, by a name in COUNTED. */
 export const counted = (name) => (battle) => battle.counted(name);
-/** Counts only battles of these kinds, such as 'rank'. Matches in which the computer plays as an opponent count, too. */
+/** Counts only battles of these kinds, such as 'rank'. Battles in which the computer plays as an opponent count, too. */
 export const inKinds =
   (count, ...kinds) =>
   (battle) =>

@@ -390,6 +390,15 @@ test('a battle that waits for a broken line begins as soon as the line is open a
   assert.equal(clock.now(), 3 + 8);
 });
 
+test('a battle ends if both players are gone before it begins', async () => {
+  for (const from of [0, 5]) {
+    const cut = {from, seconds: Infinity};
+    const {battle, clock, pass} = begin([cut, cut], [8, 8]);
+    while (clock.now() < 130 + from) await pass();
+    assert.ok(battle.results, `both lines broke after ${from} s`);
+  }
+});
+
 test('no battle begins without a player who has waited too long for a slow device', async () => {
   for (const seconds of [0, 2, 10]) {
     for (let slow = 5; slow < 45; slow += 2) {

@@ -160,7 +160,8 @@ test('when the content gets a new set, its packs are sold early by themselves, a
   const packed = join(root, 'build/content');
   for (const name of readdirSync(packed)) if (name !== 'api') symlinkSync(join(packed, name), join(content, name));
   cpSync(join(packed, 'api'), join(content, 'api'), {recursive: true});
-  const cards = JSON.parse(readFileSync(join(packed, 'api/cards.json')));
+  const newest = readFileSync(join(packed, 'api/cards.json'));
+  const cards = JSON.parse(newest);
   const older = {...cards, sets: cards.sets.filter((set) => set !== 10007)};
   writeFileSync(join(content, 'api/cards.json'), JSON.stringify(older));
 
@@ -173,6 +174,10 @@ test('when the content gets a new set, its packs are sold early by themselves, a
   };
   const isEarly = async () => (await device.ask('mypage/index', {time: Math.random()})).data.pre_release_status;
   const seen = [await isEarly()];
+  writeFileSync(join(content, 'api/cards.json'), newest);
+  await own.admin('POST', 'reload');
+  await device.signIn();
+  seen.push(await isEarly());
   await restart();
   seen.push(await isEarly());
   await own.admin('POST', 'clock', {days: 5});
@@ -181,7 +186,7 @@ test('when the content gets a new set, its packs are sold early by themselves, a
   seen.push(await isEarly());
   await own.stop();
   rmSync(own.data, {recursive: true, force: true});
-  assert.deepEqual(seen, [0, 1, 0, 0]);
+  assert.deepEqual(seen, [0, 1, 1, 0, 0]);
 });
 
 test('packs follow the rates that players can read', async () => {

@@ -69,6 +69,10 @@ void FirstTips::CreateTips(const std::vector<int>& types, std::function<void()> 
 void FirstTips::ReadPages() {
     auto* const text = GameAssets::Load<engine::TextAsset>("etc/firsttips");
     auto const rows = text ? CsvTable::Tolerant(text->text, true, "firsttips") : CsvTable();
+    if (rows.empty()) {  // the next visit explains it
+        engine::LogError("the first tips can't be read");
+        return End();
+    }
     std::vector<std::string> files;
     // On a first visit, pages are left out that another first visit has already shown.
     auto const isKnown = [&rows](int type, std::string_view text) {

@@ -241,6 +241,9 @@ private:
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));
         Expect("figure off its stand", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr, false);
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
+        auto const& figure = view.FigureInPlay()->Figure().mainTexture;
+        Expect("picture of the figure", figure ? figure->Name() : "none",
+               "leap_" + std::to_string(card.BaseParameter->ResourceCardId) + (card.IsEvolution ? "1" : "0"));
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), isOnTurn && card.Attackable());
         float const angle = std::remainder(view.FigureInPlay()->gameObject().LocalEuler().z, 360.0f);
         Expect("leans to its enemies", (card.IsPlayer() ? -angle : angle) > 2, isOnTurn && card.Attackable());

@@ -219,7 +219,8 @@ TEST_F(Bundles, PicturesCanBeLoadedAhead) {
     File("res/Ui/Title.png", Picture(3, 3));
     SetResourceFolder(folder / "res");
     struct Host : Component {};
-    auto const loading = GameObject::Create("host").AddComponent<Host>().StartRoutine(LoadPicturesAhead("ui"));
+    auto const loading =
+        GameObject::Create("host").AddComponent<Host>().StartRoutine(LoadPicturesAhead({"Ui/Broken", "Ui/Title"}));
     StepUntil([&] { return loading.IsDone(); });
     EXPECT_TRUE(log.empty());
     std::filesystem::remove(folder / "res/Ui/Title.png");

@@ -118,10 +118,10 @@ std::vector<Asset*> LoadResources(std::string_view path) {
     return found;
 }
 
-Routine LoadPicturesAhead(std::string folder) {
+Routine LoadPicturesAhead(std::vector<std::string> paths) {
     if (!arePicturesSeen) co_return;
-    auto const paths = ResourcePaths(folder);
     for (auto& path : paths) {
+        path = ToLowerCase(path);
         auto const* const source = FindNewPicture(path);
         if (!source) continue;
         auto const decoded = std::make_shared<Pending<std::optional<Decoded>>>();

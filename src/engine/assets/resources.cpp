@@ -137,6 +137,15 @@ Routine LoadPicturesAhead(std::vector<std::string> paths) {
     }
 }
 
+void ReleaseResources(std::string_view start) {
+    std::string const path = ToLowerCase(start);
+    auto& files = Folder::Get().files;
+    for (auto at = files.lower_bound(path); at != files.end() && at->first.starts_with(path); ++at) {
+        at->second.asset = nullptr;
+        at->second.tried = false;
+    }
+}
+
 std::vector<std::string> ResourcePaths(std::string_view folder) {
     std::vector<std::string> paths;
     std::string below = ToLowerCase(folder);

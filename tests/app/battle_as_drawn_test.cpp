@@ -256,6 +256,9 @@ private:
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));
         Expect("figure off its stand", view.GameObject->GetComponentInChildren<battle::FreeFigure>() != nullptr, false);
         Expect("figure on its stand", view.FigureInPlay()->gameObject().ActiveInHierarchy(), true);
+        auto const& figure = view.FigureInPlay()->Figure().mainTexture;
+        Expect("picture of the figure", figure ? figure->Name() : "none",
+               "leap_" + std::to_string(card.BaseParameter->ResourceCardId) + (card.IsEvolution ? "1" : "0"));
         Expect("figure is tinted", view.FigureInPlay()->Figure().color != engine::Color(), false);
         bool const canAttack = isOnTurn && card.Attackable();
         Expect("glow", IsLit(parts.FrameEffectNormal) || IsLit(parts.FrameEffectEvolve), canAttack);

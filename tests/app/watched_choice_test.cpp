@@ -206,12 +206,15 @@ TEST(WatchedHands, ShowTheCardsThatTheServerSends) {
     Face const follower{100011020, "1000110200", true}, amulet{101012010, "1010120100", false};
     for (auto const& [told, picture, isFigure] : {follower, amulet, follower}) {
         watched->OthersDeck[card.Index] = told;
-        view.SetForm(battle::BattleCardView::Form::Hand);
-        EXPECT_TRUE(game.Until(
-            [&] { return parts.ArtNormal->mainTexture && parts.ArtNormal->mainTexture->Name().ends_with(picture); },
-            10));
-        auto const name = parts.FigureField->Figure().mainTexture->Name();
-        EXPECT_EQ(name, (isFigure ? "leap_" : "") + std::string(picture)) << told;
+        view.SetForm(battle::BattleCardView::Form::InPlay);
+        auto const figure = (isFigure ? "leap_" : "") + std::string(picture);
+        auto const shows = [](const engine::Picture& part, std::string_view name) {
+            return part.mainTexture && part.mainTexture->Name() == name;
+        };
+        auto const isShown = [&] {
+            return shows(*parts.ArtNormal, picture) && shows(parts.FigureField->Figure(), figure);
+        };
+        EXPECT_TRUE(game.Until(isShown, 10)) << told;
     }
 }
 }  // namespace quivel

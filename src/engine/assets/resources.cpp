@@ -118,10 +118,10 @@ std::vector<Asset*> LoadResources(std::string_view path) {
     return found;
 }
 
-Routine LoadPicturesAhead(std::string folder) {
+Routine LoadPicturesAhead(std::vector<std::string> paths) {
     if (!arePicturesSeen) co_return;
-    auto const paths = ResourcePaths(folder);
     for (auto& path : paths) {
+        path = ToLowerCase(path);
         auto const* const source = FindNewPicture(path);
         if (!source) continue;
         auto const decoded = std::make_shared<Pending<std::optional<Decoded>>>();
@@ -134,6 +134,15 @@ Routine LoadPicturesAhead(std::string folder) {
         co_await decoded;
         if (auto* const file = FindNewPicture(path); file && decoded->result)
             Load(*file, [&decoded] { return std::move(*decoded->result); });
+    }
+}
+
+void ReleaseResources(std::string_view start) {
+    std::string const path = ToLowerCase(start);
+    auto& files = Folder::Get().files;
+    for (auto at = files.lower_bound(path); at != files.end() && at->first.starts_with(path); ++at) {
+        at->second.asset = nullptr;
+        at->second.tried = false;
     }
 }
 

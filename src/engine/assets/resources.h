@@ -18,8 +18,10 @@ T* LoadResource(std::string_view path) {  // null if there is none
         if (auto* found = dynamic_cast<T*>(asset)) return found;
     return nullptr;
 }
-// Decodes large pictures on another thread, one after the other, so that no screen has to wait for them later.
-Routine LoadPicturesAhead(std::string folder);
+// Decodes large pictures on another thread, one after the other, so that the next screen doesn't have to wait for them.
+Routine LoadPicturesAhead(std::vector<std::string> paths);
+// Frees all assets whose path begins like this. References to them become null. LoadResource loads them again.
+void ReleaseResources(std::string_view start);
 // all paths below this folder, in lower case and sorted
 std::vector<std::string> ResourcePaths(std::string_view folder);
 }  // namespace engine

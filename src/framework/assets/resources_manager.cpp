@@ -139,7 +139,10 @@ void AssetGroup::Load(Names names, ResourcesManager::Callback loaded) {
     auto const manager = Toolbox::ResourcesManager;
     // released last, so that assets in both groups stay loaded
     auto former = std::exchange(held_, std::make_shared<Held>());
-    if (!manager) return loaded(names);
+    if (!manager) {
+        held_->isLoaded = true;
+        return loaded(names);
+    }
     held_->from = manager, held_->names = std::move(names);
     manager->StartCoroutine_LoadAssetGroupAsync(
         held_->names, [weak = std::weak_ptr(held_), loaded = std::move(loaded)](const Names& missing) {

@@ -41,6 +41,17 @@ std::string CardListTemplate::GiantPath(const CardParameter& card) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);
 }
+// content/lib/naming.mjs has the same names.
+static std::string LargeFile(const CardParameter& card, bool isEvolved, std::string_view kind) {
+    return "card_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1_" : "0_") + std::string(kind) + ".pakrel";
+}
+std::string CardListTemplate::StageFile(const CardParameter& card, bool isEvolved) {
+    return LargeFile(card, isEvolved, "stage");
+}
+std::string CardListTemplate::SceneFile(const CardParameter& card) {
+    return LargeFile(card, IsFollower(card), "scene");
+}
+std::string CardListTemplate::GiantFile(const CardParameter& card) { return LargeFile(card, false, "giant"); }
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};
     if (CardBasePrm::ClanTypeIsUseable(card.Clan))  // neutral cards have no icon

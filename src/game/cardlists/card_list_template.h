@@ -17,7 +17,10 @@ public:
     // The figure without its land, and its land without the figure. Followers have them only in their evolved form.
     static std::string FigurePath(const CardParameter&), BackdropPath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
-    // adds the files that it needs, without duplicates
+    // Files of large pictures: of a follower in battles, those of card details, and the giant.
+    static std::string StageFile(const CardParameter&, bool isEvolved), SceneFile(const CardParameter&);
+    static std::string GiantFile(const CardParameter&);
+    // adds the files that a card in a list needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);
     // Creates an empty one. look: its template
     static CardListTemplate& Make(engine::GameObject& parent, std::string_view look = USUAL);

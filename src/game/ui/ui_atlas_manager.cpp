@@ -39,6 +39,29 @@ constexpr AtlasRow atlasRows[] = {{"MypageComon", "Ui/TextureAtlas/MyPageSubText
                                   {"BossRush", "Ui/TextureAtlas/BossRush/"}};
 static_assert(std::size(atlasRows) == std::size_t(Kind::Max));
 
+// Large pictures that are part of the application, but that only this screen shows: the starts of their paths.
+std::span<const std::string_view> OwnPictures(ViewScene scene) {
+    static constexpr std::string_view title[] = {"Atlas/Title", "Ui/Title/"}, battle[] = {"Images/Stage/"},
+                                      packs[] = {"Gacha/"},
+                                      decks[] = {"Images/DeckEditor/", "Atlas/DeckCards", "Atlas/DeckCarriers",
+                                                 "Atlas/StockCards"};
+    switch (scene) {
+        case ViewScene::Title:
+            return title;
+        case ViewScene::Battle:
+            return battle;
+        case ViewScene::Gacha:
+        case ViewScene::SealedCardPackOpen:
+            return packs;
+        case ViewScene::DeckCardEdit:
+        case ViewScene::CardDestruct:
+        case ViewScene::SealedDeckEdit:
+            return decks;
+        default:
+            return {};
+    }
+}
+
 std::vector<std::string> BundlesOf(const Kinds& kinds) {
     std::vector<std::string> names;
     for (auto kind : kinds) names.push_back(UIAtlasManager::GetAtlasPath(kind, {}, false));
@@ -104,7 +127,10 @@ void UIAtlasManager::RemoveSceneAtlas(ViewScene nextScene) {
     std::erase_if(leaving, [kept = GetLoadTargetSet(nextScene)](Kind kind) { return Has(kept, kind); });
     Release(leaving);
 }
-void UIAtlasManager::OnDestroyView(ViewScene scene) { Release(GetLoadTargetSet(scene)); }
+void UIAtlasManager::OnDestroyView(ViewScene scene) {
+    Release(GetLoadTargetSet(scene));
+    for (auto const start : OwnPictures(scene)) engine::ReleaseResources(start);
+}
 
 void UIAtlasManager::AddResidentAtlas(Kind kind) {
     if (auto* atlas = GameAssets::Load<engine::Atlas>(GetAtlasPath(kind, {}, true)))

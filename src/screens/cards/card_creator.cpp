@@ -49,7 +49,7 @@ void CardCreator::Tick() {
             continue;
         }
         AssetGroup::Names files;
-        CardListTemplate::AddFiles(*card, files);
+        addFiles(*card, files);
         auto& face = now->faces.emplace_back();
         face.ids = id;
         ++now->waitsFor;

@@ -30,6 +30,8 @@ public:
     void Keep(engine::GameObject& face);  // hides the face until it is used again
     bool IsBusy() const { return loading_ != nullptr; }
     engine::Event<void()> OnFinishedLatest;
+    // adds the files that stay loaded as long as the face
+    void (*addFiles)(const CardParameter&, AssetGroup::Names&) = &CardListTemplate::AddFiles;
 
 private:
     struct Task {

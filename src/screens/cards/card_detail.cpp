@@ -136,16 +136,19 @@ void CardDetailUI::Turn(int by) {
 void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     auto const* card = master_ ? master_->GetCardParameterFromId(cardId) : nullptr;
     if (!card) return engine::LogError("there is no card to show: " + std::to_string(cardId));
-    cardRoot->SetActive(false);
-    AssetGroup::Names files;
+    // Until the first card is loaded, the window takes touches, but isn't drawn (picking.cpp, scene_walk.cpp).
+    constexpr float onlyTouched = 0.0015f;
+    if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
+    AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
     CardListTemplate::AddFiles(*card, files);
-    files_.Load(std::move(files), [this, cardId, isUpdateRelation] {
+    // `former`: the card before stays on the screen, with its files, until the new one can be shown.
+    files_.Load(std::move(files), [this, former = files_, cardId, isUpdateRelation] {
         SetCardDetail(cardId, isUpdateRelation);
         PlayOpening();
     });
 }
 void CardDetailUI::PlayOpening() {
-    cardRoot->SetActive(true);
+    gameObject().GetComponent<engine::Panel>()->alpha = 1;
     engine::tween::Stop(*cardRoot);
     cardRoot->SetLocalScale(engine::Vec3(0.3f));
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});

@@ -11,8 +11,9 @@ public:
         float edge = 0;              // the height of the sheet's upper edge
         LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
     };
-    void Show(const CardParameter&, const Look&);  // the files of CardListTemplate::AddFiles must be loaded
-    void PlayOpening();                            // the figure jumps up
+    // The files of CardListTemplate::AddFiles and SceneFile must be loaded.
+    void Show(const CardParameter&, const Look&);
+    void PlayOpening();  // the figure jumps up
     void Fields(engine::Binder&) override;
     void Update() override;
 

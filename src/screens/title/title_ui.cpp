@@ -95,7 +95,8 @@ void TitleUI::onFirstStart() {
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();
-    StartRoutine(engine::LoadPicturesAhead("Atlas"));  // home alone needs three of them
+    // home needs them in its first frame
+    StartRoutine(engine::LoadPicturesAhead({"Atlas/Home_image", "Atlas/Dialogs_image", "Atlas/Arena_image"}));
     if (Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG)) {
         Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, false);
         _isAutoCacheExecution = true;

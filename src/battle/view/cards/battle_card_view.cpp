@@ -7,13 +7,15 @@
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/loaded_effects.h"
+#include "battle/view/manager/loading_sign.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/card_marks.h"
 #include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
-#include "framework/assets/asset_paths.h"
+#include "framework/assets/resources_manager.h"
 #include "framework/util/player_prefs_wrapper.h"
+#include "game/cardlists/card_list_template.h"
 #include "game/cardlists/card_shader_define.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
@@ -54,6 +56,8 @@ bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 // ---- form and side
 void BattleCardView::SetForm(Form form) {
     form_ = form;
+    if (form == Form::Hidden)
+        for (auto& figure : figures_) figure = nullptr;
     if (!GameObject) return;
     GameObject->SetActive(form != Form::Hidden);
     if (form == Form::Hidden) return;
@@ -61,6 +65,7 @@ void BattleCardView::SetForm(Form form) {
         GameObject->SetLocalRotation({1, 0, 0, 0});  // turns the face to the camera
     if (!card_->IsClass()) CardWrapObject().SetLocalScale(engine::Vec3(SizeInForm()));
     ShowArt();
+    if (form == Form::InPlay) LoadFigure();  // usually it is there by now
     ShowSide();
 }
 void BattleCardView::ShowSide() {
@@ -108,7 +113,6 @@ static const quivel::CardParameter& ShownFace(const BattleCardBase& card) {
     return told ? *told : *card.BaseParameter;
 }
 void BattleCardView::ShowArt() {
-    static constexpr float sharpWhenEvolved = 1.25f;  // content/art/fighters/kit.mjs has the same
     if (card_->IsClass()) return;
     auto const& parameter = ShownFace(*card_);
     if (std::exchange(shownArt_, parameter.ResourceCardId) == parameter.ResourceCardId) return;
@@ -138,16 +142,49 @@ void BattleCardView::ShowArt() {
         if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
         self->template_->EvolvedPicture = evolved ? evolved : normal;
-        auto const stand = [&](StandingFigure& place, bool isEvolved) {
-            auto* const figure = load("leap_" + id + (isEvolved ? "1" : "0"));
-            place.Show(figure ? figure : normal, shader, figure && isEvolved ? sharpWhenEvolved : 1);
-        };
-        stand(*parts.FigureField, false);
-        stand(*parts.FigureEvolve, true);
     });
 }
+
+// ---- its figure
+// The pictures are large, so they are only loaded for followers that come into play, and each form for itself.
+struct BattleCardView::Figure {
+    const quivel::CardParameter* face;
+    quivel::AssetGroup files;
+};
 StandingFigure* BattleCardView::FigureInPlay() const {
     return (card_->IsEvolution ? template_->FigureEvolve : template_->FigureField).Get();
+}
+void BattleCardView::ShowFigure(bool isEvolved) {
+    static constexpr float sharpWhenEvolved = 1.25f;  // content/art/fighters/kit.mjs has the same
+    if (!template_) return;
+    auto const& face = *figures_[isEvolved]->face;
+    auto const load = [&](const char* kind, const char* form) {
+        auto const name = kind + std::to_string(face.ResourceCardId) + form;
+        return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, ArtTypeOf(*card_, face), true));
+    };
+    auto* const picture = load("leap_", isEvolved ? "1" : "0");
+    (isEvolved ? template_->FigureEvolve : template_->FigureField)
+        ->Show(picture ? picture : load("", "0"), quivel::CardShaderDefine::Of(face),
+               picture && isEvolved ? sharpWhenEvolved : 1);
+}
+Vfx BattleCardView::LoadFigure() {
+    if (!template_ || !FigureInPlay()) return {};
+    bool const isEvolved = card_->IsEvolution;
+    auto const& face = ShownFace(*card_);
+    auto& figure = figures_[isEvolved];
+    if (!figure || figure->face != &face) {
+        figure = std::make_unique<Figure>(Figure{&face, {}});
+        figure->files.Load(
+            {quivel::CardListTemplate::PicturePath(face, false), quivel::CardListTemplate::StageFile(face, isEvolved)},
+            [this, isEvolved] { ShowFigure(isEvolved); });
+    }
+    if (!figure->files.IsLoading()) return {};
+    auto const isThere = [self = Ref(*this), isEvolved] {
+        bool const isLoading = self && self->figures_[isEvolved] && self->figures_[isEvolved]->files.IsLoading();
+        if (isLoading) LoadingSign::AnEffectWaits();
+        return !isLoading;
+    };
+    return MakeVfx<WaitEventVfx>(isThere, std::nullopt);
 }
 
 // ---- glows

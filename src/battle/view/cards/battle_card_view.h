@@ -4,6 +4,7 @@
 #pragma once
 #include <deque>
 #include <map>
+#include <memory>
 #include <string>
 
 #include "battle/memory/arena.h"
@@ -43,6 +44,7 @@ public:
     void SetSortingOrder(int);             // order among overlapping cards
     float SizeInForm() const;              // of the wrapped object: cards in play fill their places in the row
     StandingFigure* FigureInPlay() const;  // of the form that the card has in the rules. Only followers have one
+    Vfx LoadFigure();                      // loads the pictures of FigureInPlay, and waits until they are there
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values
@@ -154,6 +156,7 @@ protected:
 
 private:
     void ShowArt();
+    void ShowFigure(bool isEvolved);
     void LoadVoice();
     void CreateHandParameter();
     void ShowPlate();
@@ -161,8 +164,10 @@ private:
     std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;
     std::vector<std::string> artBundles_;
-    std::string voiceSheet_;  // the loaded voice sheet
-    int destroyCardId_ = -1;  // base id of the card that destroyed it
+    struct Figure;
+    std::unique_ptr<Figure> figures_[2];  // those that are loaded: before and after evolution
+    std::string voiceSheet_;              // the loaded voice sheet
+    int destroyCardId_ = -1;              // base id of the card that destroyed it
     int shownArt_ = 0;
     HandCardFrameEffectControl _handFrameEffect;
     std::unique_ptr<InPlayCardFrameEffectControl> _inPlayFrameEffect;

@@ -13,17 +13,21 @@
 namespace battle {
 Vfx MaskCardInPlayVfx(BattleCardView& view) {
     if (view.Card().IsSpell()) return {};
-    return InstantVfx::Create([view = engine::Ref(view)] {
+    Sequence all = view.LoadFigure();
+    all.Add(InstantVfx::Create([view = engine::Ref(view)] {
         if (view) view->SetForm(BattleCardView::Form::InPlay);
-    });
+    }));
+    return all;
 }
 // Shows the form that the card has in the rules by then, which is normally the evolved one.
 Vfx EvolveUnitMaskCardInPlayVfx(BattleCardView& view) {
-    return InstantVfx::Create([view = engine::Ref(view)] {
+    Sequence all = view.LoadFigure();
+    all.Add(InstantVfx::Create([view = engine::Ref(view)] {
         if (!view || !view->GameObject) return;
         view->SetForm(BattleCardView::Form::InPlay);
         view->UpdateCanAttackEffect();
-    });
+    }));
+    return all;
 }
 
 Vfx EvolveEffectBattleVfx(BattleCardView& view) {

@@ -93,6 +93,7 @@ Vfx UnitBattleCardView::LoadResource() {
     auto const& sounds = Card().BaseParameter->EvolSePath;
     if (!sounds.empty() && !sounds[0].empty() && sounds[0] != "none")
         all.Add(Battle().BattleResourceMgr->LoadAsset("s/" + std::string(sounds[0]) + ".acb", {}));
+    if (Card().IsInplay()) all.Add(LoadFigure());
     return all;
 }
 Vfx UnitBattleCardView::ShowAttackFinished() {

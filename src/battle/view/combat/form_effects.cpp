@@ -42,6 +42,7 @@ Vfx MetamorphoseInPlayCardVfx(BattleCardView& original, BattleCardView& morphed,
         side.InPlayView().Replacement(was, *now);
     });
     all.Add(std::move(morphVfx));
+    all.Add(morphed.LoadFigure());
     all.Add(CardStep(original, [now = Ref(morphed)](BattleCardView& was, BothViews& side) {
         PutAside(was, side);
         if (!now || !now->GameObject) return;

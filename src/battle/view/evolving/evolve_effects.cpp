@@ -114,8 +114,9 @@ struct Show {
 };
 using ShowRef = std::shared_ptr<Show>;
 
-Vfx LoadBursts(const ShowRef& show, const Card& view) {
+Vfx LoadFiles(const ShowRef& show, Card& view) {
     Parallel all = EvolutionLight::Load(show->light, view);
+    all.Add(view.LoadFigure());
     int at = 0;
     for (const char* name : {"cmn_card_evo_1", "cmn_card_evo_2", show->staging.lastBurst})
         all.Add(MakeVfx<WaitLoadEffectVfx>(
@@ -387,7 +388,7 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
         StartAtCard(EffectType::CMN_CARD_EVO_4, evolved);
         PlayCardSe(SeType::SYS_CMN_CARD_SELECT_3);
     });
-    all.Add(LoadBursts(show, view));
+    all.Add(LoadFiles(show, view));
     all.Add(CardStep(view, [](Card& evolved, OfSide&) { evolved.HideFrameEffect(); }));
     all.Add(EpChangeVfx(battle, side));
     all.Add(CreateEvolveTrailEffect(view, isNotConsumeEp));

@@ -87,6 +87,10 @@ void PackOpening::Begin(PackShow show) {
     store.SetActive(false);
     effects_ = std::make_unique<ShowEffects>(store);
     creator_ = std::make_unique<CardCreator>(store);
+    creator_->addFiles = [](const CardParameter& card, AssetGroup::Names& files) {
+        CardListTemplate::AddFiles(card, files);
+        if (card.Rarity == CardRarity::LEGEND) files.push_back(CardListTemplate::GiantFile(card));
+    };
     set_->SkipBtn->onClick.Set([this] {
         if (IsDetailOpen() || isEnding_) return;
         flow_.Stop();

@@ -31,7 +31,7 @@ function head(own, how) {
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
   of(hat, 'paper');
   hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
-  hat(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
+  hat(star(22, -116, 40, 14.5, 4), GOLD, {shadow: 5});
 }
 
 /** He holds his baton like a sabre. */

@@ -44,7 +44,7 @@ function banner(own) {
   of(own, 'paper');
   own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
   own('M0 -226C-40 -246 -70 -204 -118 -226L-98 -156L-118 -84C-70 -64 -40 -106 0 -86Z', RED, {shadow: 9});
-  own(star(-50, -156, 38, 17, 5), GOLD, {shadow: 4});
+  own(star(-50, -156, 42, 15, 4), GOLD, {shadow: 4});
   own('M-20 -236L0 -284L20 -236Z', GOLD, {shadow: 5});
 }
 

@@ -19,7 +19,7 @@ function flag(own) {
   of(own, 'cloth');
   own('M4 -176C60 -210 120 -130 200 -170C190 -120 196 -70 210 -20C130 20 70 -60 4 -20Z', RED, {shadow: 12});
   of(own, 'paper');
-  own(star(104, -94, 44, 19, 5), GOLD, {shadow: 6});
+  own(star(104, -94, 48, 17.5, 4), GOLD, {shadow: 6});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {

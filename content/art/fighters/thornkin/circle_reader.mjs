@@ -44,8 +44,8 @@ function head(own, how) {
   person.eyes(
     own,
     {
-      at: isReading ? [-22, -8, 122, -10] : [-42, -4, 58, -8],
-      r: isReading ? [28, 62] : [46, 48],
+      at: isReading ? [-22, -8, 122, -10] : [-34, -4, 56, -8],
+      r: isReading ? [28, 54] : [36, 34],
       look: [0.7, 0.1],
       anger: isReading ? null : 0.5,
       brow: '#e8e4ff',

@@ -91,7 +91,7 @@ function features(own, {aside, gaze, closed, brows, mouth}) {
     half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
   });
   for (const [shape, tone] of MOUTHS[mouth]) turned(shape, tone, flat);
-  turned('M-8 -14C-12 4 -20 12 -17 21C-14 30 12 30 16 20C18 12 9 4 7 -14Z', blend(SKIN, '#e0504c', 0.2), {shadow: 4});
+  turned('M-5 -6C-7 4 -13 9 -11 15C-9 21 9 21 11 14C12 9 6 4 5 -6Z', blend(SKIN, '#e0504c', 0.14), {shadow: 3});
 }
 
 /** The middle of its lower edge is at 0, 0. Her hair fills it. */

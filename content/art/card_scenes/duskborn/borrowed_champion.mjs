@@ -1,7 +1,7 @@
 // Borrowed Champion: a wrestler from behind, with his contract pinned to his cape. Evolved, he has won a cup, and a
 // label says that it must be returned.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
+import {arm, beams, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {confetti} from './things.mjs';
 

@@ -35,8 +35,8 @@ function cap(own) {
 
 function roof(own) {
   of(own, 'paper');
-  own(rect(64, -96, 40, 80, 5), BRICK, {shadow: 7});
-  own('M-170 10L-30 -130L20 -130L176 10Z', ROOF, {shadow: 12});
+  own(rect(64, -126, 40, 80, 5), BRICK, {shadow: 7});
+  own('M-164 10C-150 -110 156 -110 170 10Z', ROOF, {shadow: 12});
   limb(own, [-170, 10, 176, 10], [30, 30], BRASS, 'paper');
 }
 

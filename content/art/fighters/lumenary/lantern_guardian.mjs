@@ -42,14 +42,14 @@ const body = (own) => {
 
 const LIGHT = blend(BRONZE, '#ffffff', 0.1);
 
-/** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
+/** The door slams, or falls on its owner. Evolved, the child cheers behind it. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
   const own = bodyOnLegs(cut, {tone: BRONZE, shoe: '#a45a48', wide: 70, size: 1.1}, how);
   const far = {sleeve: blend(BRONZE, '#5a2048', 0.3), skin: BRONZE, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
   const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);
-  if (strikes && isEvolved) child({at: [210, -190], turn: 0.2});
+  if (strikes && isEvolved) child({at: [-130, -70], turn: -0.3});
   arm(own, strikes ? [90, 20, 160, -50, 220, -90] : [-110, 50, -170, 90, -200, 50], far);
   body(own.in({size: 0.84, at: [0, 14]}));
   lantern(own.in({at: [-4, -68], size: 0.94}), how);

@@ -175,7 +175,7 @@ const PEOPLE = {
       }
       cut('M-98 -30L-108 -104C-50 -134 50 -134 108 -104L98 -30C50 -50 -50 -50 -98 -30Z', '#2f52c0', {shadow: 8});
       cut('M-98 -30L-101 -52C-50 -74 50 -74 101 -52L98 -30C50 -50 -50 -50 -98 -30Z', GOLD, {shadow: 3});
-      if (isFace) cut(star(0, -88, 25, 11, 5), GOLD, {shadow: 4});
+      if (isFace) cut(star(0, -88, 28, 10, 4), GOLD, {shadow: 4});
     },
   },
   sprout: {

@@ -37,7 +37,7 @@ function head(own, how) {
   person.cheeks(own, [-50, 36, 70, 56]);
   person.mouth(
     own,
-    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
+    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'},
     how,
   );
   if (isReading) mossyRing(own.in({at: [122, -10]}));
@@ -45,7 +45,7 @@ function head(own, how) {
     own,
     {
       at: isReading ? [-22, -8, 122, -10] : [-34, -4, 56, -8],
-      r: isReading ? [28, 54] : [36, 34],
+      r: isReading ? [31, 41] : [36, 34],
       look: [0.7, 0.1],
       anger: isReading ? null : 0.5,
       brow: '#e8e4ff',

@@ -88,8 +88,8 @@ export default fighter((cut, how) => {
   }
   dress(own);
   head(own.in({at: [0, -90], turn: 0.04}), how);
-  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {cap: '#3cb070', kind: 'oh'});
-  childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'oh'});
+  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {cap: '#3cb070'});
+  childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
   limb(own, [-76, 40, -144, 90, -110, 172, -40, 182], [56, 54, 50, 44], WHITE);
   limb(own, [80, 40, 150, 90, 116, 172, 50, 182], [56, 54, 50, 44], WHITE);
   palm(own, {at: [-22, 180], turn: 1.5, skin: SKIN});

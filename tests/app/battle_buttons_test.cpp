@@ -145,6 +145,11 @@ static void TheTurnEndsOnceThePlayerAgrees(InBattle& game) {
     EXPECT_FALSE(buttons.TurnEndBtn->GetTurnEndButton()->GetComponent<engine::Button>()->IsEnabled());
     button.SetButtonForcedOff(false);
     button.ShowBtn(false);
+    button.SettingTimer(11.4f, true);
+    button.ShowBtn(false);
+    EXPECT_EQ(game.Play("see 12 s left"), "") << "online, the turn must not end by surprise";
+    button.SettingTimer(0, false);
+    EXPECT_EQ(game.Play("see Your Turn"), "");
     Prefs::SetBool(Prefs::CONFIRM_TURN_END, true);
     std::string happened;
     auto const note = [&](const char* what) { return [&happened, what] { happened += what; }; };

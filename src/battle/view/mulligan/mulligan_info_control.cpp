@@ -97,7 +97,7 @@ void MulliganInfoControl::LayOut() {
     // The screen is tilted. On tall displays its lower edge is closer than its middle, so the button moves up.
     if (float const hidden = ScreenToLocal(submit, Vec2(0)).y + SUBMIT_HALF_HEIGHT; hidden > 0)
         submit.SetLocalPosition(submit.LocalPosition() + Vec3(0, hidden * SUBMIT_BUTTON_SCALE.y, 0));
-    _keepText->gameObject().SetLocalPosition({0, 33 - float(_keepBG->height) / 2, 0});
+    _keepText->gameObject().SetLocalPosition({0, 22 - float(_keepBG->height) / 2, 0});
     for (int i = 0; i < SLOTS; ++i) {
         Vec3 const card = GetMulliganZoneCardPos(i, true);
         _exchangeMark[std::size_t(i)]->gameObject().SetLocalPosition({card.x, card.y, card.z - 2});

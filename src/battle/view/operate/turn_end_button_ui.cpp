@@ -33,11 +33,15 @@ bool TurnEndButtonUI::IsMyTurn() const { return battle_->GetBattle().BattlePlaye
 // ---- the plate above the button. In the last seconds it is larger and counts them
 static bool IsCounting(const engine::Sprite& plate) { return plate.gameObject().LocalScale().x > 1; }
 static void ShowSeconds(engine::Sprite& plate, engine::Label& label, int left) {
-    static constexpr engine::Color usual{1, 0.914f, 0.69f}, hurry{1, 0.62f, 0.5f};
-    static constexpr float large = 1.35f;
-    plate.gameObject().SetLocalScale(engine::Vec3(left > 0 ? large : 1));
-    label.color = left > 0 ? hurry : usual;
-    if (left > 0) label.text = quivel::SystemText::Current().Get("Battle_SecondsLeft", {left});
+    static constexpr engine::Color usual{1, 0.914f, 0.69f}, hurry{1, 1, 0.94f};
+    static constexpr float large = 1.35f, rise = 14;  // above the ring of light around the button
+    auto& object = plate.gameObject();
+    bool const isOn = left > 0;
+    if (isOn != IsCounting(plate))
+        object.SetLocalPosition(object.LocalPosition() + engine::Vec3(0, isOn ? rise : -rise, 0));
+    object.SetLocalScale(engine::Vec3(isOn ? large : 1));
+    label.color = isOn ? hurry : usual;
+    if (isOn) label.text = quivel::SystemText::Current().Get("Battle_SecondsLeft", {left});
 }
 
 // ---- looks

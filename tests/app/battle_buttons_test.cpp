@@ -145,6 +145,11 @@ static void TheTurnEndsOnceThePlayerAgrees(InBattle& game) {
     EXPECT_FALSE(buttons.TurnEndBtn->GetTurnEndButton()->GetComponent<engine::Button>()->IsEnabled());
     button.SetButtonForcedOff(false);
     button.ShowBtn(false);
+    button.SettingTimer(11.4f, true);
+    button.ShowBtn(false);
+    EXPECT_EQ(game.Play("see 12 s left"), "") << "online, the turn must not end by surprise";
+    button.SettingTimer(0, false);
+    EXPECT_EQ(game.Play("see Your Turn"), "");
     Prefs::SetBool(Prefs::CONFIRM_TURN_END, true);
     std::string happened;
     auto const note = [&](const char* what) { return [&happened, what] { happened += what; }; };
@@ -163,10 +168,10 @@ static void TheTurnEndsOnceThePlayerAgrees(InBattle& game) {
     EXPECT_EQ(happened, "button before end ");
     EXPECT_FALSE(battle.GetBattle().BattlePlayer->IsSelfTurn);
     Prefs::SetBool(Prefs::CONFIRM_TURN_END, false);
-    EXPECT_EQ(
-        game.Play(
-            "tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\ntap HomeBtn\nwait MyPage"),
-        "");
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up this\ntap button1\nsee Defeat\npause 0.3"),
+              "");
+    EXPECT_TRUE(GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(BgmType::SYS_LOSE_LOOP)) << "from the title on";
+    EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
 }
 
 TEST(BattleButtons, ShowPointsAndEndTheTurn) {

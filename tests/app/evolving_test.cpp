@@ -71,8 +71,15 @@ static void ACancelledEvolutionCostsNothing(EvolvingBattle& game, const BattleCa
     EXPECT_FALSE(plain.IsEvolution);
     EXPECT_TRUE(game.IsFree()) << "a pause cancels the arrow";
 }
-static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const BattleCardBase& plain) {
+static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, BattleCardBase& plain) {
     auto& battle = game.Battle();
+    auto& rules = battle.GetBattle();
+    battle.VfxMgr->RegisterSequentialVfx(GiveCombatValueModifier(plain, &rules.Make<battle::OffenseAddModifier>(3),
+                                                                 &rules.Make<battle::MaxLifeAddModifier>(4), nullptr));
+    battle.VfxMgr->RegisterSequentialVfx(std::move(plain.ApplyDamage({1, &rules.BattleEnemy->Class()}, {}).Vfx));
+    game.Rest();
+    int const attack = plain.Atk(), defense = plain.Life();
+    EXPECT_EQ(attack, plain.BaseParameter->Atk + 3);
     auto& object = *battle.CardView(plain).GameObject;
     auto const place = object.Position();
     game.DragTo(game.Place(plain));
@@ -90,9 +97,13 @@ static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const 
     auto const& parts = battle.CardView(plain).CardTemplate();
     game.Frames(30);
     EXPECT_FALSE(game.SeesSigns() || parts.Printed->ActiveSelf()) << "nothing covers the card's picture";
-    auto const* const attack = parts.CardNormalTemp->Find("Numbers/Attack/Value")->GetComponent<engine::Label>();
-    EXPECT_EQ(attack->text, std::to_string(plain.BaseParameter->Atk)) << "the gain comes later";
-    EXPECT_TRUE(game.Until([&] { return attack->text == std::to_string(plain.BaseParameter->EvoAtk); }, 5));
+    auto const& numbers = *parts.CardNormalTemp->Find("Numbers");
+    auto const shown = [&](const char* name) { return numbers.Find(name)->GetComponent<engine::Label>()->text; };
+    EXPECT_EQ(shown("Attack/Value"), std::to_string(attack)) << "the current one; the gain comes later";
+    EXPECT_EQ(shown("Defense/Value"), std::to_string(defense)) << "less the damage";
+    EXPECT_GT(plain.Atk(), attack);
+    EXPECT_TRUE(game.Until([&] { return shown("Attack/Value") == std::to_string(plain.Atk()); }, 5));
+    EXPECT_TRUE(game.Until([&] { return shown("Defense/Value") == std::to_string(plain.Life()); }, 1));
     game.Rest();
     EXPECT_TRUE(parts.NormalAtkLabelTemp->Enabled());
     game.Frames(30);

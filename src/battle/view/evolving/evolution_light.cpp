@@ -52,7 +52,7 @@ engine::GameObject* EvolutionLight::MoveToCard(std::string_view name, engine::Ga
     return part;
 }
 
-// ---- attack and defense: large numbers in place of the printed ones
+// ---- attack and defense: large current numbers in place of the printed ones
 static engine::Label* LabelAt(const engine::GameObject* parent, std::string_view path) {
     auto* const object = parent ? parent->Find(path) : nullptr;
     return object ? object->GetComponent<engine::Label>() : nullptr;
@@ -67,8 +67,8 @@ void EvolutionLight::ShowNumbers(const BattleCardView& view) {
     if (card) numbers_ = MoveToCard("Numbers", *card);
     if (!numbers_) return;
     EnablePrintedNumbers(view, false);
-    auto const& parameter = *view.Card().BaseParameter;
-    for (auto const& [name, value] : {std::pair("Attack", parameter.Atk), {"Defense", parameter.Life}}) {
+    for (auto const& [name, value] :
+         {std::pair("Attack", change_.before.attack), {"Defense", change_.before.defense}}) {
         auto* const number = numbers_->Find(name);
         auto* const disc = card->Find("Discs/" + std::string(name));
         if (auto* const label = LabelAt(number, "Value")) label->text = std::to_string(value);
@@ -105,11 +105,11 @@ static void Raise(const engine::GameObject& place, int from, int to) {
                                 }});
     tween::ScaleTo(number, {.vector = Vec3(1.3f), .time = 0.3f, .delay = waits + flies, .ease = Ease::OutBack});
 }
-void EvolutionLight::RaiseNumbers(const BattleCardView& view) const {
+void EvolutionLight::RaiseNumbers() const {
     if (!numbers_) return;
-    auto const& parameter = *view.Card().BaseParameter;
-    if (auto const* attack = numbers_->Find("Attack")) Raise(*attack, parameter.Atk, parameter.EvoAtk);
-    if (auto const* defense = numbers_->Find("Defense")) Raise(*defense, parameter.Life, parameter.EvoLife);
+    auto const& [before, after] = change_;
+    if (auto const* attack = numbers_->Find("Attack")) Raise(*attack, before.attack, after.attack);
+    if (auto const* defense = numbers_->Find("Defense")) Raise(*defense, before.defense, after.defense);
 }
 
 // ---- figures
@@ -261,10 +261,10 @@ void EvolutionLight::EndScene() {
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
 }
 
-void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCardView* leader) {
+void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, const Change& change, BattleCardView* leader) {
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
-    leader_ = leader, size_ = size, isOn_ = true;
+    leader_ = leader, size_ = size, change_ = change, isOn_ = true;
     ShowLeader(true);
     auras_.Hide([](const engine::GameObject&) { return true; });
     LendTexture(*light_.object, *sun);
@@ -288,7 +288,7 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     if (auto* shadow = sun->Find("shadow")) tween::AlphaTo(*shadow, {.to = 0, .time = 0.6f});  // the card falls
     StepOut(view);
     ShowName(view);
-    RaiseNumbers(view);
+    RaiseNumbers();
     BlowAway(view.Battle().SideView(!view.IsPlayer()));
 }
 void EvolutionLight::Fade() {

@@ -250,11 +250,11 @@ void PackOpening::MakePage() {
     page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
+        card.sides.data.face->ShowName(false);  // neighbours would cover it until the cards lie in rows
         if (card.rarity > 2) {
             set_->ShowGlory(card.rarity, front);
             set_->ShowName(card.rarity, CardNameOf(card), front);
             set_->HideGlory(2 * time - GachaObj::GloryFade);  // dark again when the card is back at its place
-            card.sides.data.face->ShowName(false);            // until the cards lie in rows
         }
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),

@@ -28,7 +28,11 @@ void RankMatchBattleResult::Fields(engine::Binder& b) {
     b("RankExpNextTitle", RankExpNextTitle), b("RankExpNextLabel", RankExpNextLabel);
     b("RankExpBonusTitle", RankExpBonusTitle), b("RankExpBonusLabel", RankExpBonusLabel);
     b("RankExpBonusInfo", RankExpBonusInfo);
-    b("BlackBg", BlackBg), b("DivPanelBg", DivPanelBg), b("DivRankIcon", DivRankIcon), b("DivCaption", DivCaption);
+    b("BlackBg", BlackBg), b("DivPanelBg", band_.back), b("DivRankIcon", band_.icon);
+    b("DivCaption", band_.caption), b("DivCaption", band_.text);
+    b("RankUp", theatre_.back), b("RankUpIcon", theatre_.icon), b("RankUpCaption", theatre_.caption);
+    b("RankUpCaptionLabel", theatre_.text), b("RankUpSun", RankUpSun), b("RankUpOldIcon", RankUpOldIcon);
+    b("RankUpLeader", RankUpLeader);
     b("PromoPanel", PromoPanel), b("PromoTitle", PromoTitle), b("PromoRankIcon", PromoRankIcon);
     b("PromoOrbs", PromoOrbs), b("TapLabel", TapLabel), b("BgBtn", BgBtn);
 }
@@ -106,10 +110,11 @@ void RankMatchBattleResult::ShowTexts() {
     for (auto* const label : {&RankExpNextTitle, &RankExpNextLabel}) (*label)->gameObject().SetActive(hasNext_);
     for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
              RankExpAddLabel.Get(), RankExpBonusTitle.Get(), RankExpBonusLabel.Get(), RankExpBonusInfo.Get(),
-             WinsObj.Get(), BlackBg.Get(), DivRankIcon.Get(), DivCaption.Get()})
+             WinsObj.Get(), BlackBg.Get(), band_.icon.Get(), band_.caption.Get(), theatre_.icon.Get(),
+             theatre_.caption.Get(), RankUpOldIcon.Get()})
         part->alpha = 0;
-    for (engine::Component* const part :
-         std::initializer_list<engine::Component*>{RankInfo.Get(), DivPanelBg.Get(), PromoPanel.Get(), BgBtn.Get()})
+    for (engine::Component* const part : std::initializer_list<engine::Component*>{
+             RankInfo.Get(), band_.back.Get(), theatre_.back.Get(), PromoPanel.Get(), BgBtn.Get()})
         part->gameObject().SetActive(false);
     SetRankExp(0);
 

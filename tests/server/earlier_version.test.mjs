@@ -10,7 +10,7 @@ import {brotliDecompressSync} from 'node:zlib';
 
 import {Store} from '../../server/base/store.mjs';
 
-import {Device, owned} from './device.mjs';
+import {Device, newPlayer, owned} from './device.mjs';
 import {start} from './harness.mjs';
 import {Line} from './line.mjs';
 
@@ -71,4 +71,27 @@ test('all players get answers, and own what they owned', async () => {
     await player.signIn();
     for (const path of ['load/index', 'mypage/index', 'gathering/info']) assert.equal(await answers(player, path), 1);
   }
+});
+
+test('decks for the next rotation stay apart from others, also for a device that was on when the server stopped', async () => {
+  const first = await start({keep: true});
+  const player = await newPlayer(first);
+  await first.admin('POST', 'release', {days: 3});
+  const deckWith = (number, name) => ({deck_no: number, name, class_id: 1, sleeve_id: 0, leader_skin_id: 0, cards: []});
+  await first.kill();
+  const store = new Store(first.data);
+  // Earlier versions counted them from 1, and stored them under a key of their own.
+  const decks = {1: [deckWith(7, 'For now')], 3: [deckWith(7, 'For later'), deckWith(8, 'Old')]};
+  store.change(() => store.put('player decks', player.viewerId, decks));
+  store.close();
+
+  player.server = await start({data: first.data});
+  const changed = {deck_format: 3, deck_no: 7, class_id: 1, sleeve_id: 0, leader_skin_id: 0, deck_name: 'Changed'};
+  assert.equal((await player.ask('deck/update', changed)).code, 1);
+  await player.ask('deck/delete_deck_list', {deck_format: 3, deck_no_list: [8]});
+  const {data} = await player.ask('deck/info', {deck_format: 0});
+  const namesIn = (list) => list.filter(({class_id: id}) => id).map(({deck_name: name}) => name);
+  assert.deepEqual(namesIn(data.user_deck_rotation), ['For now']);
+  assert.deepEqual(namesIn(data.user_deck_pre_rotation), ['Changed']);
+  await player.server.stop();
 });

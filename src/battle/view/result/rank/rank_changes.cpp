@@ -118,11 +118,24 @@ const RankMatchBattleResult::Change RankMatchBattleResult::Up{
     RankMatchBattleResult::Down{-1, "Battle_Result_RankDown", SeType::SYS_RANK_UP_MACH_RANK_DOWN,
                                 EffectType::CMN_RESULT_RANKDOWN_1};
 
+void RankMatchBattleResult::MakeTheatre() {
+    if (theatre_.back) return;
+    auto& theatre = engine::MakeTemplate("Prefab/UI/BattleResult/RankUp", BlackBg->gameObject().Parent());
+    theatre.SetLayer(gameObject().layer, true);
+    auto const picture = [&](std::string_view name) -> engine::Picture& {
+        return theatre.At(name).NeedComponent<engine::Picture>();
+    };
+    auto& caption = theatre.At("RankUpCaption");
+    theatre_ = {theatre.NeedComponent<engine::Widget>(), caption.NeedComponent<engine::Widget>(), picture("RankUpIcon"),
+                caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>()};
+    RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
+    picture("Bottom/leader/RankUpLeader").mainTexture = result_->ClassChar->mainTexture;  // cheers
+    theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
+    RankUpSun->gameObject().SetLocalScale(Vec3(0));
+}
 void RankMatchBattleResult::Open(const Window& window, std::string_view text) {
     ShowIcon(*window.icon, BeforeRankLv);
     window.text->text = RankText(text);
-    RankUpLeader->mainTexture = result_->ClassChar->mainTexture;
-    RankUpSun->gameObject().SetLocalScale(Vec3(0));
     window.back->gameObject().SetActive(true);  // finds the screen's edges, so it still has its full size
     DimBehindBand(*BlackBg, *result_->ResultTitle, true);
     Unfold(*window.back, 0.01f, 1);
@@ -133,7 +146,7 @@ void RankMatchBattleResult::Close(const Window& window) {
 }
 // In the theatre, the new emblem jumps out of the old one, which falls.
 void RankMatchBattleResult::BringRank(const Window& window, int rank) {
-    if (window.icon == theatre_.icon) {
+    if (window.back == theatre_.back) {
         auto& old = RankUpOldIcon->gameObject();
         ShowIcon(*RankUpOldIcon, BeforeRankLv);
         RankUpOldIcon->alpha = 1;
@@ -144,10 +157,11 @@ void RankMatchBattleResult::BringRank(const Window& window, int rank) {
         ScalePart(*window.caption, 0.6f, 1, 0.5f, Ease::OutBack);
     }
     ShowIcon(*window.icon, rank);
-    FadePart(*window.caption, 1, window.icon == theatre_.icon ? 0.2f : 0.5f);
+    FadePart(*window.caption, 1, window.back == theatre_.back ? 0.2f : 0.5f);
 }
 
 engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
+    if (isUp) MakeTheatre();
     auto const& change = isUp ? Up : Down;
     auto const& window = isUp ? theatre_ : band_;
     int const reached = BeforeRankLv + change.step;
@@ -182,6 +196,7 @@ engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
 
 // ---- the series is decided
 engine::Routine RankMatchBattleResult::RunTierUp() {
+    MakeTheatre();
     auto const& window = theatre_;
     ShowIcon(*RankIcon, rank_);
     if (BeforeRankLv == quivel::UserRank::MASTER_RANK_INDEX + 1) RankGaugeBar->gameObject().SetActive(false);

@@ -30,9 +30,6 @@ void RankMatchBattleResult::Fields(engine::Binder& b) {
     b("RankExpBonusInfo", RankExpBonusInfo);
     b("BlackBg", BlackBg), b("DivPanelBg", band_.back), b("DivRankIcon", band_.icon);
     b("DivCaption", band_.caption), b("DivCaption", band_.text);
-    b("RankUp", theatre_.back), b("RankUpIcon", theatre_.icon), b("RankUpCaption", theatre_.caption);
-    b("RankUpCaptionLabel", theatre_.text), b("RankUpSun", RankUpSun), b("RankUpOldIcon", RankUpOldIcon);
-    b("RankUpLeader", RankUpLeader);
     b("PromoPanel", PromoPanel), b("PromoTitle", PromoTitle), b("PromoRankIcon", PromoRankIcon);
     b("PromoOrbs", PromoOrbs), b("TapLabel", TapLabel), b("BgBtn", BgBtn);
 }
@@ -110,13 +107,13 @@ void RankMatchBattleResult::ShowTexts() {
     for (auto* const label : {&RankExpNextTitle, &RankExpNextLabel}) (*label)->gameObject().SetActive(hasNext_);
     for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
              RankExpAddLabel.Get(), RankExpBonusTitle.Get(), RankExpBonusLabel.Get(), RankExpBonusInfo.Get(),
-             WinsObj.Get(), BlackBg.Get(), band_.icon.Get(), band_.caption.Get(), theatre_.icon.Get(),
-             theatre_.caption.Get(), RankUpOldIcon.Get()})
+             WinsObj.Get(), BlackBg.Get(), band_.icon.Get(), band_.caption.Get()})
         part->alpha = 0;
-    for (engine::Component* const part : std::initializer_list<engine::Component*>{
-             RankInfo.Get(), band_.back.Get(), theatre_.back.Get(), PromoPanel.Get(), BgBtn.Get()})
+    for (engine::Component* const part :
+         std::initializer_list<engine::Component*>{RankInfo.Get(), band_.back.Get(), PromoPanel.Get(), BgBtn.Get()})
         part->gameObject().SetActive(false);
     SetRankExp(0);
+    if (rank_ > BeforeRankLv) MakeTheatre();
 
     std::vector<std::string> paths;  // also for the neighbouring ranks, in case the rank changes
     for (int rank = std::max(1, BeforeRankLv - 1); rank <= BeforeRankLv + 1; ++rank)

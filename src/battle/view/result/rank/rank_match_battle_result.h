@@ -43,6 +43,7 @@ private:
     engine::Routine RunTierUp();
     engine::Routine RunFailed();
     engine::Routine Tapped();
+    void MakeTheatre();
     void Open(const Window&, std::string_view text);
     void Close(const Window&);
     void BringRank(const Window&, int rank);
@@ -66,9 +67,10 @@ private:
     Ref<quivel::UIGauge> RankGaugeBar;
     Ref<engine::Label> _formatLabel, RankExpTitle, RankExpLabel, RankExpAddLabel, RankExpNextTitle, RankExpNextLabel,
         RankExpBonusTitle, RankExpBonusLabel, RankExpBonusInfo, WinsCount, WinsCaption;
-    Window band_, theatre_;  // for a lower rank, and for a higher one
-    Ref<engine::Widget> BlackBg, RankUpSun;
-    Ref<engine::Picture> RankUpOldIcon, RankUpLeader;  // the emblem that falls; the leader who cheers
+    Window band_;     // for a lower rank
+    Window theatre_;  // for a higher one; made when it is needed, because its pictures are large
+    Ref<engine::Widget> BlackBg;
+    Ref<engine::Picture> RankUpSun, RankUpOldIcon;  // in the theatre: behind the emblem; the emblem that falls
     Ref<engine::Panel> PromoPanel;
     Ref<engine::Picture> PromoRankIcon;
     Ref<engine::Label> PromoTitle, TapLabel;

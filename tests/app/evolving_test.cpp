@@ -2,6 +2,7 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "engine/render/figure.h"
 #include "framework/player_question.h"
 #include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
@@ -168,6 +169,29 @@ static void ThePanelsButtonEvolvesOnce(EvolvingBattle& game) {
         EXPECT_TRUE(game.IsFree());
     }
 }
+static void LeaderAndNameStayInAWindowThatChanges(EvolvingBattle& game) {
+    auto& battle = game.Battle();
+    auto& card = game.Summon(true);
+    game.Rest();
+    game.AllowEvolution();
+    battle.PlayNow(
+        battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(card)));
+    ASSERT_TRUE(game.Until([] { return engine::FindObject("Banner"); }, 10));
+    game.Frames(5);  // the banner still unrolls
+    auto const* const leader =
+        battle.CardView(game.Side(true).Class()).GameObject->GetComponentInChildren<engine::Skeleton>();
+    for (auto [width, height] : {std::pair(1024, 768), {1280, 720}}) {
+        engine::SetScreenSize(width, height);
+        game.Frames(15);
+        auto const fromEdge = [&](const engine::GameObject& object, engine::Vec3 part) {  // in heights of the window
+            auto const at = engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.TransformPoint(part));
+            return (float(width) - at.x) / float(height);
+        };
+        EXPECT_NEAR(fromEdge(leader->gameObject(), {0, 0, 0}), 0.21f, 0.07f) << width;
+        EXPECT_NEAR(fromEdge(*engine::FindObject("Banner"), {175, 0, 0}), 0, 0.03f) << width;
+    }
+    game.Rest();
+}
 static void TheTurnIsShownBeforeAnythingEvolves(EvolvingBattle& game) {
     auto& battle = game.Battle();
     // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
@@ -193,6 +217,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     TheIconEvolvesTheFollowerBelowTheFinger(game, plain);
     AConfirmationAndATargetMayBeNeeded(game, golem, foe);
     ThePanelsButtonEvolvesOnce(game);
+    LeaderAndNameStayInAWindowThatChanges(game);
     TheTurnIsShownBeforeAnythingEvolves(game);
 }
 

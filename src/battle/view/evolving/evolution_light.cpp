@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -162,7 +163,7 @@ static void DropTornCard(engine::GameObject& card) {
     tween::ScaleTo(card, {.vector = Vec3(0), .time = time, .delay = delay, .ease = Ease::InQuad});
 }
 // The leader is above the opponent's name, and below the player's.
-static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
+static float NameHeight(bool isPlayer) { return isPlayer ? 122 : -130; }
 // Wings and flags may cover the banner's left end. This finds out how far, at the height of the name.
 void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
     static constexpr float line = 32;  // above and below the middle of the name
@@ -192,7 +193,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     // Numbers and name need to know where it will stand, so it is there for a moment.
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
     MakeRoomForFigure();
-    MeasureFigure(*card, NameHeight(view));
+    MeasureFigure(*card, NameHeight(view.IsPlayer()));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
     DropTornCard(*card);
     static constexpr float delay = 0.2f;
@@ -203,7 +204,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
                     {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
 }
 // The banner is beside the figure, which is as tall as the screen, and ends at the screen's right edge.
-void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
+static void PlaceBanner(engine::GameObject& banner, bool isPlayer) {
     static constexpr float besideFigure = 152, besideNumbers = 278, fromEdge = 2, usualWidth = 350;
     auto const* const texts = banner.Parent();
     auto const* const camera = engine::Camera::ForLayer(texts->layer);
@@ -211,17 +212,18 @@ void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardVie
     Vec3 const middle = camera->WorldToScreenPoint(texts->Position());
     Vec3 const edge = camera->ScreenToWorldPoint({engine::ScreenSize().x, middle.y, middle.z});
     float const end = texts->InverseTransformPoint(edge).x - fromEdge;
-    float const start = view.IsPlayer() ? besideFigure : besideNumbers;
+    float const start = isPlayer ? besideFigure : besideNumbers;
     float const size = std::clamp((end - start) / usualWidth, 0.5f, 1.05f);
+    tween::Stop(banner, engine::TweenKind::Scale);
     banner.SetLocalScale(Vec3(size));
-    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(view), 0});
+    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(isPlayer), 0});
 }
 // The name is in the part of the banner that the figure doesn't cover.
-void EvolutionLight::PlaceName(engine::Label& name) const {
+static void PlaceName(engine::Label& name, float figureEnd) {
     static constexpr float end = 153, margin = 10;  // end: of the text, from the banner's middle
     auto& object = name.gameObject();
     auto const& banner = *object.Parent();
-    float const covered = (figureEnd_ - banner.LocalPosition().x) / banner.LocalScale().x + margin;
+    float const covered = (figureEnd - banner.LocalPosition().x) / banner.LocalScale().x + margin;
     float const start = std::clamp(covered, -end, 0.0f);
     name.width = int(end - start);
     object.SetLocalPosition({(start + end) / 2, object.LocalPosition().y, 0});
@@ -234,8 +236,12 @@ void EvolutionLight::ShowName(const BattleCardView& view) const {
     if (!name) return;
     name->text = std::string(view.Card().BaseParameter->CardName());
     banner->Parent()->SetLocalScale(Vec3(size_.card));
-    PlaceBanner(*banner, view);
-    PlaceName(*name);
+    auto const place = [name = engine::Ref(*name), isPlayer = view.IsPlayer(), end = figureEnd_] {
+        PlaceBanner(*name->gameObject().Parent(), isPlayer);
+        PlaceName(*name, end);
+    };
+    place();
+    banner->NeedComponent<LaidInWindow>().lay = place;
     banner->SetActive(true);
     tween::ScaleFrom(*banner, {.vector = Vec3(0.1f), .time = 0.45f, .ease = Ease::OutBack});
     banner->SetLocalEuler({0, 0, leans + swings});

@@ -35,8 +35,6 @@ private:
     void StepOut(const BattleCardView&);
     void MakeRoomForFigure() const;
     void MeasureFigure(const engine::GameObject& card, float nameHeight);
-    void PlaceBanner(engine::GameObject& banner, const BattleCardView&) const;
-    void PlaceName(engine::Label&) const;
     void ShowName(const BattleCardView&) const;
     void ShowNumbers(const BattleCardView&);
     void RaiseNumbers() const;

@@ -10,7 +10,7 @@
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/sides/hand_plate.h"
 #include "battle/view/sides/hand_view.h"
-#include "battle/view/table/field_camera.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -138,6 +138,7 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
     return drop;
 }
 HandControl::Slot HandControl::GetSlot(int index, int count) {
+    CameraAtRest const rest(battle_._battleCamera.get());
     if (IsHeldByLeader()) return HeldByLeader(index, count);
     if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = _TRSCalculator.CalcTRS(_handState, count, index);

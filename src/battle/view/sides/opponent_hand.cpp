@@ -8,7 +8,6 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/hand_control.h"
 #include "battle/view/table/edge_of_screen.h"
-#include "battle/view/table/field_camera.h"
 
 namespace battle {
 using engine::Vec2, engine::Vec3;
@@ -26,11 +25,8 @@ HandSlot HandControl::HeldByLeader(int index, int cards) const {
     float const angle = cards < 2 ? 0 : spread * (0.5f - float(index) / float(cards - 1));  // counted from the right
     float const radians = angle * std::numbers::pi_v<float> / 180;
     Vec2 const way = middleOfFan + arm * Vec2(std::sin(radians), std::cos(radians) - 1);
-    // A blow may shake the camera now, and nothing lays the hand out again afterwards.
-    Vec3 const shaken =
-        battle_._battleCamera ? camera.gameObject().Position() - battle_._battleCamera->PlaceAtRest() : Vec3(0);
-    float const depth = HandTransform->Position().z - towardsPlayer + shaken.z;
-    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way) - shaken),
+    float const depth = HandTransform->Position().z - towardsPlayer;
+    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way)),
             {-camera.gameObject().LocalEuler().x, 180, angle},
             Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
 }

@@ -14,6 +14,20 @@ Vec3 BattleCamera::PlaceAtRest() const {
     return parent ? parent->TransformPoint(BattleCameraPos) : BattleCameraPos;
 }
 
+BattleCamera::AtRest::AtRest(const BattleCamera* battleCamera)
+    : camera_(battleCamera && battleCamera->Camera ? &battleCamera->Camera->gameObject() : nullptr) {
+    if (!camera_) return;
+    position_ = camera_->LocalPosition();
+    rotation_ = camera_->LocalRotation();
+    camera_->SetLocalPosition(battleCamera->BattleCameraPos);
+    camera_->SetRotation(engine::FromEuler(battleCamera->BattleCameraRot));
+}
+BattleCamera::AtRest::~AtRest() {
+    if (!camera_) return;
+    camera_->SetLocalPosition(position_);
+    camera_->SetLocalRotation(rotation_);
+}
+
 Vfx BattleCamera::ShakeCamera(Vec3 amount, float time, float delay) {
     return Camera ? ShakeCameraGameObject(Camera->gameObject(), amount, time, delay) : Vfx();
 }

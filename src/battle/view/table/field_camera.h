@@ -23,5 +23,19 @@ public:
     engine::Ref<engine::Camera> m_CutInCamera, Camera, _backgroundCamera;
     Vec3 BattleCameraPos{0}, BattleCameraRot{0};  // resting pose: local position, and angles in degrees in world space
     Vec3 PlaceAtRest() const;                     // in world space
+
+    // Puts the camera to rest while it exists, so that places on the screen can be measured while something moves it.
+    class AtRest {
+    public:
+        explicit AtRest(const BattleCamera*);  // without a camera, it does nothing
+        ~AtRest();
+        AtRest(const AtRest&) = delete;
+        AtRest& operator=(const AtRest&) = delete;
+
+    private:
+        Object* const camera_;
+        Vec3 position_{0};
+        engine::Quat rotation_{1, 0, 0, 0};
+    };
 };
 }  // namespace battle

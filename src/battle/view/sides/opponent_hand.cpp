@@ -1,4 +1,5 @@
-// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers.
+// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers. Only
+// spectators may see its faces.
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -29,6 +30,19 @@ HandSlot HandControl::HeldByLeader(int index, int cards) const {
     return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way)),
             {-camera.gameObject().LocalEuler().x, 180, angle},
             Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
+}
+// Spectators who may see the cards find them in a row beside the buttons, in each window.
+HandSlot HandControl::OpenForSpectators(int index, int cards) const {
+    static constexpr Vec2 upperLeft{0, 1}, middleOfRow{303, -62};
+    static constexpr float width = 76, widest = 267;  // of a card; from the first card's middle to the last one's
+    if (!battle_.Scene.BattleCamera) return {};
+    auto const& camera = *battle_.Scene.BattleCamera;
+    float const depth = HandTransform->Position().z, between = std::min(width * float(cards - 1), widest);
+    float const at = cards < 2 ? 0 : between * (0.5f - float(index) / float(cards - 1));  // counted from the right
+    Vec2 const way = middleOfRow + Vec2(at, 0);
+    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperLeft, way)),
+            {camera.gameObject().LocalEuler().x, 0, 0},
+            Vec3(width * UnitAt(camera, depth, upperLeft, way) / HandTRSCalculator::CARD_WIDTH)};
 }
 Vec3 HandControl::CountOfHeld() const {
     // Leaders are above the stage while they are attacked. Then the attacker stands in front of the hand.

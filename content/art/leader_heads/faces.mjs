@@ -179,12 +179,12 @@ const NOSES = {
   broad: ['M-4 29C0 17 30 10 41 22C52 25 51 41 41 43C29 49 8 48 -2 43C-9 39 -9 33 -4 29Z', [11, -14, 18, 12]],
   button: ['M2 28C4 14 33 10 38 26C40 39 30 42 20 42C9 42 1 38 2 28Z', [14, 0, 18, 12]],
 };
-export function nose(own, {skin: tone, nose: kind}) {
+export function nose(own, {skin: tone, nose: kind, isBearded}) {
   const [tip, [x0, y0, x1, y1]] = NOSES[kind];
   const shade = blend(tone, '#7a1838', 0.5);
   soft(own, [(x0 + x1) / 2 - 10, (y0 + y1) / 2 + 6], [12, 30], shade, 0.4);
   own(moved(tip, -1, 3.4), shade, {alpha: 0.5, ...flat});
-  own(tip, blend(tone, '#e8603c', 0.05), flat);
+  own(tip, blend(tone, '#e8603c', isBearded ? 0.16 : 0.05), isBearded ? {shadow: 5} : flat);
   soft(own, [x1 + 4, y1 + 10], [11, 8], '#fff4e4', 0.6);
   soft(own, [x1 - 3, (y0 + y1) / 2], [6, 20], '#fff0dc', 0.4);
 }

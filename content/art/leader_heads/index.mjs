@@ -42,8 +42,9 @@ export function cutHead(own, features, part, {gaze, isTearful} = {}) {
     brows: () => brows(own, features, expression),
     mouth: () => mouth(own, features, expression),
     fringe: () => {
-      nose(own, features);
+      if (!features.isBearded) nose(own, features);
       features.front(own, features);
+      if (features.isBearded) nose(own, features); // in front of the moustache
     },
     hat: () => features.hat?.(own, features),
     mark: () => MARKS[expression](own),

@@ -239,7 +239,7 @@ function roomFor({left, right}) {
  * shoulders are at 84.
  *   who          one of PEOPLE
  *   at, size     the place of the face; flip: looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: open eyes are narrow, with tears
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: tears stand in open eyes
  *   zoom         size of the head compared with the body; lean: of the body around the face, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, thumb}. by: x and y of elbow and hand;
  *                isBehind: the arm is behind the body. null draws no arm. If left out, the arm rests

@@ -99,7 +99,7 @@ function drawLimb({sheet, look, place, pose, paper, isBare}, joint, arm, resting
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
  *   flip         looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: open eyes are narrow, with tears
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: tears stand in open eyes
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face; item(cut): draws a thing in the hand. null draws no arm. If left out, the arm rests

@@ -1,11 +1,10 @@
 // Pictures of decks: the leader in the land of the class, and the backs of its cards.
 import {blend, circle, color, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {paintOn} from './card_paint.mjs';
 import {CLASSES, LOOKS, SIGNS} from './goods.mjs';
+import {paintLeader} from './leader_heads/index.mjs';
 import {cog, puff} from './motifs_things.mjs';
 import {edge, lay, moved} from './paper.mjs';
-import {leaderOf, placesOf, puppet} from './puppets.mjs';
 import {lantern, PALETTES, sky} from './scenery.mjs';
 
 const GOLD = '#e8c47a';
@@ -152,50 +151,19 @@ const LANDS = {
   },
 };
 
-/** Mouths that are only used for decks: their layers, from back to front. */
-const MOUTHS = {
-  grit: [
-    ['M-17 -5C-8 -3 8 -5 18 -9C21 0 19 8 13 9C4 7 -6 9 -13 10C-18 8 -19 0 -17 -5Z', '#7a1f34'],
-    ['M-15 -3C-8 -1 8 -3 17 -7C19 0 17 6 12 7C4 5 -6 7 -12 8C-16 6 -17 0 -15 -3Z', '#fffaf0'],
-    [stroke(xy([-16, 3, 2, 2.4, 18, 0]), 1.3) + at([-6, 4, 12], (x) => rect(x, -3 - x * 0.1, 1.2, 9)), '#c89a98'],
-  ],
-  roar: [
-    ['M-21 -9C-9 -15 9 -15 21 -9C25 10 14 27 0 27C-14 27 -25 10 -21 -9Z', '#5e1226'],
-    ['M-14 17C-8 7 8 7 14 17C9 26 -9 26 -14 17Z', '#f07a78'],
-    ['M-19 -9C-9 -14 9 -14 19 -9L18 -1C8 -5 -8 -5 -18 -1Z', '#fffaf0'],
-    ['M-15 15L-12 7L-7 21ZM15 15L12 7L7 21Z', '#fffaf0'],
-  ],
-  weep: [
-    ['M-12 7C-8 -5 8 -5 12 7C7 2 -7 2 -12 7Z', '#9a2f4a'],
-    ['M-5 11C-2 9 2 9 5 11C2 12.500 -2 12.500 -5 11Z', '#b0808a90'],
-  ],
-  fangs: [
-    ['M-21 -8C-9 -3 9 -3 21 -9C21 8 11 17 0 17C-11 17 -21 8 -21 -8Z', '#6a0f28'],
-    ['M-9 11C-4 7 4 7 9 11C4 15 -4 15 -9 11Z', '#e0607a'],
-    ['M-19 -7C-9 -3 9 -3 19 -8L17 -3L14 -2L11 11L7 -1L-7 -1L-11 11L-14 -1L-17 -2Z', '#fffaf0'],
-  ],
-  beam: [
-    ['M-20 -8C-8 -4 8 -4 20 -8C20 10 10 18 0 18C-10 18 -20 10 -20 -8Z', '#7a1f34'],
-    ['M-10 11C-4 6 4 6 10 11C5 17 -5 17 -10 11Z', '#f08a8a'],
-    ['M-18 -7C-8 -4 8 -4 18 -7L17 -1C7 2 -7 2 -17 -1Z', '#fffaf0'],
-  ],
-};
-/** The faces of each class's leaders on plates of decks: eyes, brows and mouth, and a pose. */
+/** The faces of each class's leaders on plates of decks, and how they hold their heads. */
 const BEARINGS = [
-  [['open', 'doubt', 'smirk'], {turned: [-6, 0], gaze: [-1, 0], head: {turn: 0.09}}],
-  [['open', 'angry', 'grit'], {turned: [-8, 1], gaze: [-0.7, 0.2], head: {turn: 0.05}}],
-  [['open smile', 'doubt', 'grin'], {head: {turn: -0.08}, hat: {turn: 0.36, dx: 4, dy: 4}}],
-  [['open', 'angry', 'roar'], {turned: [-5, -7], gaze: [-0.5, 0], head: {turn: -0.04}}],
-  [['sad', 'sad', 'weep'], {turned: [-8, 4], gaze: [-0.7, 0], head: {turn: -0.12}}],
-  [['open', 'angry', 'fangs'], {turned: [-9, 1], gaze: [-0.8, 0], head: {turn: 0.07}}],
-  [['shut', 'up', 'smile'], {turned: [-5, 3], head: {turn: -0.1}}],
-  [['wide', 'up', 'beam'], {turned: [-6, -2], gaze: [-0.5, -0.2], head: {turn: 0.08}}],
+  [['open', 'doubt', 'smirk'], 0.05],
+  [['wild', 'angry', 'firm'], 0.03],
+  [['wink', 'up', 'smile'], -0.06],
+  [['open', 'up', 'laugh'], -0.04],
+  [['sad', 'sad', 'calm'], -0.08],
+  [['open', 'doubt', 'laugh'], 0.05],
+  [['shut', 'up', 'smile'], -0.06],
+  [['starry', 'up', 'laugh'], 0.06],
 ];
 /** Raises what they hold on an arm that is visible from the shoulder. */
 const ARMED = {arm: {turn: -0.8}, elbow: {turn: -2.3}, hand: {turn: 3.1}};
-// The size of a head relative to its body, and things that are held by their middle.
-const HEAD = 1.52;
-const SHAFTS = ['staff', 'spear', 'hammer', 'bell', 'lantern'];
 // The light on their backs.
 const RIMS = ['#c8ff7a', '#ffe07a', '#9af4f2', '#ffb04a', '#a6ffd2', '#ff7a90', '#9cc8ff', '#7af0ea'];
 /** The land of a class. */
@@ -221,35 +189,11 @@ export function land(clan, w, h) {
     ],
   });
 }
-/** Draws a leader of a class. The thing in the hand is smaller than in battles. */
-const stand = (picture, id, clan, place) =>
-  paintOn(picture, {face: {...place, radius: 90 * place.scale}, grain: 0}, (sheet) =>
-    drawLeader(sheet, id, clan, place),
-  );
-function drawLeader(picture, id, clan, place) {
-  const [[eyes, brows, mouth], bearing] = BEARINGS[clan - 1];
-  const leader = leaderOf(id);
-  const pose = {...ARMED, ...bearing};
-  const {hand, mouth: lips} = placesOf(id, place, pose);
-  const small = {x: 0, y: 0, scale: place.scale * 0.84};
-  const {hand: near} = placesOf(id, small, pose);
-  const item = {
-    ...small,
-    x: hand.x - near.x,
-    y: hand.y - near.y + (SHAFTS.includes(leader.holds) ? 34 : 0) * place.scale,
-  };
-  const own = MOUTHS[mouth];
-  const face = [eyes, brows, own ? 'small' : mouth];
-  puppet(picture, {...leader, holds: () => {}}, place, pose, face);
-  puppet(picture, id, item, pose, face, 'item');
-  for (const part of ['fore', 'hand']) puppet(picture, id, place, pose, face, part);
-  if (!own) return;
-  const [aside, down] = bearing.turned;
-  const scale = lips.scale * HEAD;
-  const [cos, sin] = [Math.cos(lips.turn), Math.sin(lips.turn)];
-  const at = {x: lips.x + (aside * cos - down * sin) * scale, y: lips.y + (aside * sin + down * cos) * scale};
-  for (const [shape, tone] of own) picture.fill(shape, tone, {place: {...at, turn: lips.turn, scale}});
-}
+/** Draws a leader of a class, who looks at the deck's name. */
+const stand = (picture, id, clan, place) => {
+  const [face, turn] = BEARINGS[clan - 1];
+  return paintLeader(picture, id, place, {side: -1, face, pose: {...ARMED, head: {turn}}});
+};
 /** Darkens the picture: to the left, up to `reach` of the width, and at the top, as far as a name needs it. */
 function shaded(p, name = 0, [left, reach] = [0.7, 0.42]) {
   const {width: w, height: h} = p;
@@ -278,7 +222,7 @@ const SIZES = {
  * frame.
  */
 function deckPlate(id, clan, w = 592, h = 240, above = 30) {
-  const scale = ((SIZES[id] ?? 1.26) * h) / 260;
+  const scale = ((SIZES[id] ?? 1.26) * h) / 290;
   const whole = h + above;
   const drawn = stand(new Picture(w, 2 * h), id, clan, {x: w * 0.68, y: h, scale});
   const figure = {x: 0, y: 0, width: w, height: 2 * h, data: drawn.data.filter((_, i) => i % 4 === 3)};

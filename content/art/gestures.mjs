@@ -63,7 +63,7 @@ export function drawShoulder(picture, look, place, {joint, elbow, light, body = 
   const clothes = picture.like?.('sleeve') ?? new Picture(picture.width, picture.height);
   const angle = elbow ? Math.atan2(joint === 'free' ? -elbow[0] : elbow[0], elbow[1]) : HANGING;
   const shoulder = look.leans ? onOneSide(look.shoulder, joint, look.leans * (HANGING - angle)) : look.shoulder;
-  drawPart(clothes, {...look, shoulder}, place, {lit: light, body}, undefined, 'mantle');
+  drawPart(clothes, {...look, shoulder}, place, {lit: light, body}, 'mantle');
   lay(picture, clothes, covered);
 }
 

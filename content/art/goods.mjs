@@ -1,8 +1,7 @@
 // Leaders and small things that a player owns: sleeves, emblems, titles, rank icons, flags, items.
 import {blend, circle, down, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {boldLookOf, drawBoldLeader} from './bold_leaders/index.mjs';
-import {paintOn} from './card_paint.mjs';
+import {paintLeader} from './leader_heads/index.mjs';
 import {coin, crystal} from './money.mjs';
 import {figure} from './motifs.mjs';
 import {lantern, PALETTES, sky} from './scenery.mjs';
@@ -11,14 +10,6 @@ const GOLD = '#e8c47a';
 /** Additional looks of leaders, with their class. */
 export const LOOKS = xy([500008, 7, 500011, 3, 500021, 1, 500022, 2, 500024, 4, 500025, 5, 500026, 6, 500028, 8]);
 export const CLASSES = ['thorn', 'banner', 'rune', 'ember', 'bell', 'dusk', 'lumen', 'cog'];
-
-const LIGHT = {tint: '#fff2d0', way: [0.7, -0.6], strong: 0};
-/** Draws a painted leader, whose face is at x, y of `place`. */
-const stand = (picture, id, place) =>
-  paintOn(picture, {light: LIGHT, face: {...place, radius: 90 * place.scale}, grain: 0}, (sheet) => {
-    sheet.isSmooth = true;
-    drawBoldLeader(sheet, {...boldLookOf(id, 1, {head: 0.78, neck: 146}), lit: LIGHT}, place);
-  });
 
 export function leader(id, clan, w = 512, h = 640) {
   const palette = PALETTES[CLASSES[clan - 1]];
@@ -32,7 +23,7 @@ export function leader(id, clan, w = 512, h = 640) {
       [1, `${palette.sky[1]}00`],
     ],
   });
-  stand(picture, id, {x: w / 2 - 6, y: h * 0.5, scale: h / 545});
+  paintLeader(picture, id, {x: w / 2 - 6, y: h * 0.5, scale: h / 545});
   return picture;
 }
 
@@ -41,7 +32,7 @@ export function leaderHeader(id, clan, w = 384, h = 96) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2});
-  stand(p, id, {x: w * 0.72, y: h * 0.58, scale: h / 190});
+  paintLeader(p, id, {x: w * 0.72, y: h * 0.58, scale: h / 190});
   return p;
 }
 
@@ -50,7 +41,7 @@ export function classButton(id, clan, w = 256, h = 320) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.5, h * 0.42, h * 0.24], stars: 24, clouds: 0.6, horizon: 0.95});
-  stand(p, id, {x: w * 0.5, y: h * 0.62, scale: h / 400});
+  paintLeader(p, id, {x: w * 0.5, y: h * 0.62, scale: h / 400});
   p.fill(rect(0, 0, w, h), {
     from: [0, h * 0.6],
     to: [0, h],

@@ -41,11 +41,11 @@ const litPet = (draw) => (picture, who) => {
   glow(picture, x, y, 240 * DENSITY, '#ff7a18', 0.75);
 };
 const inFirelight = (draw, place) => painted(FIRELIGHT, inPixels(place), (cut, {leader}) => draw(cut, leader));
-/** Draws a part of the leader, who only needs the right side of the picture. That takes half the time. */
+/** Draws a part of the leader, who only needs the right side of the picture. That takes less time. */
 const drawLeader =
   (name) =>
   (picture, {leader, lit}) => {
-    const left = picture.width / 2;
+    const left = Math.round(picture.width * 0.42);
     const side = new Picture(picture.width - left, picture.height);
     const {x, ...place} = inPixels(LEADER);
     host(side, leader, {...place, x: x - left}, {...POSE, lit}, name);

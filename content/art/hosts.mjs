@@ -1,7 +1,7 @@
 // Leaders at home: visible down to the knees, in the wind, holding back a dragon. host_event.mjs shows them.
-import {blend, circle, xy} from '../lib/draw.mjs';
+import {blend, xy} from '../lib/draw.mjs';
 
-import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
+import {bustOf, drawHead} from './leader_heads/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {flat, ribbon} from './card_scenes/kit.mjs';
 import {GOLD} from './leader_looks.mjs';
@@ -27,25 +27,6 @@ const cloak = (cut, c) => {
   cut('M44 -26C70 -10 84 20 96 50C114 88 142 112 176 100L173 107C138 116 110 92 92 53C80 22 66 -6 42 -20Z', GOLD, {
     shadow: 3,
   });
-};
-
-/** A plain dress with a belt, as wide as the arms and the head are large. */
-const frock = (cut, c) => {
-  const pale = blend(c.middle, c.light, 0.4);
-  cut('M-44 40C-66 110 -104 190 -128 290H128C104 190 66 110 44 40Z', c.middle, {shadow: 10});
-  cut('M-20 44C-34 120 -44 200 -46 290H40C40 200 32 120 20 44Z', pale, {shadow: 7});
-  cut('M-14 -98H14L18 -66L34 -60L0 -16L-34 -60L-18 -66Z', blend(c.skin, '#8a3a4a', 0.14), {shadow: 0});
-  cut('M-34 -62C-56 -58 -68 -44 -66 -26C-58 0 -50 24 -46 58H46C50 24 58 0 66 -26C68 -44 56 -58 34 -62L0 -16Z', c.middle, {shadow: 9}); // prettier-ignore
-  cut(ribbon(xy([-36, -64, 0, -14, 36, -64]), 10, 12, 10), c.accent, {shadow: 4});
-  cut('M-50 38C-18 50 18 50 50 38L53 60C18 72 -18 72 -53 60Z', c.accent, {shadow: 6});
-  cut(circle(0, 56, 15), GOLD, {shadow: 4});
-};
-/** One large leaf, or plate, on the shoulder. */
-const pad = (cut, c) => {
-  cut('M20 -76C62 -92 108 -64 122 -8C88 -2 58 -8 44 -18C46 -42 36 -62 20 -76Z', blend(c.middle, c.dark, 0.3), {
-    shadow: 8,
-  });
-  cut(ribbon(xy([34, -68, 74, -56, 108, -16]), 3, 6, 2), blend(c.middle, c.light, 0.6), flat);
 };
 
 const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
@@ -96,19 +77,17 @@ export function host(picture, leader, place, pose, part) {
 const REACTIONS = {thorn: ['worried', 'sad', 'hurt'], banner: ['wild', 'angry', 'hurt'], rune: ['wide', 'sad', 'cry']};
 function drawPart(picture, leader, place, pose, part) {
   const [eyes, brows, mouth] = REACTIONS[leader.palette];
-  const onHead = (...kind) => drawBoldHead(picture, leader, place, pose, ...kind);
-  if (part === 'eyes') return onHead(part, eyes);
+  const onHead = (name) => drawHead(picture, leader, place, pose, name);
+  if (part === 'eyes') return onHead(`eyes_${eyes}`);
   if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
-  if (part === 'head') onHead('mouth', mouth);
-  if (part === 'hat') onHead('brows', brows);
+  if (part === 'head') onHead(`mouth_${mouth}`);
+  if (part === 'hat') onHead(`brows_${brows}`);
 }
 
 /** Leader `id` at home. */
 export const hostOf = (id) => ({
-  ...boldLookOf(id, -1, {head: 0.84, neck: 158}),
+  ...bustOf(id, {side: -1, head: 0.84, neck: 158}),
   behind: cloak,
-  dress: frock,
-  shoulder: pad,
   sleeve: undefined,
   tilt: -0.1,
 });

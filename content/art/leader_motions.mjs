@@ -8,7 +8,7 @@ export const swing = (length, ...values) =>
 /** Keys for the height of eyes that blink at these times. */
 export const blink = (...times) => [
   [0, 1],
-  ...times.flatMap((t) => xy([t, 1, t + 0.07, 0.16, t + 0.11, 0.16, t + 0.2, 1])),
+  ...times.flatMap((t) => xy([t, 1, t + 0.07, 0.07, t + 0.11, 0.07, t + 0.2, 1])),
 ];
 export const breath = (length) => ({
   body: {scaleY: swing(length, 1, 1.016, 1), y: swing(length, 0, 0.8, 0)},

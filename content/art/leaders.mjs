@@ -1,9 +1,8 @@
 // Leaders in battles: paper puppets, cut into parts that move. Their movements are in leader_motions.mjs.
 import {Picture} from '../lib/draw.mjs';
 
-import {boldLookOf, drawBoldHead} from './bold_leaders/index.mjs';
 import {paintOn} from './card_paint.mjs';
-import {FACES} from './faces.mjs';
+import {bustOf, drawHead} from './leader_heads/index.mjs';
 import {motions} from './leader_motions.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -32,21 +31,12 @@ function areaOf(drawAt, density) {
   );
   return [...from, to[0] - from[0], to[1] - from[1]];
 }
-/** The parts of each face of a puppet: "eyes_open", "brows_level"… */
-const PARTS_OF_FACES = Object.fromEntries(
-  Object.entries(FACES).map(([face, [eyes, brows, mouth]]) => [
-    face,
-    [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`],
-  ]),
-);
 /** Draws each part alone: {name, joint, picture, left, top}. left, top: its place relative to its joint, in pixels. */
 function drawParts(leader, all, density, lit, draw) {
   const at = placesOf(leader, {x: 0, y: 0, scale: density});
   const middle = FACE_AT.map((v) => Math.round(v * density));
   return all.flatMap(([name, joint]) => {
-    // a puppet only draws parts that its face has
-    const face = Object.keys(PARTS_OF_FACES).find((key) => PARTS_OF_FACES[key].includes(name));
-    const drawAt = (sheet, x, y, scale) => draw(sheet, leader, {x, y, scale}, {lit}, face, name);
+    const drawAt = (sheet, x, y, scale) => draw(sheet, leader, {x, y, scale}, {lit}, name);
     const area = areaOf(drawAt, density);
     if (!area) return [];
     const sheet = new Picture(area[2], area[3]);
@@ -59,10 +49,9 @@ function drawParts(leader, all, density, lit, draw) {
 
 const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen
 const STAGELIGHT = {tint: '#ffe9c0', way: [0.7, -0.6], shade: '#1a1048', strong: 0}; // no bright edges
-/** Draws a part of a leader as `puppet` does, but painted, and with a head of its own. */
-function painted(picture, leader, place, pose, face, name) {
+/** Paints a part of a leader. */
+function painted(picture, leader, place, pose, name) {
   const {head} = placesOf(leader, place, pose);
-  const [part, expression] = name.split('_');
   const how = {
     light: STAGELIGHT,
     face: {...head, radius: 70 * place.scale},
@@ -72,7 +61,7 @@ function painted(picture, leader, place, pose, face, name) {
   paintOn(picture, how, (sheet) => {
     sheet.isSmooth = true;
     if (SLEEVES.includes(name)) sheet.depth = 0.3;
-    if (!drawBoldHead(sheet, leader, place, pose, part, expression)) puppet(sheet, leader, place, pose, face, name);
+    if (!drawHead(sheet, leader, place, pose, name)) puppet(sheet, leader, place, pose, 'skin_01', name);
   });
 }
 
@@ -95,16 +84,17 @@ const LEADER_FACES = {
   speaking: ['eyes_open', 'brows_up', 'mouth_talk'],
   proud: ['eyes_starry', 'brows_angry', 'mouth_laugh'],
 };
-const EXPRESSIONS = [...new Set(Object.values(LEADER_FACES).flat())];
-const ofKind = (kind, joint = kind) =>
-  EXPRESSIONS.filter((name) => name.startsWith(`${kind}_`)).map((name) => [name, joint]);
-/** The parts from back to front. Brows are seen on hair and hats. */
-const LEADER_PARTS = PARTS.filter(([name]) => name !== 'hem' && !name.includes('_')).flatMap((part) => {
-  if (part[0] === 'head') return [part, ...ofKind('eyes'), ...ofKind('mouth')];
-  return part[0] === 'hat' ? [part, ...ofKind('brows'), ...ofKind('mark', 'head')] : [part];
-});
+/** A leader's parts from back to front, for faces that consist of these parts. Brows are seen on hair and hats. */
+export function partsFor(faces) {
+  const all = [...new Set(Object.values(faces).flat())];
+  const ofKind = (kind, joint = kind) => all.filter((name) => name.startsWith(`${kind}_`)).map((name) => [name, joint]);
+  return PARTS.filter(([name]) => name !== 'hem' && !name.includes('_')).flatMap((part) => {
+    if (part[0] === 'head') return [part, ...ofKind('eyes'), ...ofKind('mouth')];
+    return part[0] === 'hat' ? [part, ...ofKind('brows'), ...ofKind('mark', 'head')] : [part];
+  });
+}
 /**
- * The picture with all parts, and their structure. leader: an id, or looks like those in leader_looks.mjs
+ * The picture with all parts, and their structure. leader: the looks
  *   all        the parts from back to front, like PARTS. A part with "_" in its name is only shown with faces that
  *              contain it
  *   faces      the parts of each face
@@ -113,12 +103,21 @@ const LEADER_PARTS = PARTS.filter(([name]) => name !== 'hem' && !name.includes('
  *   density    pixels per unit of a puppet
  *   lit        as in a puppet's pose
  *   moves      the motions by name
- *   draw       draws a part, as `puppet` does
+ *   draw       draws a part
  */
 export function figure(
   leader,
   path,
-  {all = LEADER_PARTS, faces = LEADER_FACES, change = {}, depth = {}, density = 1.15, moves, lit, draw = painted} = {},
+  {
+    faces = LEADER_FACES,
+    all = partsFor(faces),
+    change = {},
+    depth = {},
+    density = 1.15,
+    moves,
+    lit,
+    draw = painted,
+  } = {},
 ) {
   const parts = drawParts(leader, all, density, lit, draw);
   const rest = placesOf(leader, {x: 0, y: 0, scale: 1});
@@ -153,7 +152,7 @@ export function figure(
   };
 }
 const BODY = [0, 142]; // below the middle of the card
-const inBox = (id) => ({...boldLookOf(id, 1, {head: 0.75, neck: 146}), lit: STAGELIGHT});
+const inBox = (id) => ({...bustOf(id, {head: 0.75}), lit: STAGELIGHT});
 const isOfClass = (id) => id < 9;
 /** The figure of leader `id` in battles. Those of the classes are seen most, and they are large while a card evolves. */
 export const leaderFigure = (id, path, {change, ...more} = {}) =>

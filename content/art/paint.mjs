@@ -1,8 +1,6 @@
 // Paint on cut paper. Each sheet that is laid on a Canvas gets a round form, folds or strands, in the light of the scene.
-import {circle, color, noise2, Picture, xy} from '../lib/draw.mjs';
+import {color, noise2, Picture} from '../lib/draw.mjs';
 import {soften} from './grids.mjs';
-import {within} from './paper.mjs';
-import {ribbon} from './ribbons.mjs';
 
 const SHADOW = '#050814'; // the colour of all shadows between sheets
 const LANTERN = '#ffad5c'; // the light with which puppets have a bright edge on their far side, too
@@ -119,9 +117,9 @@ export class Canvas extends Picture {
     super(width, height);
     this.prepare(options);
   }
-  /** others: materials of some colours; iris: the colour of eyes as they are drawn, and a brighter one */
-  prepare({material, light, place, others = {}, iris = []}) {
-    Object.assign(this, {material, light, place, others, iris});
+  /** others: materials of some colours */
+  prepare({material, light, place, others = {}}) {
+    Object.assign(this, {material, light, place, others});
     return this;
   }
 
@@ -160,7 +158,6 @@ export class Canvas extends Picture {
     if (paint === SHADOW && this.light?.fall) return this.#fall(mask, options);
     this.#use(mask, down);
     if (!this.material || add || paint === SHADOW || !mask.width) return super.paint(mask, paint, options);
-    if (paint === this.iris[0]) return this.#iris(mask);
     if (paint === LANTERN) return super.paint(mask, SKY, {alpha: alpha * 0.6});
     if (alpha < 0.6 && typeof paint === 'string' && mask.width * mask.height < LARGE)
       return super.paint(this.#brushed(mask), paint, options);
@@ -181,17 +178,6 @@ export class Canvas extends Picture {
     const low = Math.max(0, Math.round(down - way[1] * down));
     this.#use(under, low);
     return super.paint(under, fall, {alpha: alpha * 0.86, down: low});
-  }
-
-  /** An eye's colour shines where the light leaves it, below the pupil. */
-  #iris(mask) {
-    const {x, y, width, height} = mask;
-    const [dark, bright] = this.iris;
-    super.paint(mask, {from: [x, y], to: [x, y + height], stops: xy([0, dark, 0.4, dark, 1, bright])});
-    const pupil = this.cover(circle(x + width / 2, y + height * 0.46, width * 0.24, height * 0.26));
-    super.paint(within(pupil, mask), '#120a20');
-    const light = this.cover(circle(x + width * 0.68, y + height * 0.72, width * 0.09));
-    return super.paint(within(light, mask), '#ffffff', {alpha: 0.7});
   }
 
   /** Shade that was cut with a knife becomes a stroke of a wet brush, inside what is there. */
@@ -260,28 +246,6 @@ export class Canvas extends Picture {
       for (let x = 0; x < mask.width; x++, i++) mask.data[i] *= data[((mask.y + y) * width + mask.x + x) * 4 + 3];
     super.paint(mask, tone, {alpha, add});
   }
-}
-
-/** The forms of a face: brow, cheeks, nose, lips and chin. place: of the head, in its own units */
-export function modelFace(canvas, place, [aside, down]) {
-  const side = Math.cos(place.turn) * canvas.light.way[0] >= 0 ? 1 : -1; // where the light is
-  const {tint} = canvas.light;
-  const shade = '#8a2440';
-  const at = (x, y, r, ry) => circle(x + aside, y + down, r, ry);
-  const put = (shape, tone, soft, alpha) => canvas.touch(shape, tone, place, soft, alpha);
-  put(at(-20, -17, 15, 7) + at(20, -17, 15, 7), '#b0304c', 8, 0.16); // the eyes lie deeper than brow and cheeks
-  put(at(side * 28, 10, 11, 8), '#ff4a44', 9, 0.34);
-  put(at(side * -28, 10, 11, 8), '#ff4a44', 9, 0.16); // in the shade
-  put(at(side * 12, -42, 18, 11), tint, 14, 0.5);
-  put(at(side * 29, 2, 9, 6), tint, 7, 0.5);
-  const nose = aside * 0.3;
-  put(at(nose - side * 6, -2, 4, 11), shade, 5, 0.3);
-  put(at(nose - side * 2, 12, 8, 2.6), shade, 4, 0.34);
-  put(ribbon([[nose + aside + side * 1, -14 + down], [nose + aside + side * 1.4, 2 + down]], 3, 5), tint, 3, 0.6); // prettier-ignore
-  put(at(nose + side * 1.6, 3, 2.4, 2), '#fff4e0', 2, 0.6);
-  put(at(-20, -13, 9, 4) + at(20, -13, 9, 4), tint, 4, 0.3); // lids
-  put(at(0, 34, 8, 2), shade, 3.4, 0.3);
-  put(at(side, 29.5, 5, 1.4), '#ffb0a0', 2, 0.4); // the lower lip
 }
 
 const SIDE = 512;

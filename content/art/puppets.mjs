@@ -296,7 +296,6 @@ const jointsOf = ({head, neck, shoulder}) => ({
   palm: ['bend', -WRIST[0], WRIST[1]],
   mantle: ['body', 0, 0],
 });
-// decks.mjs, story_parts.mjs and story_people.mjs repeat the head's size.
 const USUAL = {head: 1.52, neck: 112, shoulder: 66};
 export const JOINTS = jointsOf(USUAL);
 /** The default pose: one hand holds something upright, and the other arm hangs down. */

@@ -1,17 +1,12 @@
 // The parts of people in stories. They are a puppet's, with what only large faces show, and with shade on the side that
 // looks away from the light.
-import {blend, circle, stroke, xy} from '../lib/draw.mjs';
-
-import {cutter, flat, GOLD} from './card_scenes/kit.mjs';
-import {INK} from './faces.mjs';
-import {placesOf, puppet} from './puppets.mjs';
+import {puppet} from './puppets.mjs';
 
 /** The parts of a puppet's arms. In stories, `dressedArm` draws whole arms instead. */
 export const JOINTED_ARMS = ['free', 'lower', 'palm', 'cards', 'arm', 'fore', 'hand', 'hem'];
 
 // how much of red, green and blue stays
 const SHADE = [0.78, 0.66, 0.88];
-const FACE_SHADE = [0.9, 0.76, 0.82]; // warm, because violet makes skin look grey
 /** The opaque parts of a layer, without their shadows, and where they are. */
 export function solidOf({width, height, data}) {
   const solid = new Float32Array(width * height);
@@ -84,43 +79,9 @@ export function castShadow(picture, layer, soft) {
   picture.paint(picture.blur(mask, soft), '#050814', {alpha: 0.5, down: Math.round(soft / 3)});
 }
 
-const SHADED = {cloak: 30, head: 22, hat: 22, hair: 16, mantle: 15, fringe: 8}; // how far, in units of a puppet
-/** Places on a face that is turned: the side that looks away is narrower. */
-const onSide = (s, aside) => 1 - Math.max(0, s * aside) * 0.024;
-/** Round glasses on a turned face. */
-function glasses(cut, [aside, down]) {
-  const lens = (s) => [s * 19.5 * onSide(s, aside) + aside, down - 10, 17.6 * onSide(s, aside)];
-  const near = aside > 0 ? -1 : 1;
-  const [x0, , r0] = lens(near);
-  cut(stroke(xy([x0 + near * (r0 - 1), down - 12, near * 34, down * 0.6 - 14.4]), 2.6), GOLD, {shadow: 3}); // to the ear
-  const [[left, y, wide], [right, , narrow]] = [-1, 1].map(lens);
-  for (const [x, , r] of [-1, 1].map(lens))
-    cut(circle(x, y, r, 16.4) + circle(x, y, r - 2.6, 13.8), GOLD, {holes: true, shadow: 3});
-  cut(stroke(xy([left + wide - 1, y - 3, right - narrow + 1, y - 3]), 2.8), GOLD, flat);
-}
-
-/** Lids that narrow open eyes from above and below, and tears between them. */
-function tearfulLids(cut, {skin, eyes: [wide, tall, slant] = [1.22, 1.22, 0]}, [aside, down]) {
-  for (const s of [-1, 1]) {
-    const narrow = onSide(s, aside);
-    const {x, y, turn, sx, sy} = cut.in({at: [s * 19.5 * narrow + aside, down], turn: -s * slant}).place;
-    const place = {x, y, turn, sx: sx * s * 0.6 * wide * narrow, sy: sy * 0.6 * tall};
-    const put = (shape, tone, alpha) => cut.picture.fill(shape, tone, {place, alpha});
-    put('M-20 4C-17 -14 -1 -20 11 -17C18 -15 22 -8 21 4C12 -7 -9 -10 -20 4Z', blend(skin, '#8a3a4a', 0.06));
-    put('M-19 5C-11 -13 12 -12 21 3C20 6 18 6 16.4 4.6C9 -5 -9 -5 -19 5Z', INK);
-    put('M-15 4C-9 9 8 8.500 17 3C10 13 -9 13 -15 4Z', '#ffffff', 0.85);
-  }
-}
-
-/** Draws a part on a picture of its own, as `puppet` does. */
-export function drawPart(picture, look, place, pose, face, name) {
-  puppet(picture, look, place, pose, face, name);
-  const [kind] = name.split('_');
-  const {turned = [0, 0], lit} = pose;
-  const at = placesOf(look, place, pose);
-  const on = ({x, y, turn, scale}) => cutter(picture, {x, y, turn, scale: scale * (look.build?.head ?? 1.52)}, lit);
-  if (kind === 'eyes' && pose.isTearful) tearfulLids(on(at.eyes), look, turned);
-  if (SHADED[kind])
-    shadeAway(picture, lit.way, SHADED[kind] * place.scale, kind === 'head' && !look.beard ? FACE_SHADE : SHADE);
-  if (kind === 'fringe' && look.glasses) glasses(on(at.head), turned);
+const SHADED = {cloak: 30, mantle: 15}; // how far, in units of a puppet
+/** Draws a part of somebody's clothes on a picture of its own, as `puppet` does. */
+export function drawPart(picture, look, place, pose, name) {
+  puppet(picture, look, place, pose, 'skin_01', name);
+  if (SHADED[name]) shadeAway(picture, pose.lit.way, SHADED[name] * place.scale);
 }

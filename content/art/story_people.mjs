@@ -6,16 +6,14 @@ import {cutter} from './card_scenes/kit.mjs';
 import {FACES} from './faces.mjs';
 import {dressedArm, gestureOf, GESTURES, gesturesOf, HOLDING} from './gestures.mjs';
 import {blink, breath, motions} from './leader_motions.mjs';
-import {figure} from './leaders.mjs';
+import {figure, partsFor} from './leaders.mjs';
 import {Canvas} from './paint.mjs';
 import {paintPart} from './painted_people.mjs';
-import {leaderOf, PARTS, placesOf} from './puppets.mjs';
+import {lay} from './paper.mjs';
+import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 import {dressed} from './story_looks.mjs';
 import {JOINTED_ARMS} from './story_parts.mjs';
-import {drop, tear} from './tears.mjs';
-
-const HEAD = 1.52; // a head's usual size in a puppet's units
 
 const figurePath = (id) => `Story/Character/Figure/chara_${id}`;
 const MARKS = {2: 'sweat', 4: 'start', 10: 'tears'}; // what shows a mood besides the face
@@ -24,12 +22,12 @@ const faces = Object.fromEntries(
   Object.entries(FACES).flatMap(([skin, [eyes, brows, mouth]]) => {
     const number = Number(skin.slice(5));
     const more = MARKS[number] ? [`mark_${MARKS[number]}`] : [];
-    const parts = (open) => [`eyes_${eyes}`, `brows_${brows}`, `mouth_${open}`, ...more];
+    const parts = (spoken) => [`eyes_${eyes}`, `brows_${brows}`, `mouth_${spoken}`, ...more];
     const name = `0${skin.slice(5)}`;
     return [
       [skin, parts(mouth)],
       [name, parts(mouth)],
-      [`${name}_02`, parts(mouth === 'oh' ? 'cry' : 'oh')],
+      [`${name}_02`, parts('talk')],
     ];
   }),
 );
@@ -114,44 +112,20 @@ function moves(id, look) {
 /** Lamplight from the middle of the scene, and the night behind them. */
 const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#d8b8d4', '#fffaf0']};
 
-/** What shows a mood besides the face, in units of the head. */
-const SIGNS = {
-  sweat: (cut) => drop(cut, [-50, -34], 1.1),
-  start: (cut) => {
-    for (const [x, y, turn] of [
-      [-60, -62, -0.95],
-      [-70, -36, -1.3],
-      [-42, -82, -0.6],
-    ])
-      cut('M0 4L-6 -25C-4 -31 4 -31 6 -25Z', '#fff0a8', {at: [x, y], turn, shadow: 4});
-  },
-  tears: (cut) => {
-    tear(cut, xy([-11, 4, -17, 11, -15, 19, -21, 28]), 0.74);
-  },
-};
-/** People look at the other side of the scene. Those on the right are mirrored. */
-const turnedOf = (id) => [10, leaderOf(id).turned?.[1] ?? 1];
 const thingOf = ({holding = 'high'}) => HOLDING[holding];
-const drawer = (turned) => (whole, look, place, pose, face, name) => {
-  const paper = new Canvas(whole.width, whole.height);
-  drawOn(paper.prepare({light: LAMPLIGHT}), turned, look, place, pose, face, name);
-  paper.moveTo(whole);
-};
-function drawOn(picture, turned, look, place, pose, face, name) {
-  const at = placesOf(look, place);
+function draw(picture, look, place, pose, name) {
   const light = {...LAMPLIGHT, shade: '#5a4a9c'};
-  const cutAt = ({x, y, scale}, size = 1) => cutter(picture, {x, y, scale: scale * size}, light);
-  const [part, kind] = name.split(/[-_]/);
-  if (part === 'free') return dressedArm(picture, look, place, {joint: part, light, ...GESTURES[kind]});
-  if (part === 'arm') return dressedArm(picture, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
-  if (part === 'mark') return SIGNS[kind](cutAt(at.head, look.build?.head ?? HEAD));
-  paintPart(picture, look, place, {...pose, turned, gaze: [0.6, 0]}, face, name);
+  const layer = new Canvas(picture.width, picture.height, {light: LAMPLIGHT});
+  const [part, kind] = name.split('-');
+  if (part === 'free') dressedArm(layer, look, place, {joint: part, light, ...GESTURES[kind]});
+  else if (part === 'arm') dressedArm(layer, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
+  else paintPart(picture, layer, look, place, {...pose, gaze: [0.6, 0]}, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
-  if (name === 'cloak') look.carries?.(cutAt(at.body), {dark, middle, light: pale, accent});
+  if (name === 'cloak') look.carries?.(cutter(layer, placesOf(look, place).body, light), {dark, middle, light: pale, accent}); // prettier-ignore
+  lay(picture, layer);
 }
 const partsOf = (look) => [
-  ...PARTS.filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle')),
-  ...Object.keys(SIGNS).map((name) => [`mark_${name}`, 'head']),
+  ...partsFor(faces).filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle')),
   ...gesturesOf(look).map((name) => [`free-${name}`, 'free']),
   ['arm', 'arm'],
 ];
@@ -170,15 +144,15 @@ export const FIGURES = Object.fromEntries(
   all.map(({id}) => [
     figurePath(id),
     () => {
-      const look = dressed(id, turnedOf(id));
+      const look = dressed(id);
       const {png, index} = figure(look, figurePath(id), {
         all: partsOf(look),
         faces,
-        change: {elbow: [0, 0], hand: thingOf(look).slice(2)},
+        change: {body: [0, 8 + look.build.neck - 38 * look.build.head], elbow: [0, 0], hand: thingOf(look).slice(2)},
         density: 1.6,
         moves: moves(id, look),
         lit: LAMPLIGHT,
-        draw: drawer(turnedOf(id)),
+        draw,
       });
       return {png, index: withGestures(index)};
     },

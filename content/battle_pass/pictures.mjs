@@ -1,5 +1,5 @@
 // The battle pass: pictures for each season, its sleeve and emblem, and small icons for the row of rewards.
-import {puppet} from '../art/puppets.mjs';
+import {paintLeader} from '../art/leader_heads/index.mjs';
 import {lantern, ridge, sky} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, Picture, random, rect, ring, star, xy} from '../lib/draw.mjs';
@@ -206,7 +206,7 @@ function scene(look, w, h, {seed = 4, moon = 0.74, who} = {}) {
       look,
     );
   }
-  if (who) puppet(p, look.leader, {x: w * who, y: h * 0.74, scale: h / 330});
+  if (who) paintLeader(p, look.leader, {x: w * who, y: h * 0.7, scale: h / 330});
   return p;
 }
 /** The leader with the contents of the premium pass: the season's sleeve, and a shining card behind it. */

@@ -1,8 +1,9 @@
 // The leader of a class, who marches ahead of the deck with its flag. The flag's cloth is in banner.mjs.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter, GOLD, ribbon} from '../art/card_scenes/kit.mjs';
+import {cutHead, onHead} from '../art/leader_heads/index.mjs';
+import {dressed} from '../art/story_looks.mjs';
 import {circle, Picture, stroke, xy} from '../lib/draw.mjs';
-import {drawFace} from './leader_faces.mjs';
 import {LOOKS} from './leader_looks.mjs';
 import {DENSITY, LEADER, POLE as FROM_MIDDLE} from './sizes.mjs';
 
@@ -25,7 +26,7 @@ function legs(own, [cloth, boot], thick = 1) {
   own(stroke(xy([106, 112, 116, 86, 125, 62]), 5), '#e8c8a0', {shadow: 3});
   own(stroke(xy([74, 80, 87, 114]), 8), GOLD, {shadow: 3});
 }
-function arm(own, side, {sleeve, cuff, skin, hand = skin, thick = 1}) {
+function arm(own, side, skin, {sleeve, cuff, hand = skin, thick = 1}) {
   const [x, y] = HANDS[side < 0 ? 0 : 1];
   const elbow = side < 0 ? [-62, 78] : [60, 70];
   own(ribbon([[side * 26, 56], elbow, [x, y + 12]], 24 * thick, 22 * thick, 17 * thick), sleeve, {shadow: 6});
@@ -50,20 +51,21 @@ function arm(own, side, {sleeve, cuff, skin, hand = skin, thick = 1}) {
 
 export function leader(clan) {
   const look = LOOKS[clan - 1];
+  const {features} = dressed(clan);
   const [width, height] = LEADER.map((v) => Math.round(v * DENSITY));
   const p = new Picture(width, height);
   const place = {x: width / 2, y: height - 177 * SCALE, scale: SCALE};
   return paintOn(p, {light: LIGHT, face: {...place, radius: 46 * SCALE}}, (sheet) => {
     const own = cutter(sheet, place, LIGHT);
-    look.behind(own.in({at: [0, -5], size: 1.1}));
+    const head = own.in({at: [0, -16], turn: 0.05, size: 0.54});
+    cutHead(head, features, 'hair');
+    look.behind?.(own.in({at: [0, -5], size: 1.1}));
     own(stroke(xy([POLE, 172, POLE, -84]), 8), '#a86c3c', {shadow: 5});
     own(`M${POLE} -112L${POLE + 11} -92L${POLE} -78L${POLE - 11} -92Z`, GOLD, {shadow: 4});
     legs(own, look.legs, look.thick);
     look.body(own);
     look.holds(own.in({at: HANDS[1], turn: 0.22}));
-    for (const side of [-1, 1]) arm(own, side, look);
-    const head = own.in({at: [0, -5], turn: 0.05, size: 1.12});
-    drawFace(head, look, look.face);
-    look.front(head);
+    for (const side of [-1, 1]) arm(own, side, features.skin, look);
+    for (const part of onHead(look.face)) cutHead(head, features, part);
   });
 }

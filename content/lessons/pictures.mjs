@@ -1,7 +1,7 @@
 // The pictures in the lessons' dialogs.
 import {withCards} from '../art/card_scenes/index.mjs';
+import {paintLeader} from '../art/leader_heads/index.mjs';
 import {lay, stamp} from '../art/paper.mjs';
-import {puppet} from '../art/puppets.mjs';
 import {land, PALETTES, sky} from '../art/scenery.mjs';
 import {evolveSign, turnEndButton} from '../art/table/hud.mjs';
 import {circle, Picture, polygon, rect, star, xy} from '../lib/draw.mjs';
@@ -30,7 +30,7 @@ function part(picture, word, x, {artOf, leader}) {
   } else if (word === 'leader') {
     const window = circle(x, y, 76);
     const portrait = new Picture(WIDTH, HEIGHT);
-    puppet(portrait, leader, {x, y: y + 6, scale: 0.52});
+    paintLeader(portrait, leader, {x, y: y + 6, scale: 0.52});
     picture.fill(circle(x, y, 84), gold, {shadow: 12}).fill(window, dark);
     lay(picture, portrait, picture.cover(window));
   } else if (word === 'points') {

@@ -108,15 +108,14 @@ function confetti(p, seed) {
     p.fill('M-7 -4L6 -5L7 4L-6 5Z', ['#ffc24a', '#f0606a', '#6ab0f0', '#8ad08a', '#fff0d0'][i % 5], {place, shadow: 3});
   }
 }
-/** A contest: somebody holds up the cup. The upper edge of this card is empty, for a cloth with the dates. */
+/** A contest: a leader holds up the cup. The upper edge of this card is empty, for a cloth with the dates. */
 const contest = (sky, who) => {
   const champion = {
     who,
     at: {x: 196, y: 330, scale: 1.12},
     face: ['open', 'up', 'laugh'],
-    turned: [6, -3],
-    gaze: [0.8, -0.6],
     tilt: 0.04,
+    isBusy: true,
     hold: [372, 338],
     free: [46, 336],
   };
@@ -144,56 +143,9 @@ const contest = (sky, who) => {
     ],
   };
 };
-const winner = (colors, looks) => someone({colors, isBusy: true, ...looks});
-export const colosseum = contest(
-  ['#2a1240', '#a8486a', '#ffc07a'],
-  winner(['#4a1a2c', '#c23a44', '#fff0cc', '#ffb43a'], {
-    jaw: 'heart',
-    nose: 'straight',
-    mark: 'scar',
-    eyes: [1.3, 1.2, 0.06],
-    brow: [1.6, 0, 0.1],
-    skin: '#d99c72',
-    hair: '#7a2c24',
-    eye: '#6a8f3a',
-    cut: 'long',
-    dress: 'coat plate scarf',
-    shoulder: 'pelt',
-    wears: 'horned',
-  }),
-);
-export const colosseumSpecial = contest(
-  ['#06202e', '#1c6a7a', '#a8e0c0'],
-  winner(['#2c2350', '#3f7a62', '#ffe9b8', '#ff9a4a'], {
-    jaw: 'sharp',
-    nose: 'small',
-    eyes: [1.3, 1.2, 0.06],
-    skin: '#e2b48c',
-    hair: '#c9692f',
-    eye: '#7ab03a',
-    cut: 'swept',
-    dress: 'robe plate scarf',
-    wears: 'leaves',
-    ears: true,
-  }),
-);
-export const competition = contest(
-  ['#14183c', '#4a5a98', '#f0c88a'],
-  winner(['#1d2a4c', '#4a76b0', '#f2f7ff', '#d9483f'], {
-    jaw: 'square',
-    nose: 'broad',
-    eyes: [1.2, 1.1, 0],
-    brow: [1.8, 0, 0],
-    skin: '#e8c0a4',
-    hair: '#d8703a',
-    eye: '#4a86b8',
-    cut: 'short',
-    beard: true,
-    dress: 'coat plate scarf',
-    shoulder: 'steel',
-    wears: 'horned',
-  }),
-);
+export const colosseum = contest(['#2a1240', '#a8486a', '#ffc07a'], 2);
+export const colosseumSpecial = contest(['#06202e', '#1c6a7a', '#a8e0c0'], 500021);
+export const competition = contest(['#14183c', '#4a5a98', '#f0c88a'], 500022);
 
 const HERALD = someone({
   colors: ['#16343c', '#2f8f8a', '#fff0cc', '#ffc23a'],

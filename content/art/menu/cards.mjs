@@ -7,7 +7,7 @@ import {lantern, PALETTES, ridge, sky} from '../scenery.mjs';
 import {cardOf, framed} from '../shown_cards.mjs';
 
 import {dragon, fire, octopus, splash, tentacle, whale} from './beings.mjs';
-import {act, clasp, furred, grip, reach, someone} from './cast.mjs';
+import {act, clasp, furred, grip, reach} from './cast.mjs';
 import {beams, glow, H, shine, solid, sparks, sunburst, W} from './stage.mjs';
 
 // Cards that the octopus holds: a card with position and angle, and the arm around it.
@@ -409,15 +409,13 @@ function awning(p) {
     );
   }
 }
-/** The shop for things that players can wear. The seller holds up a sleeve. */
+/** The shop for things that players can wear. The seller, a leader, holds up a sleeve. */
 function shopOf(palette, seller, looks, light) {
   const [top, middle, low] = PALETTES[palette].sky;
   const shows = {
     who: seller,
     at: {x: 216, y: 256, scale: 1.12},
-    face: ['open smile', 'doubt', 'laugh'],
-    turned: [4, 0],
-    gaze: [0.3, 0],
+    face: ['wink', 'doubt', 'laugh'],
     tilt: -0.05,
     hold: [372, 336],
     free: [80, 426, 0.4, -1],
@@ -463,33 +461,5 @@ function chest(p, x, y) {
   p.fill('M-56 -48H56L55 -38H-55ZM-34 -48H-24L-22 0H-31ZM24 -48H34L31 0H22Z', '#f0c070', {place, shadow: 2});
   p.fill(rect(-9, -42, 18, 20, 4), '#fff0c0', {place, shadow: 3});
 }
-const SELLER = {
-  dress: 'gown scarf',
-  jaw: 'heart',
-  nose: 'sharp',
-  eyes: [1.2, 1.04, 0.1],
-  skin: '#eec3a2',
-  hair: '#2b2350',
-  eye: '#8a4fd0',
-  cut: 'bob',
-  shoulder: 'puff',
-  wears: 'crane',
-};
-export const supply = shopOf(
-  'dusk',
-  someone({...SELLER, colors: ['#3a0f45', '#b03a86', '#ffeaf1', '#ffc94f']}),
-  [14, 11, 9],
-  '#ffb0c8',
-);
-export const supplySpecial = shopOf(
-  'ember',
-  someone({
-    ...SELLER,
-    colors: ['#4a1430', '#c8402f', '#fff0cc', '#ffb02e'],
-    skin: '#b87a52',
-    eye: '#f0902a',
-    wears: 'horns',
-  }),
-  [5, 8, 13],
-  '#ffd27a',
-);
+export const supply = shopOf('dusk', 500011, [14, 11, 9], '#ffb0c8');
+export const supplySpecial = shopOf('ember', 500024, [5, 8, 13], '#ffd27a');

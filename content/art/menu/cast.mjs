@@ -1,9 +1,12 @@
 // The figures on the large cards at home: puppets whose hands can be placed where the scene needs them.
 import {blend, circle, polygon, star, stroke, xy} from '../../lib/draw.mjs';
 import {beast} from '../beasts.mjs';
+import {cutter} from '../card_scenes/kit.mjs';
+import {onHead, paintHead} from '../leader_heads/index.mjs';
 import {palm} from '../limbs.mjs';
 import {edge, moved} from '../paper.mjs';
 import {JOINTS, puppet} from '../puppets.mjs';
+import {dressed as dressedLeader} from '../story_looks.mjs';
 
 import {beside} from './beings.mjs';
 import {glow} from './stage.mjs';
@@ -58,21 +61,47 @@ function warm(p, {x, y, scale}) {
   const [dx, dy] = litBy(p.lamp, {x, y}).way;
   glow(p, x + dx * 52 * scale, y + dy * 52 * scale, 104 * scale, '#ff7058', 0.17);
 }
+const nothing = () => {};
+/** A leader's body, whose hands can be placed like those of all puppets. */
+const bodyOf = ({who, isBusy}) => {
+  const {cut, ...look} = dressedLeader(who);
+  return {
+    ...look,
+    isBusy,
+    build: undefined,
+    behind: undefined,
+    locks: '',
+    head: nothing,
+    wears: nothing,
+    holds: nothing,
+  };
+};
+const isLeader = ({who}) => typeof who === 'number';
+const body = (p, actor, part) =>
+  puppet(p, isLeader(actor) ? bodyOf(actor) : actor.who, actor.at, posed(p, actor), actor.face, part);
+/** Paints parts of a leader's head. The lamp is added later, so the light is dim. */
+function leaderHead(p, {who, at: {x, y, scale}, tilt}, parts) {
+  const place = {x, y: y - 27 * scale, scale: 0.75 * scale, turn: tilt};
+  const light = {tint: '#b89070', way: [0.3, -0.9], shade: '#5a2050'};
+  paintHead(cutter(p, place, light), dressedLeader(who).features, parts);
+}
 /**
- * Draws an actor: {who, at: position of the face, face, lean, tilt: angles of body and head; hold, free: positions of
+ * Draws an actor: {who: looks, or a leader's id, at: position of the face, face, lean, tilt: angles of body and head; hold, free: positions of
  * the hand that holds something and of the free one, [x, y, turn, bow]; turned, gaze: as in a puppet's pose}. held:
  * draws the thing in the hand, from the hand's position.
  */
 export function act(p, actor, held) {
-  puppet(p, actor.who, actor.at, posed(p, actor), actor.face);
-  warm(p, actor.at);
+  if (isLeader(actor)) leaderHead(p, actor, ['hair']);
+  body(p, actor);
+  if (isLeader(actor)) leaderHead(p, actor, onHead(actor.face));
+  else warm(p, actor.at);
   if (!held) return;
   held(p, actor.hold);
   grip(p, actor, 'hand');
 }
 /** Draws parts of an actor again, in front of the thing that the actor holds. */
 export function grip(p, actor, ...parts) {
-  parts.forEach((part) => puppet(p, actor.who, actor.at, posed(p, actor), actor.face, part));
+  parts.forEach((part) => body(p, actor, part));
   if (parts.includes('head')) warm(p, actor.at);
 }
 /** A hand around an edge at x, y: its fingers, or a paw, are on the viewer's side and point up, unless it is turned. */

@@ -1,12 +1,13 @@
 // People who are seen from head to foot in the wide pictures of moments. Each stands on a small sheet of its own, on
 // which light falls from one side: it wraps around the edges that face it, and the other side lies in the shade.
-import {blend, circle, xy} from '../../lib/draw.mjs';
+import {blend, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {drawArm} from '../arms.mjs';
 import {cutter, many, ribbon} from '../card_scenes/kit.mjs';
 import {dressedArm, drawShoulder, GESTURES} from '../gestures.mjs';
+import {onHead} from '../leader_heads/index.mjs';
 import {Canvas} from '../paint.mjs';
-import {paintPart} from '../painted_people.mjs';
+import {aroundFace, paintPart} from '../painted_people.mjs';
 import {within} from '../paper.mjs';
 import {placesOf} from '../puppets.mjs';
 import {PALETTES} from '../scenery.mjs';
@@ -93,8 +94,6 @@ function fall(picture, at, {y: ground, long = 1.4, slant = 0, alpha = 0.5}, shad
   picture.paint(picture.blur({x: 0, y: top, width, height: high, data}, 5), shade, {alpha});
 }
 
-const FACE_LIGHT = 0.1;
-const CLOSE = 0.84; // the size from which faces are painted like those that fill the screen
 const ROOM = [-270, -236, 250, 520];
 /** Joins a person's sheet with the picture. Far from the light, it gets darker. */
 function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, shadow}, [left, top]) {
@@ -125,10 +124,8 @@ function join({picture, light}, sheet, {at: [x, y], size, flip, dark, ground, sh
       const near = Math.sqrt(Math.max(0, 1 - distance(px - x, py - y) / (130 * size))); // faces stay bright
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const [k, to4] = [indexOf(px, py), (py * width + px) * 4];
-      const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
-      const lift = (1 - by) * Math.max(1, Math.min(1 + FACE_LIGHT * near, 1 / brightest)); // colours mustn't get paler
       for (let c = 0; c < 3; c++)
-        data[to4 + c] = data[to4 + c] * (1 - cover[i]) + sheet.data[k + c] * lift + tone[c] * cover[i] * by;
+        data[to4 + c] = data[to4 + c] * (1 - cover[i]) + sheet.data[k + c] * (1 - by) + tone[c] * cover[i] * by;
       data[to4 + 3] = 1;
     }
 }
@@ -168,11 +165,9 @@ const shoes = (own, tone) => {
 };
 
 /** Where somebody's parts are, so that the face is at 0, 0 however far the body leans. */
-function stand(who, {turned, zoom = 0.86, hem, lean, face, isClose}, [left, top], size) {
-  const known = dressed(PEOPLE[who].id, turned, isClose ? face[2] : undefined);
-  const {head, neck: high} = known.build;
-  const neck = high * (0.3 + zoom * 0.7);
-  const look = {...known, build: {...known.build, head: head * zoom, neck}};
+function stand(who, {zoom = 0.86, hem, lean}, [left, top], size) {
+  const look = aroundFace(dressed(PEOPLE[who].id), zoom);
+  const {neck} = look.build;
   if (hem) look.dress = shortened(look.dress, hem);
   const [x, y] = [-left * size, -top * size];
   const leaning = [Math.sin(lean) * neck * size, (1 - Math.cos(lean)) * neck * size];
@@ -180,7 +175,7 @@ function stand(who, {turned, zoom = 0.86, hem, lean, face, isClose}, [left, top]
 }
 /** The sheet that somebody is drawn on, with all that its parts share. way: to the light, as the sheet sees it */
 function dollOf(who, options, {tint}, way, size) {
-  const {face, turned, gaze = [0.6, 0], tilt = 0, isTearful, lean, room} = options;
+  const {turned, gaze = [0.6, 0], tilt = 0, isTearful, lean, room} = options;
   const [width, height] = [(room[2] - room[0]) * size, (room[3] - room[1]) * size].map(Math.ceil);
   const {look, place, middle} = stand(who, options, room, size);
   // Shade is always on one side, because below people it looks like a dirty hem.
@@ -190,12 +185,12 @@ function dollOf(who, options, {tint}, way, size) {
   const paper = {tint, way, strong: 0.35, wide: 2.6, shade: '#2a1a5c'};
   const sheet = new Canvas(width, height, {light: lit, material: 'paper'});
   const layer = new Canvas(width, height, {light: lit});
-  const pose = {turned, gaze, isTearful, isClose: options.isClose, lit, body: {turn: lean}, head: {turn: tilt - lean}};
+  const pose = {turned, gaze, isTearful, lit, body: {turn: lean}, head: {turn: tilt - lean}};
   const [dark, cloak, light, accent] = look.colors ?? PALETTES[look.palette].figure;
   const usual = {sleeve: look.sleeve ?? cloak, cuff: accent, skin: look.skin, ...look.arms};
   const own = cutter(sheet, middle, paper);
   own.arm = (points, more) => drawArm(own, xy(points), {...usual, ...more});
-  const part = (name) => paintPart(layer, look, place, pose, face, name).moveTo(sheet);
+  const part = (name) => paintPart(sheet, layer, look, place, pose, name);
   const colors = {dark, middle: cloak, light, accent, skin: look.skin, hair: look.hair};
   return {who, sheet, look, place, middle, paper, body: pose.body, aside, own, colors, part};
 }
@@ -210,12 +205,6 @@ function drawClothes({who, sheet, look, place, body, paper, colors, part}, legs)
   part('cloak');
   if (!legs && isInTrousers) feet();
 }
-function drawHead({part}, {face: [eyes, brows, mouth], hides = []}) {
-  part('head');
-  [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`, 'fringe', 'hat']
-    .filter((name) => !hides.includes(name))
-    .forEach(part);
-}
 /** Draws everybody from back to front. */
 function drawAll(doll, options) {
   const {look, own, colors, part} = doll;
@@ -225,13 +214,13 @@ function drawAll(doll, options) {
   behind?.(own, colors);
   if (parts) parts.forEach(part);
   else {
-    const nape = [circle(0, 56, 40, 44), blend(look.hair, '#1a0c30', 0.5), {shadow: 0}];
-    if (look.cut === 'bob') own(...nape);
     part('hair');
     arms.filter((side) => options[side]?.isBehind).forEach(arm);
     if (body) body(own, colors);
     else drawClothes(doll, legs);
-    drawHead(doll, options);
+    onHead(options.face)
+      .filter((name) => !options.hides?.includes(name))
+      .forEach(part);
     arms.filter((side) => !options[side]?.isBehind).forEach(arm);
   }
   front?.(own, colors);
@@ -250,7 +239,7 @@ function roomFor({left, right}) {
  * shoulders are at 84.
  *   who          one of PEOPLE
  *   at, size     the place of the face; flip: looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: open eyes are narrow, with tears
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: tears stand in open eyes
  *   zoom         size of the head compared with the body; lean: of the body around the face, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, thumb}. by: x and y of elbow and hand;
  *                isBehind: the arm is behind the body. null draws no arm. If left out, the arm rests
@@ -274,7 +263,7 @@ export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}
   const long = Math.hypot(dx, dy) || 1;
   const way = [((flip ? -1 : 1) * dx) / long, dy / long];
   const borders = room ?? roomFor(options);
-  const doll = dollOf(who, {...options, turned, lean, room: borders, isClose: size > CLOSE * scale}, light, way, size);
+  const doll = dollOf(who, {...options, turned, lean, room: borders}, light, way, size);
   drawAll(doll, {...options, turned});
   shadeAway(doll.sheet, doll.aside, 26 * size, [0.86, 0.78, 0.92]);
   wrapLight(doll.sheet, {way, tint: light.tint}, size);

@@ -4,14 +4,15 @@ import {blend, circle, ring, star, xy} from '../../lib/draw.mjs';
 import {brush, line, of} from '../brushes.mjs';
 import {GOLD, many} from '../card_scenes/kit.mjs';
 import {limb} from '../fighters/limbs.mjs';
+import {onHead, paintHead} from '../leader_heads/index.mjs';
+import {dressed} from '../story_looks.mjs';
 
-import {halvardsHead, talvasHead} from './embrace_faces.mjs';
 import {squeezedDrum} from './squeezed_drum.mjs';
 
 // Between the two. Bodies and arms are drawn as if on the left, and hers are mirrored at this x.
 const MIDDLE = 585;
-const HIS_HEAD = {at: [490, 190], turn: 0.15, size: 0.9};
-const HER_HEAD = {at: [664, 198], turn: -0.18, size: 0.9};
+const HIS_HEAD = {at: [486, 190], turn: 0.15, size: 0.86};
+const HER_HEAD = {at: [676, 196], turn: -0.16, size: 0.86, flip: -1};
 const DRUM = {at: [MIDDLE, 466]};
 const HIS = {cloth: '#2f6ad0', sleeve: '#4a8cf0', dark: '#101c6a', bright: '#9cc8ff', skin: '#fffaf2', belt: '#8a4838'};
 const HERS = {
@@ -19,7 +20,7 @@ const HERS = {
   sleeve: '#e8303c',
   dark: '#5c0430',
   bright: '#ff9a84',
-  skin: '#e2a078',
+  skin: '#cf9268',
   belt: '#4a3a8c',
 };
 
@@ -80,8 +81,9 @@ export function embrace({thing}) {
   const mirrored = (paper) => paper.in({at: [2 * MIDDLE, 0], flip: -1});
   thing([800, 560], (paper) => herBody(mirrored(paper)), cloth);
   thing([400, 560], hisBody, cloth);
-  thing(HIS_HEAD.at, (paper) => halvardsHead(paper.in(HIS_HEAD)), face);
-  thing(HER_HEAD.at, (paper) => talvasHead(paper.in(HER_HEAD)), face);
+  const parts = ['hair', ...onHead(['smile', 'up', 'laugh']), 'mark_tears'];
+  thing(HIS_HEAD.at, (paper) => paintHead(paper.in(HIS_HEAD), dressed(500022).features, parts), face);
+  thing(HER_HEAD.at, (paper) => paintHead(paper.in(HER_HEAD), dressed(2).features, parts), face);
   thing(DRUM.at, (paper) => squeezedDrum(paper.in(DRUM)), {shade: [1, 0.92, 0.92], rim: 2});
   thing([900, 460], (paper) => pressingArm(mirrored(paper), HERS), cloth);
   thing([270, 460], (paper) => pressingArm(paper, HIS), cloth);

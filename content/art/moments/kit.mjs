@@ -5,9 +5,10 @@ import {random, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {cutter, flat} from '../card_scenes/kit.mjs';
 import {drawShoulder, dressedArm, GESTURES, HOLDING} from '../gestures.mjs';
+import {onHead} from '../leader_heads/index.mjs';
 import {ELBOW, WRIST} from '../limbs.mjs';
 import {Canvas, expose, finish} from '../paint.mjs';
-import {paintHairs, paintPart} from '../painted_people.mjs';
+import {aroundFace, paintPart} from '../painted_people.mjs';
 import {PARTS, placesOf} from '../puppets.mjs';
 import {setBack} from '../set_back.mjs';
 import {dressed} from '../story_looks.mjs';
@@ -20,8 +21,7 @@ import {TAN} from './things.mjs';
 const WIDTH = 1170;
 const HEIGHT = 720;
 const SHARP = 1.2; // pixels for each unit, because screens are larger than the picture
-const ORDER = PARTS.map(([name]) => name).filter((name) => !name.includes('_') && !JOINTED_ARMS.includes(name));
-const FACE_LIGHT = 0.13;
+const ORDER = PARTS.map(([name]) => name).filter((name) => !/_|fringe|hat/.test(name) && !JOINTED_ARMS.includes(name));
 const SOFT = 0.5; // how strong the light along edges is: hard, bright ones would look like stickers
 const FALL = '#2a0830'; // the colour of shadows on what is behind
 /**
@@ -51,13 +51,9 @@ function lay(picture, sheet, {at: [lx, ly], far, shade}, {flip, dark, shadow, fa
       const near = Math.sqrt(Math.max(0, 1 - distance(x - fx, y - fy) / radius));
       const by = Math.min(1, dark + away ** 1.6 * 0.5 * (1 - near));
       const k = from(x, y);
-      const brightest = Math.max(0.01, sheet.data[k], sheet.data[k + 1], sheet.data[k + 2]);
-      const lift = Math.max(1, Math.min(1 + FACE_LIGHT * near, 1 / brightest)); // colours mustn't get paler
       for (let c = 0; c < 3; c++)
         data[i * 4 + c] =
-          data[i * 4 + c] * (1 - cover[i]) +
-          sheet.data[k + c] * lift * (1 - by) +
-          tone[c] * cover[i] * by * (0.5 + dark / 2);
+          data[i * 4 + c] * (1 - cover[i]) + sheet.data[k + c] * (1 - by) + tone[c] * cover[i] * by * (0.5 + dark / 2);
       data[i * 4 + 3] = 1;
     }
 }
@@ -80,15 +76,11 @@ const holdingAt = ([x, y]) => ({
   hand: {dx: -WRIST[0], dy: -WRIST[1]},
 });
 /** Draws everything but the arms. */
-function drawBody({sheet, look, place, pose}, [eyes, brows, mouth], hides) {
-  const part = new Canvas(sheet.width, sheet.height);
-  const draw = (name) => paintPart(part, look, place, pose, [eyes, brows, mouth], name).moveTo(sheet);
-  for (const name of ORDER.filter((one) => !hides.includes(one))) {
-    draw(name);
-    if (name !== 'head') continue;
-    [`eyes_${eyes}`, `brows_${brows}`, `mouth_${mouth}`].forEach(draw);
-    paintHairs(part, look, place, pose, [eyes, brows, mouth]).moveTo(sheet);
-  }
+function drawBody({sheet, look, place, pose}, face, hides) {
+  const layer = new Canvas(sheet.width, sheet.height);
+  ORDER.flatMap((name) => (name === 'head' ? onHead(face) : name))
+    .filter((name) => !hides.includes(name))
+    .forEach((name) => paintPart(sheet, layer, look, place, pose, name));
 }
 /** Draws an arm as described for `actor`. resting: relative to the shoulder, if the arm isn't described */
 function drawLimb({sheet, look, place, pose, paper, isBare}, joint, arm, resting) {
@@ -107,7 +99,7 @@ function drawLimb({sheet, look, place, pose, paper, isBare}, joint, arm, resting
  * Draws somebody with the face at a place.
  *   who          one of PEOPLE
  *   flip         looks to the left
- *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: open eyes are narrow, with tears
+ *   face         eyes, brows and mouth; turned, gaze, tilt: of the head; isTearful: tears stand in open eyes
  *   lean         of the whole body, in radians
  *   left, right  arms, seen by the player before `flip`: {by, hand, grip, item}. by: x and y of elbow and hand, relative
  *                to the face; item(cut): draws a thing in the hand. null draws no arm. If left out, the arm rests
@@ -121,10 +113,10 @@ function actor({picture, light, scale}, who, options) {
   const {flip = false, face, turned = [8, 1], gaze = [0.6, 0], tilt, isTearful, lean = 0} = options;
   const {left, right, only, hides = [], dark = 0, quiet = 0.4} = options;
   const {lit, paper} = lightOn(light, {at, size, flip});
-  const look = dressed(PEOPLE[who].id, turned, face[2]);
+  const look = aroundFace(dressed(PEOPLE[who].id));
   const thing = right === undefined && !hides.includes('item') && HOLDING[look.holding ?? 'high'];
   const pose = {
-    ...{turned, gaze, isTearful, lit, body: {turn: lean}, isClose: true},
+    ...{turned, gaze, isTearful, lit, body: {turn: lean}},
     ...(tilt !== undefined && {head: {turn: tilt}}),
     ...(thing && holdingAt(thing.slice(2))),
   };

@@ -5,7 +5,6 @@ import {arm, beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mj
 import {rune} from '../card_scenes/runewright/things.mjs';
 import {flame} from '../host_pets.mjs';
 
-import {odrinesHead} from './bold_faces.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
 import {eyes, faceOn} from './things.mjs';
@@ -200,7 +199,7 @@ const bottles = (cut) => {
     own(rect(-10, -52, 20, 12, 4), '#a86a4c', flat);
   }
 };
-const HEAD = {at: [296, 380], turn: -0.1, size: 1.02}; // Odrine's
+const HEAD = {at: [300, 356], turn: -0.1, size: 1.2}; // Odrine's
 /** Her hat has come too close to the fire: flames rise from behind the edge that they have eaten away. */
 const burningBrim = (cut) => {
   const own = cut.in(HEAD);
@@ -243,13 +242,12 @@ const spells = {
     actor('odrine', {
       at: [300, 398],
       size: 1.64,
-      face: ['wide', 'up', 'oh'],
+      face: ['starry', 'up', 'laugh'],
+      tilt: HEAD.turn,
       lean: 0.1,
       left: null,
       right: null,
-      hides: ['hair', 'head', 'fringe', 'hat'],
     });
-    thing(HEAD.at, (paper) => odrinesHead(paper.in(HEAD)), {shade: [0.92, 0.78, 0.9], rim: 1.4});
   },
   before({cut, next, thing}) {
     cut(...shine([540, 460], 200, '#ff7a3a', '30'), {add: true, ...flat}); // the fire warms her face

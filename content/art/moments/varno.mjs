@@ -4,7 +4,6 @@ import {flat, FLAME, GOLD, hand, many, ribbon, shine} from '../card_scenes/kit.m
 import {drawArm} from '../arms.mjs';
 
 import {leg} from './cast.mjs';
-import {varnosHead} from './bold_faces.mjs';
 import {moments} from './kit.mjs';
 import {near} from './near.mjs';
 import {eyes, faceOn, wheel} from './things.mjs';
@@ -244,15 +243,13 @@ const chair = {
     thing([596, 572], (paper) => chairArm(paper, 590, -1));
     thing([1000, 572], (paper) => chairArm(paper, 990, 1));
   },
-  people({actor, thing}) {
-    const varno = {at: [292, 300], size: 1.8, face: ['wide', 'up', 'oh'], lean: -0.08};
+  people({actor}) {
+    const varno = {at: [292, 300], size: 1.8, face: ['wide', 'up', 'oh'], tilt: -0.1, lean: -0.08};
     const [left, right] = [
       {by: [-146, 150, -76, 40], hand: 'open', grip: 0.1},
       {by: [124, 152, 110, 8], hand: 'point', grip: 1.46},
     ];
-    actor('varno', {...varno, left: null, right, hides: ['hair', 'head', 'fringe', 'hat']});
-    const head = {at: [292, 296], turn: -0.1, size: 0.95};
-    thing(head.at, (paper) => varnosHead(paper.in(head)), {shade: [0.86, 0.74, 0.92], rim: 1.4});
+    actor('varno', {...varno, left: null, right});
     actor('varno', {...varno, left, only: 'left', quiet: 0});
   },
   before({cut, next}) {

@@ -1,13 +1,13 @@
 // The heads of the eight leaders of the classes. Units and places are those of faces.mjs. Each head has
-//   skin, hair    colours. If they aren't the usual ones, also blush and browTone
-//   face, nose    shapes; nose.shine: where it is bright; nose.red: how much redder it is than the skin
-//   cheeks, eyes, lips   their places, if these aren't the usual ones. The lips are the whole mouth
+//   skin, hair    colours, and browTone if the brows have another one than the hair
+//   face, nose    the outline of the face, and one of the NOSES
+//   lips          the place of the mouth, if it isn't the usual one
 //   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
-//   rests, teeth  the mouth of a calm face, one of those in faces.mjs, and what is special about the teeth
+//   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
-//   shoulder      instead of the one in stories
-import {blend, circle, star} from '../../lib/draw.mjs';
+//   shoulder      instead of the one in story_looks.mjs
+import {blend, circle, ring, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {moved} from '../paper.mjs';
@@ -38,14 +38,11 @@ const mirel = {
   hair: '#b4dc50',
   eye: '#2fae58',
   hasLashes: true,
-  brow: [15, 4, -0.05],
-  rests: 'grin',
-  face: 'M-88 -30C-96 -100 -40 -114 10 -114C72 -114 106 -84 102 -24C104 20 84 60 56 90C40 110 26 122 12 122C-10 122 -44 100 -62 74C-82 44 -86 10 -88 -30Z',
-  nose: {shape: 'M6 12C24 4 42 8 58 -4C72 -8 80 6 72 18C62 38 34 44 16 38C4 32 0 20 6 12Z', shine: [58, 8]},
+  brow: [11, 2, 0.02],
+  rests: 'smile',
+  face: 'M-90 -30C-96 -102 -40 -114 8 -114C70 -114 102 -86 98 -26C102 16 88 56 60 84C42 102 28 112 12 112C-12 112 -44 98 -64 72C-84 42 -88 8 -90 -30Z',
+  nose: 'small',
   ear: longEar,
-  mark: (own) => {
-    for (const place of [[-64, 62, 0.5, 0.3], [-40, 72, 0.2, 0.26]]) own(moved(LEAF, ...place), '#2f9a52', flat); // prettier-ignore
-  },
   back: (own, {hair}) => {
     own('M60 -100C-60 -150 -130 -70 -150 0C-166 40 -200 60 -236 52C-214 96 -180 112 -150 108C-164 140 -190 158 -220 158C-170 196 -110 180 -76 142L50 120Z', dark(hair, 0.3), {shadow: 12}); // prettier-ignore
     own('M70 -60C120 -40 116 40 128 76C140 108 150 112 164 114C136 140 96 130 76 96Z', dark(hair, 0.36), {shadow: 8});
@@ -68,16 +65,14 @@ const mirel = {
 
 // ---- Talva
 const talva = {
-  skin: '#e2a078',
+  skin: '#cf9268',
   hair: '#a83a26',
   eye: '#5a9a34',
   hasLashes: true,
-  brow: [23, -4, 0.14],
-  lid: 0.1,
+  brow: [15, -2, 0.08],
   rests: 'smirk',
-  face: 'M-92 -30C-98 -104 -40 -114 10 -114C74 -114 106 -86 102 -24C108 20 102 56 84 84C64 112 38 122 14 122C-20 122 -54 108 -74 80C-92 48 -92 10 -92 -30Z',
-  nose: {shape: circle(32, 16, 27, 23), shine: [42, 6]},
-  mark: (own) => own(line([-74, 56, -54, 86], 8, 8) + line([-80, 80, -48, 64], 8, 8), '#ffe2a8', {shadow: 3}),
+  face: 'M-88 -30C-94 -104 -40 -114 8 -114C70 -114 100 -86 96 -26C101 18 92 54 72 80C52 106 34 116 12 116C-14 116 -46 102 -66 76C-86 44 -86 8 -88 -30Z',
+  nose: 'straight',
   back: (own, {hair}) => {
     own('M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), {shadow: 12}); // prettier-ignore
   },
@@ -100,26 +95,19 @@ const odrine = {
   skin: '#f6cfae',
   hair: '#ece4fa',
   eye: '#2ab4c0',
-  brow: [13, 6, -0.1],
-  browTone: '#c4b4e4',
-  rests: 'grin',
-  teeth: 'gap',
+  brow: [10, 4, -0.06],
+  browTone: '#a894cc',
+  rests: 'smile',
   face: 'M-84 -84C-104 -20 -94 36 -74 70C-62 116 -28 136 22 136C66 136 92 108 94 62C106 20 104 -40 92 -84Z',
-  nose: {
-    shape: 'M12 -10C40 -14 72 6 98 24C112 38 102 54 80 50C52 50 12 46 6 26C4 12 4 0 12 -10Z',
-    shine: [80, 24],
-    red: 0.22,
-  },
-  mark: (own) => {
-    own(circle(-34, -20, 50) + circle(58, -24, 45), GOLD, {shadow: 7});
-    own(line([-78, -20, -112, -30], 8, 7), GOLD, {shadow: 3});
-  },
+  nose: 'pointed',
   back: (own, {hair}) => {
     own('M-80 -84C-140 -30 -136 60 -196 150C-150 160 -126 156 -104 140L80 130C106 160 146 168 176 150C136 100 132 0 88 -84Z', dark(hair, 0.16), {shadow: 12}); // prettier-ignore
   },
   front: (own, {hair}) => {
     own('M-92 -92C-40 -110 -30 -86 -70 -62C-92 -44 -92 0 -104 70C-132 50 -134 -20 -92 -92Z', hair, {shadow: 8});
     own('M60 -96C100 -90 116 -40 112 30C96 0 96 -40 60 -96Z', hair, {shadow: 6});
+    own(line([-76, -4, -102, -12], 5, 5) + line([6, -8, 14, -12, 22, -8], 5, 5, 5), GOLD, {shadow: 3});
+    own(ring(-36, -2, 45, 39) + ring(58, -4, 41, 35.5), GOLD, {shadow: 4});
   },
   hat: (own) => {
     const cone = '#7a5cc8';
@@ -134,30 +122,29 @@ const odrine = {
 
 // ---- Kestor
 const kestor = {
-  skin: '#c8845a',
-  hair: '#5a2418',
+  skin: '#b97a50',
+  hair: '#6e3420',
   eye: '#e08a20',
-  brow: [30, -6, 0.06],
-  rests: 'laugh',
-  teeth: 'gap',
-  lips: {at: [16, 84], size: 0.95},
+  brow: [20, -2, 0.04],
+  rests: 'smile',
+  isBearded: true,
+  lips: {at: [15, 84]},
   face: 'M-96 -30C-100 -104 -44 -114 10 -114C76 -114 110 -86 106 -24C112 20 110 56 96 86C78 116 44 124 12 124C-30 124 -72 112 -88 84C-100 50 -98 10 -96 -30Z',
-  nose: {shape: circle(36, 18, 38, 30), shine: [50, 4], red: 0.44},
-  mark: (own, {hair, skin}) => {
+  nose: 'broad',
+  mark: (own, {hair}) => {
     own('M-98 -30C-130 30 -136 90 -104 130C-96 160 -60 176 -34 164C-10 184 40 184 58 162C92 170 120 146 122 116C146 70 126 10 108 -30C104 10 92 26 66 26L-40 30C-74 26 -92 6 -98 -30Z', hair, {shadow: 9}); // prettier-ignore
-    soft(own, [70, 110], [44, 40], blend(hair, '#ff9a5c', 0.45), 0.6);
-    own(circle(18, 84, 50, 25), blend(skin, '#a03a3a', 0.3), flat); // the beard leaves lips free
+    soft(own, [70, 110], [44, 40], blend(hair, '#ffb88c', 0.3), 0.5);
   },
   back: () => {},
   front: (own, {hair}) => {
-    own('M34 36C8 22 -34 24 -60 38C-82 50 -104 40 -114 26C-118 62 -74 80 -40 70C-8 60 20 56 34 50C52 56 78 68 104 62C130 54 140 34 134 16C122 36 100 42 84 36C66 24 50 26 34 36Z', dark(hair, 0.2), {shadow: 7}); // prettier-ignore
-    soft(own, [70, 40], [30, 9], blend(hair, '#ffb47c', 0.5), 0.7);
+    own('M34 36C8 22 -34 24 -60 38C-82 50 -104 40 -114 26C-118 62 -74 80 -40 70C-8 60 20 56 34 50C52 56 78 68 104 62C130 54 140 34 134 16C122 36 100 42 84 36C66 24 50 26 34 36Z', dark(hair, 0.2), {at: [0, 6], shadow: 7}); // prettier-ignore
+    soft(own, [70, 46], [30, 9], blend(hair, '#ffd0a8', 0.4), 0.6);
   },
   hat: (own) => {
     for (const s of [-1, 1]) {
       const horn = own.in({at: [4 + s * 78, -96], flip: s});
-      horn('M-10 30C50 26 96 -14 92 -92C66 -52 26 -40 -20 -32Z', '#ffe9c0', {shadow: 8});
-      horn('M30 10C62 -10 84 -40 92 -92C100 -30 66 20 20 30Z', '#b8845c', flat);
+      horn('M-10 2C50 10 96 -14 92 -92C66 -52 26 -40 -20 -32Z', '#ffe9c0', {shadow: 8});
+      horn('M30 6C62 -10 84 -40 92 -92C100 -40 66 4 20 8Z', '#b8845c', flat);
     }
     own('M-110 -62C-124 -150 -50 -176 8 -176C70 -176 130 -150 118 -62C60 -96 -50 -96 -110 -62Z', '#d8602c', {
       shadow: 9,
@@ -169,22 +156,15 @@ const kestor = {
 
 // ---- Wispa
 const wispa = {
-  skin: '#f2e0e4',
+  skin: '#eacdd2',
   hair: '#8478c8',
   eye: '#2fb088',
   hasLashes: true,
-  brow: [12, 8, -0.4],
-  browTone: '#33235c',
-  rests: 'pout',
-  blush: '#ff7aa0',
-  eyes: [
-    {at: [-36, -14], size: 1.2},
-    {at: [60, -18], size: 1.08},
-  ],
-  lips: {at: [16, 64], size: 0.84},
+  brow: [9, 4, -0.16],
+  rests: 'calm',
+  lips: {at: [15, 68], size: 0.84},
   face: 'M-100 -20C-104 -104 -44 -114 8 -114C76 -114 116 -90 112 -14C116 60 80 112 12 112C-60 112 -100 60 -100 -20Z',
-  nose: {shape: circle(26, 24, 14, 11), shine: [30, 19]},
-  mark: (own) => own('M-62 54C-50 70 -50 84 -62 86C-76 84 -74 70 -62 54Z', '#34c09a', flat),
+  nose: 'button',
   back: (own, {hair}) => {
     own('M-70 -100C-140 -60 -128 40 -134 130C-80 150 90 150 140 126C132 40 140 -50 80 -100Z', dark(hair), {shadow: 10});
   },
@@ -203,20 +183,15 @@ const wispa = {
 
 // ---- Varno
 const varno = {
-  skin: '#f2e6f4',
+  skin: '#e4d0e0',
   hair: '#2c1838',
   eye: '#c8243c',
-  brow: [16, 0, 0.2],
-  lid: 0.22,
+  brow: [13, 0, 0.14],
+  lid: 0.12,
   rests: 'smirk',
-  teeth: 'fangs',
-  blush: '#d880c0',
-  cheeks: [
-    [-66, 40],
-    [90, 34],
-  ],
+  hasFangs: true,
   face: 'M-88 -70C-70 -120 80 -122 100 -70C112 -10 104 40 88 76C72 112 46 136 22 146C-10 136 -50 108 -70 74C-92 30 -98 -20 -88 -70Z',
-  nose: {shape: 'M10 -16C40 -8 76 18 96 46C76 58 32 54 6 38C0 20 2 2 10 -16Z', shine: [70, 32], red: 0.14},
+  nose: 'pointed',
   ear: (own, {skin}) => {
     own('M-84 -26C-124 -86 -150 -100 -170 -102C-168 -40 -130 16 -80 28Z', skin, {shadow: 7});
     own('M-92 -20C-118 -64 -138 -78 -154 -84C-148 -42 -120 -4 -88 10Z', '#e08aa8', flat);
@@ -240,15 +215,10 @@ const solene = {
   hair: '#f6c83c',
   eye: '#3a6cd8',
   hasLashes: true,
-  brow: [11, 8, -0.16],
-  lid: 0.34,
+  brow: [10, 4, -0.08],
   rests: 'smile',
   face: 'M-80 -40C-86 -106 -36 -116 10 -116C68 -116 98 -90 94 -34C98 20 92 60 74 92C60 118 36 130 14 130C-14 130 -44 116 -60 88C-76 56 -78 10 -80 -40Z',
-  nose: {
-    shape: 'M14 -44C26 -48 34 -40 38 -20C44 4 66 18 64 30C56 42 22 42 8 32C4 20 12 0 14 -44Z',
-    shine: [44, 16],
-    red: 0.16,
-  },
+  nose: 'straight',
   back: (own, {hair}) => {
     own('M-80 -120C-170 -60 -140 60 -190 160C-120 190 110 190 186 156C140 60 160 -60 88 -120Z', '#fff6dc', {
       shadow: 12,
@@ -271,16 +241,15 @@ const solene = {
 
 // ---- Divev
 const divev = {
-  skin: '#eab084',
+  skin: '#e2a87c',
   hair: '#f07028',
   eye: '#1c9cb0',
-  brow: [18, 6, -0.1],
-  rests: 'laugh',
-  teeth: 'buck',
+  brow: [15, 4, -0.04],
+  rests: 'smile',
   face: 'M-86 -30C-94 -104 -40 -114 10 -114C74 -114 102 -86 98 -30C100 0 118 20 114 52C108 100 60 122 14 122C-40 122 -92 96 -98 52C-100 24 -84 0 -86 -30Z',
-  nose: {shape: 'M8 6C12 -14 44 -14 58 0C80 0 84 30 64 36C46 44 18 42 6 32C-4 24 0 12 8 6Z', shine: [50, 6]},
+  nose: 'button',
   mark: (own) =>
-    own([[-84, 46], [-66, 62], [-48, 44], [80, 58], [98, 44]].map(([x, y]) => circle(x, y, 5.5)).join(''), '#b8502c', flat), // prettier-ignore
+    own([[-84, 46], [-66, 62], [-48, 44], [80, 58], [98, 44]].map(([x, y]) => circle(x, y, 4.6)).join(''), '#c06c44', flat), // prettier-ignore
   ear: (own, {skin}) => own(circle(-98, 0, 28, 32), skin, {shadow: 7}),
   back: (own, {hair}) =>
     own('M-60 -20C-90 10 -130 20 -152 10C-132 -16 -138 -40 -168 -62C-134 -64 -120 -80 -134 -120C-94 -108 -70 -124 -66 -164C-36 -138 -10 -144 8 -176C26 -144 50 -142 82 -162C84 -126 104 -112 140 -120C128 -84 142 -66 172 -62C146 -40 142 -20 156 8C120 14 90 0 70 -30Z', dark(hair, 0.2), {shadow: 10}), // prettier-ignore

@@ -1,5 +1,5 @@
 // The heads of leaders who aren't the first of their class. They are drawn like those in classes.mjs.
-import {blend, circle, star} from '../../lib/draw.mjs';
+import {circle, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {CLASSES, dark, leaf, longEar} from './classes.mjs';
@@ -10,13 +10,12 @@ const {1: mirel, 2: talva, 4: kestor, 7: solene, 8: divev} = CLASSES;
 /** Talva without her memories. Even her crest hangs down. */
 const hollowTalva = {
   ...talva,
-  skin: '#d4b4b4',
-  hair: '#7c4658',
-  eye: '#b8c4e4',
-  brow: [20, 2, -0.3],
-  lid: 0.36,
+  skin: '#cf9e84',
+  hair: '#74343e',
+  eye: '#94a4b8',
+  brow: [14, 2, -0.14],
+  lid: 0.12,
   rests: 'firm',
-  blush: '#b06a9a',
   mark: undefined,
   hat: (own) => {
     own('M-20 -122C-90 -170 -170 -120 -176 -30C-178 40 -170 80 -146 112C-150 40 -130 -60 -60 -98Z', '#b83a58', {shadow: 10}); // prettier-ignore
@@ -33,9 +32,9 @@ const losaria = {
   eye: '#d08a18',
   hasLashes: true,
   brow: [17, 0, 0.16],
-  rests: 'grin',
+  rests: 'smile',
   face: mirel.face,
-  nose: {shape: 'M12 10C28 -2 46 -4 58 -16C72 -14 76 4 66 18C50 34 28 36 16 30C6 26 6 16 12 10Z', shine: [56, 0]},
+  nose: 'small',
   back: (own, {hair}) =>
     own('M-80 -90C-140 -40 -120 40 -158 76C-130 110 -90 104 -70 84L80 84C104 108 140 104 160 74C126 40 134 -50 90 -90Z', dark(hair, 0.26), {shadow: 11}), // prettier-ignore
   front: (own, {hair}) => {
@@ -50,36 +49,32 @@ const losaria = {
 };
 
 /** This spirit has protected Losaria for a very long time. */
-const spirit = {
-  ...solene,
-  skin: '#d4e2ff',
-  hair: '#a8c4ff',
-  eye: '#4a70d8',
-  lid: 0.44,
-  rests: 'smile',
-  blush: '#a090f8',
-};
+const spirit = {...solene, skin: '#d4e2ff', hair: '#a8c4ff', eye: '#4a70d8', lid: 0.12, rests: 'smile'};
 
-const hollowWanderer = {
-  skin: '#b4b8d4',
+/** He wears his hat low, and smiles about something. */
+const wanderer = {
+  skin: '#dcb4a8',
   hair: '#eceef8',
   eye: '#9a6cf0',
-  brow: [15, 0, 0.24],
-  lid: 0.26,
+  brow: [13, 0, 0.12],
+  browTone: '#8a7aa8',
+  lid: 0.12,
   rests: 'smirk',
-  blush: '#8070c8',
-  face: 'M-84 -50C-80 -116 80 -120 98 -54C108 0 100 40 84 74C66 112 40 134 20 138C-10 130 -44 106 -62 76C-86 34 -90 -10 -84 -50Z',
-  nose: {
-    shape: 'M14 -18C40 -20 66 4 84 40C90 56 76 62 62 52C42 40 18 42 6 32C0 16 6 -6 14 -18Z',
-    shine: [58, 18],
-    red: 0.12,
+  face: 'M-84 -50C-80 -116 80 -120 96 -54C106 0 98 40 82 72C64 104 40 122 18 124C-10 118 -44 100 -62 72C-86 34 -90 -10 -84 -50Z',
+  nose: 'pointed',
+  back: (own, {hair}) =>
+    own('M-78 -100C-132 -50 -116 40 -136 84C-110 104 -84 98 -70 84L80 84C96 100 124 100 142 80C118 40 132 -50 88 -100Z', dark(hair, 0.2), {shadow: 10}), // prettier-ignore
+  front: (own, {hair}) => {
+    own('M20 -110C-6 -70 -64 -66 -80 -20C-86 10 -90 40 -108 56C-130 0 -120 -70 -88 -110C-40 -130 10 -126 20 -110Z', hair, {shadow: 7}); // prettier-ignore
+    own('M40 -110C70 -90 104 -60 106 34C86 6 92 -50 40 -110Z', hair, {shadow: 6});
   },
-  back: (own) => own('M-80 -100C-150 -40 -140 60 -120 120L116 120C140 40 130 -50 90 -100Z', '#4a1434', {shadow: 10}),
-  front: (own, {hair}) =>
-    own('M10 -116C-20 -96 -70 -60 -66 -10C-90 -20 -104 -60 -90 -96C-50 -130 60 -130 96 -90C60 -94 30 -100 10 -116Z', hair, {shadow: 7}), // prettier-ignore
   hat: (own) => {
-    own('M-118 90C-150 -50 -130 -130 -60 -156C-90 -160 -130 -156 -160 -136C-140 -180 -60 -190 20 -164C120 -150 160 -50 126 90C134 -20 110 -100 8 -108C-90 -100 -126 -20 -118 90Z', '#d83a58', {shadow: 10}); // prettier-ignore
-    own(star(26, -134, 20, 8, 4), '#ffe8f0', {shadow: 4});
+    const felt = '#6a4a90';
+    own('M-56 -104C-90 -160 -150 -176 -196 -168C-180 -124 -130 -96 -66 -84Z', '#e8485c', {shadow: 7}); // a feather
+    own(line([-62, -96, -110, -134, -186, -164], 5, 5, 2), '#ffc0a8', flat);
+    own('M-88 -84C-96 -150 -60 -176 -14 -160C30 -182 96 -160 98 -84Z', felt, {shadow: 9});
+    own('M-92 -88C-40 -106 50 -106 102 -88L100 -112C50 -130 -40 -130 -92 -112Z', '#e8485c', {shadow: 5});
+    own('M-186 -68C-140 -110 -60 -104 4 -102C70 -104 150 -112 198 -76C150 -52 70 -68 4 -68C-70 -68 -130 -46 -186 -68Z', felt, {shadow: 10}); // prettier-ignore
   },
 };
 
@@ -91,13 +86,8 @@ const quilla = {
   hasLashes: true,
   brow: [12, 6, 0.1],
   rests: 'smirk',
-  blush: '#ff4a78',
   face: 'M-86 -30C-96 -100 -40 -114 10 -114C72 -114 104 -84 100 -24C102 24 84 62 58 90C42 108 28 120 14 120C-10 120 -42 100 -62 74C-82 44 -84 10 -86 -30Z',
-  nose: {
-    shape: 'M18 -6C30 -4 44 6 62 10C72 18 66 30 52 32C36 36 18 34 10 28C4 18 10 2 18 -6Z',
-    shine: [52, 16],
-    red: 0.26,
-  },
+  nose: 'pointed',
   mark: (own) => own(circle(70, 82, 6), '#5a1c3c', flat),
   back: (own, {hair}) =>
     own('M-76 -96C-140 -50 -128 50 -144 96C-110 112 -80 104 -70 92L76 92C90 106 120 112 146 94C126 50 136 -50 86 -96Z', dark(hair, 0.5), {shadow: 10}), // prettier-ignore
@@ -122,11 +112,11 @@ const fennick = {
   hair: '#e8742c',
   eye: '#5ab02c',
   brow: [14, 2, 0.14],
-  rests: 'grin',
-  teeth: 'gap',
+  rests: 'smile',
   face: mirel.face,
-  nose: {shape: 'M8 14C24 8 40 12 56 -2C70 -12 84 0 78 16C68 38 38 46 18 40C4 34 0 22 8 14Z', shine: [62, 8]},
+  nose: 'small',
   ear: longEar,
+  mark: undefined,
   back: (own, {hair}) =>
     own('M-70 -80C-120 -60 -150 -10 -168 -6C-150 20 -130 24 -118 20C-124 50 -140 62 -152 66C-110 84 -80 70 -66 50L60 -60Z', dark(hair, 0.3), {shadow: 9}), // prettier-ignore
   front: (own, {hair}) => {
@@ -147,8 +137,7 @@ const halvard = {
   hair: '#f4f0fa',
   eye: '#3a80c8',
   brow: [24, 2, -0.06],
-  rests: 'laugh',
-  teeth: undefined,
+  rests: 'smile',
   back: (own, {hair}) =>
     own('M-70 -70C-120 -84 -146 -50 -132 -20C-154 4 -140 40 -112 44L-60 30L70 30L110 40C140 36 150 8 130 -16C144 -46 124 -84 80 -70Z', hair, {shadow: 8}), // prettier-ignore
   hat: (own) => {
@@ -169,9 +158,8 @@ const brisa = {
   hasLashes: true,
   brow: [20, -4, 0.2],
   rests: 'smile',
-  teeth: 'fangs',
   face: talva.face,
-  nose: {shape: 'M8 10C18 -8 48 -8 66 6C82 14 80 34 62 36C44 42 18 42 8 34C0 28 2 18 8 10Z', shine: [54, 8]},
+  nose: 'small',
   back: (own, {hair}) =>
     own('M-60 -100C-150 -90 -130 20 -190 60C-160 84 -140 82 -128 76C-136 110 -156 126 -176 132C-120 154 -80 130 -60 100L70 96C100 130 140 130 160 110C120 76 136 -40 90 -100Z', dark(hair, 0.4), {shadow: 11}), // prettier-ignore
   front: (own, {hair}) => {
@@ -190,21 +178,16 @@ const brisa = {
 
 /** It is always winter around her, so her nose is red. */
 const iwen = {
-  skin: '#eef2fc',
+  skin: '#dce4f4',
   hair: '#c4dcf4',
   eye: '#2c9cc0',
   hasLashes: true,
   brow: [11, 6, -0.3],
   browTone: '#7c9cc8',
-  lid: 0.2,
-  rests: 'pout',
-  blush: '#ff7a90',
+  lid: 0.12,
+  rests: 'calm',
   face: solene.face,
-  nose: {
-    shape: 'M16 -16C30 -18 44 4 58 20C64 36 50 42 34 40C18 40 8 34 6 26C4 12 8 -8 16 -16Z',
-    shine: [44, 14],
-    red: 0.74,
-  },
+  nose: 'pointed',
   back: (own, {hair}) =>
     own('M-70 -110C-150 -60 -124 60 -176 146C-110 176 100 176 170 140C128 60 140 -60 80 -110Z', dark(hair, 0.16), {shadow: 11}), // prettier-ignore
   front: (own, {hair}) => {
@@ -231,15 +214,10 @@ const corvina = {
   eye: '#b050e8',
   hasLashes: true,
   brow: [12, 8, 0.2],
-  lid: 0.34,
+  lid: 0.12,
   rests: 'smirk',
-  blush: '#e06aa8',
   face: quilla.face,
-  nose: {
-    shape: 'M12 -22C44 -18 76 4 90 46C74 48 60 40 44 42C26 44 10 38 6 26C2 8 4 -10 12 -22Z',
-    shine: [62, 12],
-    red: 0.2,
-  },
+  nose: 'pointed',
   mark: (own) => own(circle(-52, 72, 6), '#4a1030', flat),
   back: (own, {hair}) =>
     own('M-70 -100C-150 -70 -110 0 -148 30C-170 60 -150 100 -110 104L100 104C146 100 168 60 146 30C110 0 150 -70 84 -100Z', dark(hair, 0.5), {shadow: 10}), // prettier-ignore
@@ -261,7 +239,7 @@ const tolly = {
   eye: '#2c78d8',
   hasLashes: true,
   brow: [14, 8, -0.1],
-  rests: 'laugh',
+  rests: 'smile',
   back: (own, {hair}) =>
     own('M-76 -90C-146 -50 -120 30 -170 50C-150 90 -100 90 -76 66L86 66C110 90 160 86 176 46C128 30 144 -50 90 -90Z', dark(hair, 0.26), {shadow: 10}), // prettier-ignore
   front: (own, {hair}) => {
@@ -275,7 +253,7 @@ export const GUESTS = {
   500002: hollowTalva,
   500008: losaria,
   500009: spirit,
-  500010: hollowWanderer,
+  500010: wanderer,
   500011: quilla,
   500021: fennick,
   500022: halvard,

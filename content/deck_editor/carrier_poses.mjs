@@ -76,7 +76,7 @@ const EYES = {
   tight: (s, x) => ribbon(xy([x + s * 7, -7, x - s * 5, 0, x + s * 7, 6]), 3, 4, 3),
 };
 const DROP = 'M0 -11C6 -2 7 6 0 7C-7 6 -6 -2 0 -11Z';
-/** skin: that of people, whose whole face is made of its shades */
+/** skin: that of people, whose whole face is made of its shades. Their eyes are always open. */
 export function face(
   own,
   {mood, gaze},
@@ -87,7 +87,8 @@ export function face(
     apart = 12,
   } = {},
 ) {
-  const {mouth: shape, eyes, size = 1, brows, cheeks = 1, isTired} = MOODS[mood];
+  const {mouth: shape, size = 1, brows, cheeks = 1, isTired, ...look} = MOODS[mood];
+  const eyes = skin ? undefined : look.eyes;
   const [dx, dy] = gaze.map((by) => by * 4);
   own(
     circle(-21, 11, 7 * cheeks, 5 * cheeks) + circle(21, 11, 7 * cheeks, 5 * cheeks),
@@ -103,7 +104,7 @@ export function face(
       own(circle(s * apart + dx * (skin ? 0.7 : 1), dy - 1, wide, wide + 1.2), ink, flat);
       own(circle(s * apart + dx - 1.6, dy - 3.6, skin ? 2.4 : 2), '#ffffff', flat);
     }
-    if (skin && !eyes) own(ribbon(xy([s * apart - 10 * size, -1, s * apart, -9.6 * size, s * apart + 10 * size, -1]), 1.6, 3.4, 1.6), ink, flat); // prettier-ignore
+    if (skin) own(ribbon(xy([s * apart - 10 * size, -1, s * apart, -9.6 * size, s * apart + 10 * size, -1]), 1.6, 3.4, 1.6), ink, flat); // prettier-ignore
     if (brows) own(stroke(xy([s * 4, -13 + brows * 10, s * 21, -13 - brows * 10]), 4), ink, flat);
   }
   own(shape, mouth, flat);

@@ -13,7 +13,7 @@ const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '
 // Large heads and short bodies, so that their moods are seen from afar.
 const headOf = (own) => own.in({at: [0, 0], size: 1.26});
 const bodyOf = (own) => own.in({at: [0, 4], size: 0.9});
-const SKINS = ['#f0c8a8', '#c88a60', '#dfa872', '#ecc394', '#8a5a40', '#f4d4b8'];
+const SKINS = ['#f4c4a8', '#b87850', '#d89a74', '#f0b898', '#8a5a40', '#f8d0bc'];
 const both = [-1, 1];
 const HAIRS = ['#6a3418', '#e8a848', '#2c1c28', '#c85c28', '#f0e8e0'];
 /** What makes each soldier somebody: hair, beards and hats, from behind the head to before it. */
@@ -47,11 +47,7 @@ const helmet = (own) => {
 const kerchief = (own) => {
   own('M28 -12L50 -20L46 -4ZM28 -10L48 4L36 10Z', '#2c6cb0', {shadow: 3});
   own('M-33 -6C-38 -42 38 -42 33 -6C14 -15 -14 -15 -33 -6Z', '#3c84c8', {shadow: 5});
-  own(
-    many(5, (k) => circle(-20 + k * 10, -18 - (k % 2) * 9, 2.8)),
-    '#fff4e0',
-    flat,
-  );
+  own(ribbon(xy([-33, -9, 0, -19, 33, -9]), 6, 7, 6), '#fff4e0', {shadow: 2});
 };
 const cook = (own) => {
   own(circle(-18, -30, 15, 13) + circle(18, -30, 15, 13) + circle(0, -34, 17, 14), '#fff6ea', {shadow: 4});

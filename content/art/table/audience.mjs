@@ -133,7 +133,7 @@ const PEOPLE = {
     coat: '#3f6ad8',
     hand: '#ffc89a',
     draw(cut, isFace) {
-      cut('M-96 -20C-120 60 -112 130 -88 176H88C112 130 120 60 96 -20Z', '#e8e4ff', {shadow: 9});
+      cut('M-64 -70C-124 -20 -116 120 -88 176H88C116 120 124 -20 64 -70Z', '#e8e4ff', {shadow: 9});
       if (isFace) {
         cut(circle(0, 4, 84, 84), '#ffc89a', {shadow: 6});
         face(cut, {skin: '#ffc89a', look: 1, nose: '#ffb088'});
@@ -142,12 +142,13 @@ const PEOPLE = {
         });
         MOUTHS.laugh(cut.in({at: [0, 30], size: 0.8}), '#ffc89a');
       }
-      cut('M-150 -34C-80 -74 80 -74 150 -34C80 -8 -80 -8 -150 -34Z', '#3a3ab8', {shadow: 9});
-      cut('M-80 -46C-64 -104 -40 -146 40 -176C26 -140 60 -90 80 -46C40 -32 -40 -32 -80 -46Z', '#5258e0', {shadow: 7});
-      cut('M-80 -46C-76 -60 -74 -66 -71 -76C-30 -62 30 -62 68 -76C74 -62 76 -56 80 -46C40 -32 -40 -32 -80 -46Z', GOLD, {
+      const hat = cut.in({at: [0, -30]});
+      hat('M-150 -34C-80 -74 80 -74 150 -34C80 -8 -80 -8 -150 -34Z', '#3a3ab8', {shadow: 9});
+      hat('M-80 -46C-64 -104 -40 -146 40 -176C26 -140 60 -90 80 -46C40 -32 -40 -32 -80 -46Z', '#5258e0', {shadow: 7});
+      hat('M-80 -46C-76 -60 -74 -66 -71 -76C-30 -62 30 -62 68 -76C74 -62 76 -56 80 -46C40 -32 -40 -32 -80 -46Z', GOLD, {
         shadow: 3,
       });
-      cut(star(4, -112, 21, 9, 5), '#fff0a0', {shadow: 3});
+      hat(star(4, -112, 21, 9, 5), '#fff0a0', {shadow: 3});
     },
   },
   drummer: {
@@ -170,7 +171,7 @@ const PEOPLE = {
       cut(circle(0, 4, 92, 88), '#f4eefc', {shadow: 9});
       if (isFace) {
         cut(circle(0, 0, 80, 74), '#ffb48a', {shadow: 4});
-        cut('M-88 20C-40 24 40 24 88 20C84 110 -84 110 -88 20Z', '#ffffff', {shadow: 5});
+        cut('M-88 -6C-80 36 -44 44 0 20C44 44 80 36 88 -6C96 116 -96 116 -88 -6Z', '#ffffff', {shadow: 5});
         face(cut, {skin: '#ffb48a', eyes: 'glad', nose: '#ff9c78'});
       }
       cut('M-98 -30L-108 -104C-50 -134 50 -134 108 -104L98 -30C50 -50 -50 -50 -98 -30Z', '#2f52c0', {shadow: 8});

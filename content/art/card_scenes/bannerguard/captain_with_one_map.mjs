@@ -5,6 +5,7 @@ import {fist} from '../../limbs.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
+import {CROWN} from './crown.mjs';
 import {recruit} from './things.mjs';
 
 const SKIN = '#7a482e';
@@ -218,7 +219,7 @@ function landing(cut, {isBare}) {
   if (isBare) return;
   cut(stroke(xy([276, 520, 276, 104]), 11), '#7a4434', {shadow: 8});
   cut('M281 112C310 92 344 132 404 108V232C350 250 318 212 281 230Z', '#e0303c', {shadow: 12});
-  cut(star(338, 172, 34, 11, 4), '#fff0c8', {shadow: 4});
+  cut(CROWN, '#fff0c8', {at: [338, 172], size: 0.6, shadow: 4});
   const look = {wide: 23, sleeve: '#2f4a8a', cuff: GOLD, skin: SKIN, hand: 'fist', size: 1.15};
   arm(cut, xy([214, 300, 250, 364, 276, 284]), {...look, side: -1});
   arm(cut, xy([104, 302, 120, 410, 272, 366]), {...look, side: 1, grip: 1.2, size: 1.1});

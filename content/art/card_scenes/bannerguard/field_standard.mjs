@@ -1,8 +1,9 @@
 // Field Standard: a red flag stands on a round dial of stone, like the pointer of a sundial. Where its shadow has
 // passed, recruits have got up.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+import {CROWN} from './crown.mjs';
 import {RED, recruit, WINE} from './things.mjs';
 
 const FOOT = [178, 326];
@@ -59,7 +60,7 @@ function standard(cut) {
     ...flat,
   });
   cut(ribbon(xy([180, 222, 214, 206, 246, 240, 290, 232, 322, 218, 372, 222]), 9, 9, 9, 9), GOLD, {shadow: 3});
-  cut(star(290, 166, 48, 17.5, 4, -1.45), GOLD, {shadow: 7});
+  cut(CROWN, GOLD, {at: [286, 162], turn: -0.1, size: 0.84, shadow: 7});
 }
 
 /** In the evening, the flag is a blanket for three recruits. */
@@ -94,7 +95,7 @@ function recruitsInBed(cut) {
   cut(ribbon(xy([-62, 94, 0, 78, 50, 92, 110, 84, 190, 78, 280, 82, 340, 74, 446, 84]), 12, 12, 12, 12), GOLD, {
     shadow: 4,
   });
-  cut(star(218, 142, 48, 17.5, 4), GOLD, {shadow: 6});
+  cut(CROWN, GOLD, {at: [218, 140], size: 0.84, shadow: 6});
   for (const [x, y, size] of [
     [252, -40, 0.6],
     [284, -58, 0.8],

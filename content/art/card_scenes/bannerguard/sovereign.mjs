@@ -1,6 +1,7 @@
 // The parts of sovereign_of_the_red_banner.mjs: an old queen, her teacup, her banner, and soldiers who cling to it.
 import {blend, circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
+import {CROWN} from './crown.mjs';
 import {recruit, RED as SLEEVE} from './things.mjs';
 
 const SKIN = '#eaa67e';
@@ -186,12 +187,12 @@ export function pole(cut) {
 }
 export const poleHand = (cut, place) => hand(cut, 'fist', {skin: GLOVE, size: 1.5, ...place});
 
-/** The cloth of the banner. hem: points of its golden edge; at: where its star is, if it is seen */
+/** The cloth of the banner. hem: points of its golden edge; at: where its crown is, if it is seen */
 export function cloth(cut, {shape, folds, hem, at}) {
   cut(shape, RED, {shadow: 12});
   for (const fold of folds) cut(fold, DEEP, {alpha: 0.5, ...flat});
   cut(ribbon(hem, 10, 12, 12, 10), GOLD, {shadow: 3});
-  if (at) cut(star(...at, 35, 12.5, 4), '#ffe9b0', {shadow: 5});
+  if (at) cut(CROWN, '#ffe9b0', {at, size: 0.6, shadow: 5});
 }
 
 /** A soldier who hangs down from something at 0, 0. */

@@ -1,4 +1,4 @@
-// Borrowed Champion: a wrestler from behind, with his contract pinned to his cape. Evolved, he has won a cup, and a
+// Borrowed Champion: a wrestler from behind, with a medal on his cape. Evolved, he has won a cup, and a
 // label says that it must be returned.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
@@ -76,19 +76,13 @@ function fromBehind(cut, {isBare}) {
   face(circle(22, 8, 6), GOLD, {shadow: 3});
 }
 
-/** A golden star pins it to his cape. */
-function contract(cut, next) {
-  const note = cut.in({at: [196, 344], turn: -0.07, size: 1.08});
-  note('M-56 -66C-20 -72 20 -60 58 -66L60 62C46 74 30 56 12 68C-8 78 -30 60 -58 70Z', '#fff2d4', {shadow: 11});
-  note(stroke(xy([-34, -44, 36, -44]), 9), '#c8203c', flat);
-  note(
-    many(4, (i) => stroke(xy([-40, -22 + i * 15, 42 - (i % 2) * 22, -22 + i * 15]), 4)),
-    '#a89098',
-    flat,
-  );
-  note(ribbon(xy([-40, 48, -28, 36, -18, 50, -6, 38, 4, 48]), 3, 3, 3), '#2a3a8a', flat);
-  note(star(34, 46, 17, 13, 10), '#d8303c', {shadow: 4});
-  cut(star(198, 284, 22, 10, 5), GOLD, {shadow: 6});
+/** His medal is so large that he wears it on his back. */
+function medal(cut, next) {
+  const own = cut.in({at: [194, 350], turn: -0.05});
+  own('M-86 -112L-54 -116L16 -30H-20ZM86 -112L54 -116L-16 -30H20Z', '#e8304c', {shadow: 8});
+  own(star(0, 26, 74, 62, 16), GOLD, {shadow: 12});
+  own(circle(0, 26, 52), '#ffe27a', {shadow: 5});
+  own(star(0, 26, 38, 17, 5), '#fff8e4', {shadow: 6});
   cut(
     many(24, () => rect(next() * 384, next() * 420, 5, 9, 1)),
     '#ffe070',
@@ -209,7 +203,7 @@ export default cardScene({
   sky: ['#2a1040', '#7a2050', '#f07050'],
   behind: arena,
   hero: fromBehind,
-  before: contract,
+  before: medal,
   later: {
     face: {x: 176, y: 194, radius: 74},
     light: {tint: '#ffecb0', way: [0.6, -0.75], strong: 1, wide: 3.6, shade: '#10124c'},

@@ -24,7 +24,7 @@ function hood(cut, isBare) {
   );
 }
 
-/** A cheerful golden face, with ribbons at its side. */
+/** A cheerful green face, with ribbons at its side. */
 function mask(cut, {at, size, tilt, ...pose}) {
   const face = head(cut, {
     ...pose,
@@ -32,8 +32,8 @@ function mask(cut, {at, size, tilt, ...pose}) {
     size,
     tilt,
     turned: [0, 0],
-    skin: '#f8cc68',
-    hair: '#a8442c',
+    skin: '#7ad8c0',
+    hair: '#1c5a78',
     eye: '#3f9a5a',
     jaw: 'heart',
     cut: '',
@@ -48,7 +48,7 @@ function mask(cut, {at, size, tilt, ...pose}) {
     '#e83a5c',
     {shadow: 5},
   );
-  own('M-46 -28C-48 -84 48 -84 46 -28C46 4 30 44 0 44C-30 44 -46 4 -46 -28Z', '#e89a3c', {shadow: 12});
+  own('M-46 -28C-48 -84 48 -84 46 -28C46 4 30 44 0 44C-30 44 -46 4 -46 -28Z', '#3aa49c', {shadow: 12});
   face.front();
 }
 

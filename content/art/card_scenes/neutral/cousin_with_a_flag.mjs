@@ -1,6 +1,7 @@
 // Cousin with a Flag: the wind lifts a boy who holds on to a large flag. Evolved, the flag is a glider, and carries two
 // recruits as well.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {CROWN} from '../bannerguard/crown.mjs';
 import {recruit} from '../bannerguard/things.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -32,7 +33,7 @@ function flag(cut) {
     '#7a1434',
     {alpha: 0.4, ...flat},
   );
-  cut(star(278, 152, 51, 18.5, 4, -1.4), GOLD, {shadow: 6});
+  cut(CROWN, GOLD, {at: [278, 150], turn: -0.08, size: 0.9, shadow: 6});
   patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
@@ -81,7 +82,7 @@ function glider(cut) {
     '#7a1434',
     {alpha: 0.3, ...flat},
   );
-  own(star(0, -82, 44, 16, 4), GOLD, {shadow: 6});
+  own(CROWN, GOLD, {at: [0, -84], size: 0.76, shadow: 6});
   patch(own.in({at: [-116, -60], turn: 0.3}));
   own(stroke(xy([-190, 4, 190, 4]), 11), '#8a5a3c', {shadow: 8});
   own(circle(-192, 4, 13), GOLD, {shadow: 6});

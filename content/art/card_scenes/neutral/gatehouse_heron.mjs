@@ -1,5 +1,5 @@
-// Gatehouse Heron: a heron with a guard's cap bars the way with one leg, which is a barrier. Evolved, it carries a
-// visitor away in its beak.
+// Gatehouse Heron: a heron with a guard's cap bars the way with one leg, which is a barrier. Evolved, it takes
+// a visitor home on its back, and their suitcase in its beak.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {stars} from '../backdrops.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
@@ -125,14 +125,17 @@ export default cardScene({
       headOf(cut.in({at: [156, 190], turn: 0.1, size: 1.06, flip: -1}), {hasCrest: !isBare});
     },
     before(cut) {
-      const guest = cut.in({at: [322, 320], turn: -0.16, size: 1.24});
-      const limbs = xy([-16, 40, -30, 62, -22, 78]);
-      guest(ribbon(limbs, 13, 12, 11) + ribbon(xy([14, 40, 22, 64, 40, 70]), 13, 12, 11), '#4a3a6c', {shadow: 5});
-      guest(
-        ribbon(xy([-20, 8, -44, 22, -52, 44]), 12, 11, 10) + ribbon(xy([20, 8, 42, 24, 44, 46]), 12, 11, 10),
-        '#c8503c',
-      );
-      folk(guest, {at: [0, 0], size: 1, coat: '#c8503c', hat: '#3a8a70', isSurprised: true});
+      const guest = cut.in({at: [70, 300], turn: -0.1, size: 1.3}); // astride
+      guest(ribbon(xy([14, 40, 30, 60, 24, 88]), 15, 14, 12), '#4a3a6c', {shadow: 5});
+      for (const s of [-1, 1]) {
+        guest(ribbon(xy([s * 20, 8, s * 40, -8, s * 42, -34]), 12, 11, 10), '#c8503c', {shadow: 4});
+        guest(circle(s * 42, -42, 8), '#e8b48c', {shadow: 3});
+      }
+      folk(guest, {at: [0, 0], size: 1, coat: '#c8503c', hat: '#3a8a70'});
+      const suitcase = cut.in({at: [306, 274], turn: 0.08});
+      suitcase(ribbon(xy([-20, 24, -16, 0, 16, 0, 20, 24]), 8, 8, 8, 8), '#7a3a2c', {shadow: 4});
+      suitcase(rect(-54, 20, 108, 78, 10), '#b8683c', {shadow: 11});
+      suitcase(rect(-40, 20, 14, 78) + rect(26, 20, 14, 78), GOLD, {shadow: 3});
     },
   },
 });

@@ -1,4 +1,4 @@
-// Banner Recruit: he charges with his lunch on the spear, and some of it in his mouth. Evolved, his plate is a shield,
+// Banner Recruit: he charges with his lunch on the spear. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
 import {flyingArms, legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
@@ -45,19 +45,15 @@ function charges(own, how) {
   const {strikes} = how;
   legs(own, LEGS, how, RUNS);
   body(own, strikes ? 'roars' : 'smirks', how);
-  if (!strikes) {
-    of(own, 'skin');
-    own(circle(104, 20, 44, 40), blend(SKIN, '#ff5a3c', 0.3), {shadow: 6});
-  }
-  const hand = strikes ? [96, 118] : [-12, 142];
+  const hand = strikes ? [104, 84] : [-12, 142];
   limb(
     own,
-    [-70, 80, ...(strikes ? [-30, 150] : [-90, 140]), hand[0] - 18, hand[1] + 4],
+    [-70, 80, ...(strikes ? [0, 140] : [-90, 140]), hand[0] - 18, hand[1] + 4],
     [52, 48, 42],
     blend(YELLOW, '#ffffff', 0.1),
   );
-  spear(own.in({at: strikes ? [212, 92] : [96, 136], turn: strikes ? -0.2 : -0.06, size: strikes ? 1.1 : 1}));
-  fist(own, {at: hand, turn: -0.06, skin: SKIN});
+  spear(own.in({at: strikes ? [214, 22] : [96, 112], turn: strikes ? -0.5 : -0.28, size: strikes ? 1.1 : 1}));
+  fist(own, {at: hand, turn: strikes ? -0.5 : -0.28, skin: SKIN});
 }
 
 function hasBanner(own, how) {

@@ -78,7 +78,10 @@ export default fighter((cut, how) => {
   of(own, 'paper');
   own('M-70 -60C-30 -84 50 -84 76 -60C110 20 116 120 110 204C50 224 -60 224 -112 204C-116 110 -104 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
   own('M10 -70L60 -64C80 20 100 120 90 212L-6 216C-26 120 -20 20 10 -70Z', '#2e1a54', {shadow: 4});
-  lookout(own.in({at: [-8, isHurt ? -160 : -136], size: 0.86, turn: isHurt ? -0.3 : 0}), how);
+  of(own, 'paper');
+  own('M-82 20C-92 -50 -60 -88 -4 -88C52 -88 84 -50 76 20Z', BLUE, {shadow: 8}); // the lookout's shoulders
+  limb(own, [-4, -40, -8, -110], [62, 60], PALE, 'skin');
+  lookout(own.in({at: [-8, -136], size: 0.86, turn: isHurt ? -0.12 : 0}), how);
   recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved || strikes ? 'laughs' : 'oh', how);
   boss(own.in({at: [54, 40], size: 0.8, turn: isHurt ? 0.3 : 0.06}), how);
   if (isHurt) return;

@@ -32,9 +32,8 @@ function head(own, {isEvolved, isHurt}) {
   person.eyes(own, {at: [-22, -8, 64, -12], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt});
   person.nose(own, [28, 24], [20, 15]);
   of(own, 'paper');
-  own('M-90 -88C-120 -120 -150 -110 -160 -80C-140 -70 -110 -60 -84 -60C-120 -40 -130 -10 -120 10C-90 0 -80 -30 -70 -60Z', WHITE, {shadow: 8}); // prettier-ignore
-  own('M-100 -38C-100 -150 90 -170 106 -42C60 -84 -50 -80 -100 -38Z', WHITE, {shadow: 9});
-  own(circle(-50, -90, 15) + circle(6, -120, 15) + circle(56, -88, 15), RED, flat);
+  own('M-92 -64C-170 -100 -140 -190 -66 -172C-40 -216 50 -216 72 -174C146 -190 172 -104 98 -64Z', WHITE, {shadow: 10});
+  own(line([-90, -58, 4, -76, 98, -60], 36, 40, 36), RED, {shadow: 7});
 }
 
 /** A ladle full of soup. spills: the soup flies out of it */

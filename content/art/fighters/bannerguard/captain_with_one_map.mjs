@@ -1,5 +1,6 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
+import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {flyingArms, legs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
@@ -62,7 +63,7 @@ function flag(own) {
   of(own, 'paper');
   own(line([0, 180, 0, -150], 20, 20), '#c88a3c', {shadow: 6});
   own('M0 -146C50 -170 90 -120 150 -146L126 -86L150 -24C90 0 50 -50 0 -26Z', RED, {shadow: 9});
-  own(star(60, -86, 38, 13, 4), '#fff8ea', {shadow: 4});
+  own(CROWN, '#fff8ea', {at: [66, -86], size: 0.74, shadow: 4});
 }
 
 /** She has rolled it up. It points to the right. */
@@ -127,7 +128,8 @@ function strikes(own, how) {
 }
 
 function falls(own, how) {
-  map(own.in({at: [204, -50], turn: 0.7}));
+  if (how.isEvolved) flag(own.in({at: [196, 20], turn: 0.3, size: 0.8}));
+  else map(own.in({at: [204, -50], turn: 0.7}));
   flyingArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);

@@ -1,7 +1,7 @@
 // Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and his recruits ride in it.
 import {flyingArms, legs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -30,7 +30,8 @@ function head(own, how) {
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
   of(hat, 'paper');
   hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
-  hat(star(22, -116, 40, 14.5, 4), GOLD, {shadow: 5});
+  hat(circle(22, -112, 34), GOLD, {shadow: 5});
+  hat(circle(22, -112, 19), SCARF, {shadow: 3});
 }
 
 /** He holds his baton like a sabre. */

@@ -1,8 +1,9 @@
 // Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
+import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, xy} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -43,7 +44,7 @@ function banner(own) {
   of(own, 'paper');
   own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
   own('M0 -226C-40 -246 -70 -204 -118 -226L-98 -156L-118 -84C-70 -64 -40 -106 0 -86Z', RED, {shadow: 9});
-  own(star(-50, -156, 42, 15, 4), GOLD, {shadow: 4});
+  own(CROWN, GOLD, {at: [-54, -154], size: 0.8, shadow: 4});
   own('M-20 -236L0 -284L20 -236Z', GOLD, {shadow: 5});
 }
 
@@ -124,7 +125,7 @@ export default fighter((cut, how) => {
   body(own);
   head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
   if (isHurt) {
-    cup(own.in({at: [190, -100], turn: 1}), true);
+    cup(own.in({at: [200, -60], turn: 1.3, size: 0.9}), how.isEvolved);
     return;
   }
   const {elbow, hand, cupAt} = cupArm;

@@ -1,7 +1,6 @@
-// Borrowed Champion: his opponent may admire him, as long as the contract on his singlet allows it. Evolved, he has won a
-// cup, and will use it.
+// Borrowed Champion: his opponent may admire him and his medal. Evolved, he has won a cup, and will use it.
 import {leaning, legs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -18,12 +17,13 @@ function strongArm(own, side, [x, y]) {
   fist(own, {at: [x, y - 10], turn: -1.57, skin: SKIN, flip: side, size: 1.1});
 }
 
-function contract(own) {
+/** It hangs from a ribbon around his neck. */
+function medal(own) {
   of(own, 'paper');
-  own('M-52 -56L54 -62L58 54L-48 62Z', '#fff8e4', {shadow: 8});
-  own(line([-32, -20, 30, -24], 9, 9) + line([-30, 4, 34, 0], 9, 9) + line([-28, 28, 4, 26], 9, 9), '#8a5a6c', flat);
-  own(circle(34, 34, 17), RED, {shadow: 5});
-  own(star(2, -54, 28, 13, 5), GOLD, {shadow: 5});
+  own('M-62 -92L-36 -96L12 -6H-14ZM62 -92L36 -96L-12 -6H14Z', '#fff8e4', {shadow: 6});
+  own(circle(0, 26, 44), GOLD, {shadow: 8});
+  own(circle(0, 26, 31), '#ffe27a', {shadow: 3});
+  own(star(0, 26, 24, 11, 5), '#fff8e0', {shadow: 4});
 }
 
 function cup(own) {
@@ -80,7 +80,7 @@ export default fighter((all, how) => {
     shadow: 7,
   });
   cut(line([-80, 144, 4, 156, 88, 144], 26, 30, 26), GOLD, {shadow: 6});
-  contract(cut.in({at: [54, 74], turn: isHurt ? 0.7 : 0.08, size: 0.9}));
+  medal(cut.in({at: [4, 70], turn: isHurt ? 0.5 : 0.04}));
   head(cut.in({at: [0, -92], turn: 0.05}), how);
   if (strikes) frontArm(cut, how);
 });

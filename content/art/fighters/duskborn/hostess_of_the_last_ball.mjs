@@ -1,8 +1,7 @@
-// Hostess of the Last Ball: she shows her opponent the door. Some of her guests haven't left: they live in her gown.
-// Evolved, she opens it.
+// Hostess of the Last Ball: she shows her opponent the door. A guest who hasn't left helps her. Evolved, she has two.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,27 +11,31 @@ const HAIR = '#c82c2c';
 const RED = '#ff4058';
 const BLACK = '#4a1c50';
 
-function gown(own, isEvolved) {
+/** Guests wear a mask with a feather. They look out from behind her. */
+function guest(own, tone) {
+  of(own, 'paper');
+  own('M20 -40C60 -70 60 -110 30 -136C20 -100 4 -80 0 -44Z', '#ffb0c0', {shadow: 6});
+  of(own, 'skin');
+  own(circle(0, 0, 62, 58), tone, {shadow: 9});
+  eyes(own, {at: [-18, -6, 30, -8], r: [23, 22], look: [0.9, 0], anger: null});
+  of(own, undefined);
+  own('M-18 26C0 34 22 34 38 22C36 46 -10 50 -18 26Z', '#5c1030', flat);
+}
+const GUESTS = [
+  {tone: '#8a5ae0', stands: [168, 104], hits: [206, 20]},
+  {tone: '#d04ab0', stands: [-168, 104], hits: [226, 150]},
+];
+const guestsOf = ({isEvolved}) => GUESTS.slice(0, isEvolved ? 2 : 1);
+
+function gown(own) {
   of(own, 'paper');
   own('M-50 40C-20 20 40 20 60 40C90 90 200 110 214 200C214 226 200 240 180 240H-170C-190 240 -204 226 -204 200C-190 110 -80 90 -50 40Z', RED, {shadow: 11}); // prettier-ignore
-  const wide = isEvolved ? 130 : 86;
-  own(`M8 96C${8 + wide * 0.5} 130 ${8 + wide} 180 ${8 + wide} 238H${8 - wide}C${8 - wide} 180 ${8 - wide * 0.5} 130 8 96Z`, '#3a1448', {shadow: 0}); // prettier-ignore
-  const guests = isEvolved ? [[6, 154], [-56, 208], [64, 206]] : [[-10, 206]]; // prettier-ignore
-  for (const [x, y] of guests)
-    eyes(own, {
-      at: [x - 18, y, x + 24, y - 2],
-      r: [20, 19],
-      look: [0.9, 0],
-      anger: isEvolved ? 1 : null,
-      brow: '#ffd02c',
-    });
-  of(own, 'paper');
-  for (const side of [-1, 1])
-    own(
-      many(4, (i) => circle(8 + side * (wide * 0.4 + i * 0.2 * wide + 8), 122 + i * 32, 14)),
-      GOLD,
-      {shadow: 5},
-    );
+  own('M-62 86C-20 104 40 104 74 86C100 112 130 126 150 150C60 186 -50 186 -140 150C-120 126 -90 112 -62 86Z', blend(RED, '#ffffff', 0.2), {shadow: 8}); // prettier-ignore
+  own(
+    many(7, (i) => circle(-132 + i * 46, 156 + 22 * Math.sin((i / 6) * Math.PI), 13)),
+    GOLD,
+    {shadow: 5},
+  );
 }
 
 function head(own, how) {
@@ -71,7 +74,8 @@ const GLOVE = '#ffffff';
 
 function receiving(cut, how) {
   const {isEvolved} = how;
-  gown(cut, isEvolved);
+  for (const {tone, stands} of guestsOf(how)) guest(cut.in({at: stands}), tone);
+  gown(cut);
   limb(cut, [-46, 54, -120, 50, -150, isEvolved ? -20 : 90], [42, 40, 34], SLEEVE);
   if (isEvolved) palm(cut, {at: [-156, -42], turn: -0.3, skin: GLOVE, size: 0.84, flip: -1});
   else fist(cut, {at: [-150, 104], turn: 1, skin: GLOVE, size: 0.84});
@@ -80,21 +84,23 @@ function receiving(cut, how) {
   else pointingHand(cut, {at: [156, 28], turn: -0.1, skin: GLOVE, size: 0.94});
   head(cut.in({at: [0, -56], turn: 0.03}), how);
 }
-/** Her guests help her. */
+/** Her guests jump out from behind her, and punch. */
 function punching(all, how) {
-  const cut = leaning(all.in({at: [-70, 0]}), 0.14, [120, 236]);
-  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84});
-  gown(cut, how.isEvolved);
-  head(cut.in({at: [0, -56], turn: 0.1}), how);
-  const fists = how.isEvolved ? [[44, 150, 250, 60, '#d04ab0'], [90, 214, 280, 176, '#8a5ae0']] : [[56, 196, 262, 130, '#8a5ae0']]; // prettier-ignore
-  for (const [x, y, u, v, tone] of fists) {
-    limb(cut, [x, y, (x + u) / 2, (y + v) / 2 + 24, u, v], [50, 56, 56], tone);
-    fist(cut, {at: [u + 16, v - 4], turn: -0.2, skin: tone, size: 1.6});
+  const cut = leaning(all.in({at: [-110, 0]}), 0.1, [120, 236]);
+  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84}, [-1]);
+  for (const {tone, hits} of [...guestsOf(how)].reverse()) {
+    const [x, y] = hits;
+    limb(cut, [x - 150, y + 40, x - 60, y + 20, x, y], [70, 84, 90], tone, 'skin');
+    guest(cut.in({at: hits, turn: 0.14}), tone);
+    limb(cut, [x - 20, y + 52, x + 40, y + 66, x + 90, y + 34], [40, 42, 40], tone);
+    fist(cut, {at: [x + 106, y + 24], turn: -0.3, skin: GLOVE, size: 1.2});
   }
+  gown(cut);
+  head(cut.in({at: [0, -56], turn: 0.1}), how);
 }
 function falling(cut, how) {
   legs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
-  gown(cut, how.isEvolved);
+  gown(cut);
   flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
   head(cut.in({at: [0, -56], turn: -0.14}), how);
 }

@@ -59,7 +59,6 @@ function captain(own, how) {
   palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
   of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
-  brush(own)(line([74, 26, 92, 54], 7, 5) + line([88, 16, 102, 40], 7, 5), '#d81c3c', 1, 1);
   person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});

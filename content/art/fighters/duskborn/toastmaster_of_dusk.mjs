@@ -1,4 +1,4 @@
-// Toastmaster of Dusk: not quite sober, he drinks to his opponent, who will get the wine in the face. Evolved, a cat
+// Toastmaster of Dusk: he drinks to his opponent, who will get the juice in the face. Evolved, a cat
 // comes with it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
@@ -11,7 +11,8 @@ const SKIN = '#a8643c';
 const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';
-const WINE = '#f02c4c';
+const SASH = '#f02c4c';
+const JUICE = '#ffa02c';
 
 function cat(own, how) {
   const tone = '#5a3ab8';
@@ -22,18 +23,17 @@ function cat(own, how) {
   eyes(own, {at: [-24, -10, 32, -12], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how);
 }
 
-/** A glass of wine, 190 high. It stands on 0, 80. */
+/** A glass of juice with a straw, 190 high. It stands on 0, 80. */
 function glass(own, how) {
   of(own, 'paper');
-  own(circle(0, 76, 44, 12), '#c8dcff', {shadow: 6});
-  own(line([0, 70, 0, -10], 18, 18), '#e0ecff', {shadow: 5});
+  if (!how.strikes) own(line([10, 20, 44, -180, 104, -204], 20, 20, 20), '#ff5a8a', {shadow: 5}); // a straw
   if (how.strikes)
-    own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', WINE, {shadow: 7}); // prettier-ignore
+    own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', JUICE, {shadow: 7}); // prettier-ignore
   else if (!how.isEvolved)
-    own('M-62 -76C-70 -110 -40 -110 -24 -140C0 -110 30 -170 60 -136C90 -150 110 -100 62 -76Z', WINE, {shadow: 7});
+    own('M-62 -76C-70 -110 -40 -110 -24 -140C0 -110 30 -170 60 -136C90 -150 110 -100 62 -76Z', JUICE, {shadow: 7});
   if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
-  own('M-70 -96C-78 -20 -40 6 0 6C40 6 78 -20 70 -96Z', '#e0ecff', {shadow: 8});
-  own('M-62 -92C-68 -20 -34 -4 0 -4C34 -4 68 -20 62 -92Z', WINE, flat);
+  own('M-70 -96L-50 80H50L70 -96Z', '#e0ecff', {shadow: 8});
+  own('M-58 -76L-42 66H42L58 -76Z', JUICE, flat);
   brush(own)(line([-44, -70, -42, -40, -26, -20], 10, 12, 6), '#ffffff', 2, 0.9);
 }
 
@@ -51,16 +51,7 @@ function head(own, how) {
   person.cheeks(own, [-56, 14, 88, 8]);
   person.eyes(
     own,
-    {
-      at: [-24, -24, 58, -28],
-      r: [32, 30],
-      look: [0.7, 0.2],
-      lids: isAwake ? 0 : 0.44,
-      skin: SKIN,
-      anger: isAwake ? 0.6 : -0.3,
-      brow: WHITE,
-      iris: '#ff9a2c',
-    },
+    {at: [-24, -24, 58, -28], r: [32, 30], look: [0.7, 0.2], anger: isAwake ? 0.6 : -0.3, brow: WHITE, iris: '#ff9a2c'},
     how,
   );
   person.nose(own, [24, 8], [25, 20]);
@@ -88,7 +79,7 @@ export default fighter((cut, how) => {
   legs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
   of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 110 150 116 208C50 226 -60 226 -124 208C-110 150 -90 90 -60 30Z', PURPLE, {shadow: 10}); // prettier-ignore
-  own('M-104 150L100 204L110 180L-92 110Z', WINE, {shadow: 5});
+  own('M-104 150L100 204L110 180L-92 110Z', SASH, {shadow: 5});
   own(star(70, 176, 27, 12, 5), GOLD, {shadow: 5});
   limb(own, [-56, 66, ...rear], [52, 50, 44], blend(PURPLE, '#ffffff', 0.14));
   fist(own, {at: rear.slice(2), turn: 0.6, skin: SKIN, size: 0.9});

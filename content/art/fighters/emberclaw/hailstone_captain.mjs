@@ -1,4 +1,4 @@
-// Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears all the hats that he has shot.
+// Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -9,7 +9,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';
-const HATS = ['#f03a4a', '#f4ecff', '#9a5ae8'];
+const RED = '#f03a4a';
 
 const hail = (own) => {
   lay(own, 'paper', polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, 9);
@@ -26,12 +26,11 @@ function furHat(own) {
     WHITE,
   );
 }
-function hats(own) {
-  HATS.forEach((tone, i) => {
-    const hat = own.in({at: [6 - i * 8, -58 - i * 58], turn: i % 2 ? -0.12 : 0.08, size: 1 - i * 0.1});
-    lay(hat, 'paper', 'M-74 0C-80 -90 80 -90 78 0Z', tone, 9);
-    lay(hat, 'paper', line([-116, 4, 0, -10, 120, 4], 20, 30, 20), blend(tone, '#3a0c50', 0.25), 7);
-  });
+/** The hat that he has shot, with its feather. */
+function redHat(own) {
+  lay(own, 'paper', 'M30 -90C40 -150 80 -190 112 -200C124 -160 110 -110 70 -76Z', WHITE, 7);
+  lay(own, 'paper', 'M-80 -60C-86 -156 92 -156 92 -60Z', RED, 9);
+  lay(own, 'paper', line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(RED, '#3a0c50', 0.25), 7);
 }
 
 function head(own, how) {
@@ -50,7 +49,7 @@ function head(own, how) {
     person.eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
   person.nose(own, [26, 18], [25, 20]);
-  if (isEvolved) hats(own);
+  if (isEvolved) redHat(own);
   else furHat(own);
 }
 

@@ -84,7 +84,7 @@ function holds(cut, own, how) {
 /** The elbow and wrist of the arm with the fist, the head, and the arm that holds the village. */
 const BREATHES = {
   stands: {fistArm: [-210, 90, -220, -10], skull: {at: [0, -50], turn: 0.06}, handAt: {}},
-  strikes: {fistArm: [-220, 60, -230, -50], skull: {at: [30, -60], turn: 0.2}, handAt: {at: [-110, 110], turn: -0.16}},
+  strikes: {fistArm: [-220, 60, -230, -50], skull: {at: [30, -60], turn: 0.2}, handAt: {at: [-64, 56], turn: -0.1}},
   falls: {fistArm: [-210, 60, -230, -40], skull: {at: [-10, -50], turn: -0.1}, handAt: {at: [0, -20], turn: -0.2}},
 };
 function breathes(cut, own, how) {

@@ -73,15 +73,16 @@ function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE}, how);
   const far = {sleeve: blend(COAT, '#1c1050', 0.3), skin: SKIN};
   if (how.isEvolved) {
-    bone(own, [-10, 20, 0, 150], 56);
-    for (const y of [60, 100]) bone(own, [-60, y, 0, y + 16, 60, y], 22);
-    bones(own.in({at: [-60, -40], size: 0.9}), how);
-    limb(own, [-150, -120, -60, -130, 40, -110], [60, 90, 90], COAT);
-    boot(own, {at: [-160, -100], tone: SHOE, turn: 1.4});
-    arm(own, [60, -130, 160, -190, 226, -170], far);
-    porter(own.in({at: [80, -120], turn: 0.1, size: 0.96}), how);
-    arm(own, [0, -40, 110, 20, 220, -40], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, size: 1.3});
-    bone(own, [-50, 50, -20, 20, 30, -50], 30);
+    bone(own, [16, 60, 0, 150], 56);
+    for (const y of [84, 118]) bone(own, [-46, y, 10, y + 16, 68, y], 22);
+    arm(own, [-110, 0, -170, -50, -190, -110], far);
+    of(own, 'paper');
+    own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
+    porter(own.in({at: [-82, -130], turn: -0.2}), how);
+    limb(own, [-70, 90, -20, 120, 60, 134], [48, 46, 40], blend(COAT, '#1c1050', 0.2));
+    boot(own, {at: [76, 150], tone: SHOE, turn: -0.3});
+    bones(own.in({at: [100, 30], size: 0.86}), how);
+    arm(own, [-30, 0, 70, -90, 170, -116], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, size: 1.9});
     return;
   }
   bone(own, [-70, 60, -60, -80, 40, -140], 50);

@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
-const MASK = '#ffcc44';
+const MASK = '#6ee0c4';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
@@ -22,7 +22,7 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   person.mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'oh' : 'laughs'}, {isHurt});
   person.eyes(
     own,
-    {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'},
+    {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#14587c'},
     {isHurt},
   );
   person.nose(own, [14, 10], [18, 15]);
@@ -73,14 +73,14 @@ function striking(cut, how) {
   arm(own, [60, 50, 110, -20, 150, -50], {sleeve: LIGHT, skin: GLOVE, wide: 54});
 }
 
-/** The mask slips off, and there is nothing behind it. */
+/** The mask slips. Evolved, it comes off. */
 function falling(own, how) {
   robe(own.in({at: [40, 20], turn: -0.6}));
   hood(own.in({at: [-20, -60]}));
   if (how.isEvolved) drawnFace(own.in({at: [-16, -60]}), how);
   arm(own, [60, 60, 150, 60, 180, -20], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
   arm(own, [-60, 60, -150, 60, -190, 0], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
-  mask(own.in({at: [-30, -220], turn: -0.5, size: 0.86}), how);
+  mask(own.in(how.isEvolved ? {at: [-30, -220], turn: -0.5, size: 0.8} : {at: [0, -76], turn: -0.24}), how);
 }
 
 export default fighter((own, how) => {

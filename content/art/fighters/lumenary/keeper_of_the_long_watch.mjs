@@ -16,7 +16,8 @@ function head(own, {isEvolved, isHurt}) {
   own('M-90 -40C-130 20 -120 120 -130 190C-90 210 -50 200 -40 170L-30 -20Z', HAIR, {shadow: 8});
   of(own, 'skin');
   own('M-84 -40C-50 -70 74 -74 92 -40C112 20 96 84 24 94C-46 92 -100 40 -84 -40Z', SKIN, {shadow: 9});
-  if (isEvolved) own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
+  if (isEvolved && !isHurt)
+    own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
   else person.mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   person.eyes(own, {at: [-24, -12, 62, -16], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt});
   person.nose(own, [30, 24], [27, 22]);
@@ -72,7 +73,8 @@ function acting(cut, how) {
   const top = own.in({at: [0, -74], turn: strikes ? -0.2 : 0});
   head(top, how);
   if (!strikes) {
-    spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}), how);
+    if (isEvolved) horn(own.in({at: [170, -60], turn: -0.5, size: 0.8}));
+    else spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}), how);
     arm(own, [60, 60, 140, 60, 180, 0], {...near, open: true});
   } else if (isEvolved) {
     bang(own, {at: [290, -110]});

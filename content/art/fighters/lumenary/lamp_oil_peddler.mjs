@@ -1,9 +1,9 @@
 // Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {candle, fire} from '../things.mjs';
+import {candle} from '../things.mjs';
 
 const SKIN = '#c88050';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -15,13 +15,11 @@ function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-44, 30, 82, 26], 15);
-  of(own, 'beard');
-  own('M-4 76C10 64 50 64 64 74C60 110 44 130 30 140C14 130 0 110 -4 76Z', HAIR, {shadow: 7});
   person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
   person.eyes(own, {at, r, look: [0.85, 0], anger: isEvolved || strikes ? 0.5 : -0.3, brow: HAIR}, {isHurt});
   of(own, 'beard');
-  own('M34 36C10 24 -16 40 -42 34C-54 30 -58 22 -54 14C-72 30 -58 54 -34 56C-8 60 16 52 34 48C54 54 78 58 98 50C118 42 122 24 110 14C110 28 98 34 84 34C62 36 50 26 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
+  own('M36 34C14 24 -12 32 -28 54C-8 60 20 56 36 50C52 56 80 58 98 50C84 30 58 24 36 34Z', HAIR, {shadow: 6});
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
   for (const x of [-98, 110]) candle(hat, {at: [x, -106], wide: 15, tall: 44});
@@ -57,25 +55,33 @@ const closedCoat = (own) => {
 };
 function bottledNight(own) {
   bottle(own.in({size: 1.9}), '#2c3cc0', '#2c3cc0');
-  own('M18 -24C-2 -10 -2 26 28 32C14 46 -20 30 -16 2C-12 -18 6 -26 18 -24Z', '#ffe45a', flat);
+  own(star(-24, 44, 32, 11, 4) + star(30, 16, 24, 9, 4) + star(26, 70, 17, 6, 4), '#ffe45a', flat);
 }
 
-/** Light or night: either bottle is a good club. */
+/** What flies out of a bottle: drops of light, or a piece of the night. */
+function drops(own, isNight) {
+  const DROPS = [[0, 0, 34], [56, -46, 26], [64, 30, 30]]; // prettier-ignore
+  if (!isNight) brush(own)(circle(36, -6, 84, 78), '#fff2a0', 30, 0.6);
+  of(own, 'paper');
+  for (const [x, y, r] of DROPS) {
+    own(circle(x, y, r), isNight ? '#2c3cc0' : '#ffd23c', {shadow: 6});
+    if (isNight) own(star(x, y, r * 0.76, r * 0.27, 4), '#ffe45a', flat);
+    else own(circle(x + r * 0.2, y - r * 0.24, r * 0.46), '#fffbd0', flat);
+  }
+}
+
+/** He pours out light, or the night. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
   const own = bodyOnLegs(cut, {tone: SHIRT, shoe: '#8a3c30'}, how);
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);
-  if (strikes && !isEvolved) fire(own, {at: [250, 44], turn: 1.3, size: 1.7});
-  if (isEvolved) bottledNight(own.in(strikes ? {at: [220, 10], turn: -1.3, size: 1.3} : {at: [190, -80], turn: 0.5}));
-  else
-    bottle(
-      own.in({...(strikes ? {at: [226, 30], turn: 1.4} : {at: [190, -80], turn: 0.5}), size: 1.9}),
-      '#ffd23c',
-      '#fffbd0',
-    );
-  arm(own, strikes ? [-50, 60, 30, 120, 120, 40] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
+  if (strikes) drops(own.in({at: [300, 96], turn: 0.9, size: 1.1}), isEvolved);
+  const held = own.in(strikes ? {at: [222, 6], turn: 2} : {at: [190, -80], turn: 0.5});
+  if (isEvolved) bottledNight(held);
+  else bottle(held.in({size: 1.9}), '#ffd23c', '#fffbd0');
+  arm(own, strikes ? [50, 70, 110, 90, 172, 46] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
 }
 
 export default fighter((cut, how) => {

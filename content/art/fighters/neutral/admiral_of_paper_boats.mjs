@@ -1,6 +1,6 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
 import {flyingArms, legs} from '../acting.mjs';
-import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of, polygon, star, xy} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -29,7 +29,8 @@ function head(own, {isEvolved, isHurt}) {
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
   own(polygon(xy([4, -190, 118, -64, 30, -70])), FOLD, {shadow: 0});
   own(polygon(xy([-170, -30, -110, -96, 116, -100, 184, -36, 10, -62])), PAPER, {shadow: 9});
-  own(star(0, -92, 29, 10.5, 4), RED, {shadow: 4});
+  own(circle(0, -92, 32), '#2f62d8', {shadow: 5});
+  own(star(0, -92, 25, 9, 4), GOLD, {shadow: 3});
 }
 
 function umbrella(own) {

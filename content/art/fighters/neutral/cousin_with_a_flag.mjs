@@ -1,6 +1,7 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
+import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {flyingArms, legs} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -19,7 +20,7 @@ function flag(own) {
   of(own, 'cloth');
   own('M4 -176C60 -210 120 -130 200 -170C190 -120 196 -70 210 -20C130 20 70 -60 4 -20Z', RED, {shadow: 12});
   of(own, 'paper');
-  own(star(104, -94, 48, 17.5, 4), GOLD, {shadow: 6});
+  own(CROWN, GOLD, {at: [106, -92], turn: 0.06, shadow: 6});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {

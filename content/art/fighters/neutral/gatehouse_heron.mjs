@@ -1,4 +1,5 @@
-// Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
+// Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it takes a visitor home: they ride
+// on its back, and it carries their suitcase.
 import {eyes, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -22,17 +23,29 @@ function barrier(own) {
   );
 }
 
-function visitor(own) {
-  limb(own, [-26, 60, -50, 90, -40, 120], [34, 32, 30], NAVY);
-  limb(own, [22, 60, 40, 96, 74, 100], [34, 32, 30], NAVY);
-  of(own, 'paper');
-  own('M-52 80C-60 -10 60 -10 52 80Z', RED, {shadow: 8});
+/** Where the visitor sits on its back. */
+const SEAT = {at: [-164, 12], turn: -0.16, size: 0.94};
+/** They enjoy the ride. */
+function visitor(own, how = {}) {
+  limb(own, [20, 62, 50, 88, 44, 122], [36, 34, 30], NAVY);
+  for (const side of [-1, 1]) limb(own, [side * 36, 30, side * 70, 6, side * 84, -40], [28, 26, 24], RED);
   of(own, 'skin');
-  own(circle(0, -24, 56, 52), SKIN, {shadow: 7});
-  visitorsFace.mouth(own, {at: [2, 8], size: 0.36, kind: 'oh'});
-  visitorsFace.eyes(own, {at: [-18, -26, 24, -26], r: [18, 18], look: [-0.6, -0.5], anger: null});
+  for (const side of [-1, 1]) own(circle(side * 86, -52, 19), SKIN, {shadow: 5});
+  of(own, 'paper');
+  own('M-52 84C-60 -10 60 -10 52 84Z', RED, {shadow: 8});
+  of(own, 'skin');
+  own(circle(0, -24, 58, 54), SKIN, {shadow: 7});
+  visitorsFace.mouth(own, {at: [8, 2], size: 0.5}, how);
+  visitorsFace.eyes(own, {at: [-16, -30, 28, -32], r: [18, 18], anger: null}, how);
   of(own, 'hat');
-  own('M-58 -34C-60 -100 60 -100 58 -34C20 -48 -20 -48 -58 -34Z', '#2f9a5c', {shadow: 5});
+  own('M-60 -36C-62 -102 62 -102 60 -36C20 -54 -20 -54 -60 -36Z', '#2f9a5c', {shadow: 5});
+}
+/** Its handle is at 0, 0. */
+function suitcase(own) {
+  of(own, 'paper');
+  own(line([-30, 30, -26, 0, 26, 0, 30, 30], 14, 14, 14, 14), '#7a3430', {shadow: 5});
+  own('M-66 24H66C74 24 80 30 80 38V106C80 114 74 120 66 120H-66C-74 120 -80 114 -80 106V38C-80 30 -74 24 -66 24Z', '#c8743c', {shadow: 9}); // prettier-ignore
+  own('M-52 24H-30V120H-52ZM30 24H52V120H30Z', GOLD, {shadow: 4});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -71,13 +84,14 @@ function body(own, wing) {
   own(wing, BLUE, {shadow: 10});
 }
 
-/** Its barrier, or the visitor in its bill, hits somebody. */
+/** Its barrier, or the suitcase in its bill, hits somebody. */
 function strike(cut, how) {
   limb(cut, [-90, 130, -60, 220], [34, 32], BILL, 'paper');
   foot(cut, -60);
   const own = cut.in({at: [-70, 0], turn: how.isEvolved ? 0.2 : -0.1});
-  body(own, RAISED_WING);
-  if (how.isEvolved) visitor(cut.in({at: [176, 50], turn: -1.3, size: 1.1}));
+  body(own, how.isEvolved ? WING : RAISED_WING);
+  if (how.isEvolved) visitor(own.in(SEAT));
+  if (how.isEvolved) suitcase(cut.in({at: [176, 20], turn: -1.1, size: 1.15}));
   else {
     limb(own, [0, 130, 70, 120], [40, 36], BILL, 'paper');
     barrier(own.in({at: [80, 120], turn: -0.1, size: 1.3}));
@@ -88,9 +102,10 @@ function strike(cut, how) {
 function fall(cut, how) {
   limb(cut, [-40, 130, 40, 190, 130, 190], [34, 32, 32], BILL, 'paper');
   foot(cut.in({at: [150, 190], turn: -1.3}).in({at: [0, -240]}), 0);
-  body(cut, RAISED_WING);
+  body(cut, how.isEvolved ? WING : RAISED_WING);
+  if (how.isEvolved) visitor(cut.in(SEAT), how);
   limb(cut, [0, 140, 60, 130], [38, 34], BILL, 'paper');
-  if (how.isEvolved) visitor(cut.in({at: [190, 50], turn: 0.8}));
+  if (how.isEvolved) suitcase(cut.in({at: [190, 40], turn: -0.8}));
   else barrier(cut.in({at: [60, 130], turn: -0.8}));
   head(cut.in({at: [-10, -90], turn: -0.1}), how);
 }
@@ -105,10 +120,11 @@ export default fighter((cut, how) => {
     foot(cut, 26);
   }
   body(cut, WING);
+  if (how.isEvolved) visitor(cut.in(SEAT));
   if (!how.isEvolved) {
     limb(cut, [-10, 140, 40, 176], [38, 34], BILL, 'paper');
     barrier(cut.in({at: [30, 176], turn: -0.08}));
   }
   head(cut.in({at: [-10, -90], turn: 0.06}), how);
-  if (how.isEvolved) visitor(cut.in({at: [172, 56], turn: 0.16}));
+  if (how.isEvolved) suitcase(cut.in({at: [176, 0], turn: 0.1}));
 });

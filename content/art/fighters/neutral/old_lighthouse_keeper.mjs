@@ -68,8 +68,8 @@ function strike(cut, how) {
   coat(own);
   head(own.in({at: [-6, -70]}), how);
   if (how.isEvolved) {
-    lighthouse(own.in({at: [-10, 136], turn: 1.5, size: 1.26}));
-    return arm(own, [90, 60, 130, 150, 90, 150], ARMS);
+    lighthouse(own.in({at: [150, 60], turn: 0.86, size: 1.1}));
+    return arm(own, [90, 70, 130, 110, 160, 70], ARMS);
   }
   arm(own, [100, 60, 180, 50, 240, 20], {...ARMS, size: 2, open: true, turn: -0.9});
   holdsMug(own);

@@ -13,6 +13,9 @@ const MUZZLE = '#ffb89c';
 const BLUE = '#2f6ae0';
 const SKIN = '#f6b48c';
 const person = faceOf(SKIN, {hasLashes: false});
+const GIRLS_SKIN = '#b87448';
+const girlsFace = faceOf(GIRLS_SKIN);
+const HAIR = '#d8502c';
 const RED = '#f0383c';
 const WHITE = '#ffffff';
 
@@ -45,14 +48,14 @@ function oldMan(own, {isHurt}) {
 
 function girl(own, {isHurt}) {
   of(own, 'hair');
-  for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), RED, {shadow: 7});
+  for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), HAIR, {shadow: 7});
   of(own, 'skin');
-  own(circle(0, 0, 76, 70), SKIN, {shadow: 9});
-  person.cheeks(own, [-44, 22, 56, 20], 18);
-  person.mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
-  person.eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: RED}, {isHurt});
+  own(circle(0, 0, 76, 70), GIRLS_SKIN, {shadow: 9});
+  girlsFace.cheeks(own, [-44, 22, 56, 20], 18);
+  girlsFace.mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
+  girlsFace.eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: HAIR}, {isHurt});
   of(own, 'hair');
-  own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', RED, {shadow: 8});
+  own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', HAIR, {shadow: 8});
 }
 
 function horseHead(own, {isEvolved, isHurt}) {
@@ -104,7 +107,7 @@ export default fighter((all, how) => {
     letter(cut.in(strikes ? {at: [226, -100], turn: 0.6} : {at: [190, -190], turn: 0.2}));
     arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {
       sleeve: MANE,
-      skin: SKIN,
+      skin: GIRLS_SKIN,
       wide: 34,
       size: 0.8,
     });

@@ -71,15 +71,14 @@ function strike(cut, how) {
   arm(own, [80, 80, 120, 110, 150, 70], ARMS);
 }
 
-/** She has tied herself up. */
+/** She still holds the rope, and the knot flies. */
 function fall(cut, how) {
   legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   shirt(cut);
-  rope(cut, [-96, 70, 0, 120, 104, 150]);
-  rope(cut, [-104, 160, 0, 130, 100, 80]);
-  knot(cut.in({at: [14, 126], size: 0.8}));
   head(cut.in({at: [0, -70]}), how);
+  rope(cut, [176, -40, 216, -70, 226, -120]);
+  knot(cut.in({at: [228, -150], size: 0.9}));
 }
 
 export default fighter((cut, how) => {

@@ -6,9 +6,9 @@ import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#f0c498';
+const SKIN = '#f6cda4';
 const person = faceOf(SKIN);
-const HAIR = '#a04ae0';
+const HAIR = '#2c2440';
 const NIGHT = '#2c2ab0';
 const GOWN = '#5a3ad0';
 const STARLIGHT = '#7af4f4';
@@ -28,15 +28,10 @@ function head(own, how) {
   lay(own, 'skin', 'M-86 -20C-80 -80 70 -86 94 -20C106 50 60 98 16 98C-40 98 -88 50 -86 -20Z', SKIN, 9);
   brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
   const isWild = how.isEvolved || how.strikes;
-  const lids = isWild ? 0 : 0.36;
-  person.eyes(
-    own,
-    {at: [-18, -2, 64, -8], r: [33, 30], anger: 0.4, brow: '#5a1c98', iris: '#1cb8c8', lids, skin: '#c88ae8'},
-    how,
-  );
+  person.eyes(own, {at: [-18, -2, 64, -8], r: [33, 30], anger: 0.4, brow: HAIR}, how);
   person.mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);
   person.nose(own, [34, 26], [13, 11]);
-  lay(own, 'hair', 'M-96 30C-110 -60 -70 -116 0 -116C70 -116 108 -70 100 -14C70 -30 40 -50 26 -76C-10 -40 -60 -30 -96 30Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
+  lay(own, 'hair', 'M-98 60C-116 -60 -70 -116 0 -116C70 -116 112 -70 106 20L92 20C94 -10 92 -26 86 -40C40 -50 -20 -50 -62 -38C-72 0 -74 30 -80 64Z', how.isEvolved ? NIGHT : HAIR); // prettier-ignore
   const hat = onHead(own, how);
   lay(hat, 'paper', 'M-72 -84L-84 -180L-36 -136L4 -196L44 -138L90 -184L82 -84C30 -102 -30 -102 -72 -84Z', GOLD, 9);
   lay(hat, 'paper', circle(4, -126, 17), STARLIGHT, 4);
@@ -55,6 +50,8 @@ const string = (own, x) => lay(own, undefined, line([10, -176, x, 0], 9, 9) + li
 
 const gown = (own) => {
   lay(own, 'paper', 'M-50 40H54C70 110 110 180 130 236C40 248 -60 248 -140 236C-100 180 -70 110 -50 40Z', GOWN, 12);
+  lay(own, 'paper', line([-46, 42, 10, 100, 0, 120], 20, 22, 22) + line([50, 42, 0, 104, -30, 124], 20, 22, 22), WHITE, 5); // prettier-ignore
+  lay(own, 'paper', line([-62, 130, 0, 138, 70, 130], 30, 34, 30), GOLD, 6);
   lay(own, 'paper', 'M-140 236C-130 220 -124 212 -118 200C-40 214 40 214 110 200L130 236C40 250 -60 250 -140 236Z', STARLIGHT, 4); // prettier-ignore
 };
 const DARK = blend(GOWN, '#140c50', 0.2);

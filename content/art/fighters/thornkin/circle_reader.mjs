@@ -17,19 +17,19 @@ const aura = (own, place) => {
   own(ring(0, 0, 130, 106), '#ffd83c', {shadow: 8, ...place});
 };
 /** What is in it looks larger. */
-function mossyRing(own) {
+function mossyRing(own, inside = SKIN) {
   of(own, 'paper');
   own(
     many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)),
     MOSS,
     {shadow: 7},
   );
-  own(circle(0, 0, 72), SKIN, flat);
+  own(circle(0, 0, 72), inside, flat);
 }
 
 function head(own, how) {
-  const {isEvolved, strikes} = how;
-  const isReading = !isEvolved && !strikes;
+  const {isEvolved, strikes, isHurt} = how;
+  const isReading = !isEvolved && !strikes && !isHurt;
   of(own, 'hair');
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
@@ -55,7 +55,7 @@ function head(own, how) {
   );
   person.nose(own, [isReading ? 16 : 4, 26], [17, 14]);
   hat(onHead(own, how));
-  if (isEvolved && !strikes) aura(own, {at: [10, 14]});
+  if (isEvolved && !strikes && !isHurt) aura(own, {at: [10, 14]});
 }
 function hat(own) {
   of(own, 'paper');
@@ -95,6 +95,8 @@ function punching(cut, how) {
 }
 function falling(cut, how) {
   legs(cut, {tone: BLUE, shoe: GOLD}, how);
+  if (how.isEvolved) aura(cut, {at: [206, -70], size: 0.74});
+  else mossyRing(cut.in({at: [206, -70]}), '#d8f4ff');
   flyingArms(cut, {sleeve: SLEEVE, skin: SKIN});
   robe(cut);
   head(cut.in({at: [-20, -50], turn: -0.1}), how);

@@ -112,6 +112,8 @@ function moves(id, look) {
 /** Lamplight from the middle of the scene, and the night behind them. */
 const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sides: ['#d8b8d4', '#fffaf0']};
 
+/** Things whose poles are shorter in battles. Here they reach the ground: the colour, and where a pole begins. */
+const POLES = {lantern: ['#7a5434', -88], hammer: ['#5a3a28', -116], bell: ['#6a5a86', -121]};
 const thingOf = ({holding = 'high'}) => HOLDING[holding];
 function draw(picture, look, place, pose, name) {
   const light = {...LAMPLIGHT, shade: '#5a4a9c'};
@@ -121,6 +123,10 @@ function draw(picture, look, place, pose, name) {
   else if (part === 'arm') dressedArm(layer, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
   else paintPart(picture, layer, look, place, {...pose, gaze: [0.6, 0]}, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
+  if (part === 'item' && POLES[look.holds]) {
+    const [tone, top] = POLES[look.holds];
+    cutter(layer, placesOf(look, place).hand, light)(`M-3 ${top}H3L4 300H-4Z`, tone);
+  }
   if (name === 'cloak') look.carries?.(cutter(layer, placesOf(look, place).body, light), {dark, middle, light: pale, accent}); // prettier-ignore
   lay(picture, layer);
 }

@@ -7,12 +7,17 @@ if(MOLD)
   add_link_options(-fuse-ld=mold)
 endif()
 
-# Limits the number of parallel compilers by memory. Each takes up to 0.8 GB, and everything else about 1.5 GB. With
-# twelve cores and 8 GB, the system would otherwise kill some of them.
+# Limits the number of parallel compilers and linkers by memory. With 8 GB, the system would otherwise kill some of them.
+# A compiler takes up to 0.8 GB, linking a large test program 1.3 GB, packing the content 1.5 GB, the system 2 GB.
 cmake_host_system_information(RESULT MEMORY QUERY TOTAL_PHYSICAL_MEMORY)  # MB
-math(EXPR COMPILERS "(${MEMORY} - 1500) / 900 + 1")
-set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS})
+math(EXPR COMPILERS "(${MEMORY} - 3500) / 900 + 1")
+math(EXPR LINKERS "${MEMORY} / 6000 + 1")
+if(COMPILERS LESS 1)
+  set(COMPILERS 1)
+endif()
+set_property(GLOBAL PROPERTY JOB_POOLS compilers=${COMPILERS} linkers=${LINKERS})
 set(CMAKE_JOB_POOL_COMPILE compilers)
+set(CMAKE_JOB_POOL_LINK linkers)
 
 # Neighboring checkouts share ccache's cache. If the home folder isn't writable, each checkout has its own.
 find_program(CCACHE ccache)

@@ -1,6 +1,11 @@
 #include <gtest/gtest.h>
+#include <unistd.h>
+
+#include <filesystem>
 
 #include "engine/assets/loader.h"
+#include "engine/assets/resources.h"
+#include "engine/core/files.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
 #include "engine/render/camera.h"
@@ -114,6 +119,19 @@ TEST_F(Drawing, TiltedEdgesMayBeSmooth) {
         for (int y = 0; y < 50; ++y) greys += image.At(x, y).r > 0.1f && image.At(x, y).r < 0.9f;
     EXPECT_GT(greys, 40) << "along its upper edge";
     ExpectAt({{{0, 0}, white}, {{0, 45}, black}});
+}
+
+TEST_F(Drawing, FreedPicturesAreReadAgain) {
+    auto const folder = std::filesystem::temp_directory_path() / ("freed" + std::to_string(getpid()));
+    ASSERT_TRUE(ReplaceFile(folder / "red.png", WritePng({1, 1, {255, 0, 0, 255}})));
+    SetResourceFolder(folder);
+    Plate(white).mainTexture = LoadResource<Texture>("Red");
+    for (const char* when : {"first", "freed"}) {
+        ExpectAt({{{0, 0}, red}}, when);
+        ReleaseResources("R");
+    }
+    SetResourceFolder({});
+    std::filesystem::remove_all(folder);
 }
 
 TEST_F(Drawing, AlphaMultipliesDown) {

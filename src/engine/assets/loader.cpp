@@ -41,7 +41,8 @@ struct Index {
         if (auto* const texture = dynamic_cast<Texture*>(&asset)) {
             texture->isOnlySeen = true;
             // Upload it now, during loading. Otherwise the first frame that shows it would take long.
-            if (auto* const renderer = Renderer::Current()) renderer->Take(*texture);
+            if (auto* const renderer = Renderer::Current(); renderer && !texture->pixels.empty())
+                renderer->Take(*texture);
             Fulfil(*texture);
         }
         if (assets.size() < clearAt) return;

@@ -7,8 +7,11 @@
 #include "background.h"
 #include "engine/core/files.h"
 #include "engine/core/log.h"
+#include "engine/render/renderer.h"
 #include "engine/text/unicode.h"
 #include "loader.h"
+#include "photo.h"
+#include "unread_picture.h"
 
 namespace engine {
 namespace {
@@ -54,8 +57,10 @@ struct Folder {
     }
 };
 
-// Runs on any thread.
-Decoded ReadAndDecode(const Source& file) {
+bool IsPicture(const Source& file) { return file.kind == "texture" || file.kind == "sprite"; }
+
+// Runs on any thread. Of a picture without pixels, only the size is read.
+Decoded ReadAndDecode(const Source& file, bool withPixels) {
     auto bytes = ReadFile(file.name);
     if (!bytes) throw std::runtime_error("can't be read");
     Container::Entry entry{file.path, std::string(file.kind), 0, 0, {}, {}};
@@ -63,7 +68,10 @@ Decoded ReadAndDecode(const Source& file) {
         if (auto const more = ReadFile(fs::path(file.name).replace_extension(".json")))
             if (auto const json = Json::Parse(*more); auto* border = json.Find("border"))
                 for (std::size_t i = 0; i < 4; ++i) entry.border[i] = (*border)[i].ToFloat();
-    return Decode(entry, std::move(*bytes));
+    if (withPixels || !IsPicture(file)) return Decode(entry, std::move(*bytes));
+    Decoded decoded{.path = entry.path, .kind = entry.kind, .border = entry.border};
+    decoded.image = ReadPicture(*bytes, false);
+    return decoded;
 }
 
 // decode: returns the decoded file, or throws
@@ -82,11 +90,20 @@ void Load(File& file, Function decode) {
     } catch (const std::exception& e) { LogError(file.name + ": " + e.what()); }
 }
 
-File* FindNewPicture(const std::string& path) {
+Texture* PictureOf(const File& file) { return dynamic_cast<Texture*>(file.asset.get()); }
+File* FindUnreadPicture(const std::string& path) {
     auto const [from, to] = Folder::Get().files.equal_range(path);
-    for (auto at = from; at != to; ++at)
-        if (auto& file = at->second; !file.tried && (file.kind == "texture" || file.kind == "sprite")) return &file;
+    for (auto at = from; at != to; ++at) {
+        auto& file = at->second;
+        if (!IsPicture(file)) continue;
+        auto const* const loaded = PictureOf(file);
+        if (loaded ? !loaded->gpu && loaded->pixels.empty() : !file.tried) return &file;
+    }
     return nullptr;
+}
+void Refill(Texture& texture, Decoded decoded) {
+    if (decoded.image.width == texture.width && decoded.image.height == texture.height)
+        texture.pixels = std::move(decoded.image.pixels);
 }
 }  // namespace
 
@@ -112,7 +129,7 @@ std::vector<Asset*> LoadResources(std::string_view path) {
     std::vector<Asset*> found;
     auto const [from, to] = Folder::Get().files.equal_range(ToLowerCase(path));
     for (auto at = from; at != to; ++at) {
-        if (auto& file = at->second; !file.tried) Load(file, [&file] { return ReadAndDecode(file); });
+        if (auto& file = at->second; !file.tried) Load(file, [&file] { return ReadAndDecode(file, false); });
         if (at->second.asset) found.push_back(at->second.asset.get());
     }
     return found;
@@ -122,28 +139,44 @@ Routine LoadPicturesAhead(std::vector<std::string> paths) {
     if (!arePicturesSeen) co_return;
     for (auto& path : paths) {
         path = ToLowerCase(path);
-        auto const* const source = FindNewPicture(path);
+        auto const* const source = FindUnreadPicture(path);
         if (!source) continue;
         auto const decoded = std::make_shared<Pending<std::optional<Decoded>>>();
         RunInBackground([decoded, source = Source(*source)] {
             try {
-                decoded->result = ReadAndDecode(source);
+                decoded->result = ReadAndDecode(source, true);
             } catch (const std::exception&) {}  // logged when something needs the picture
             return [decoded] { decoded->isDone = true; };
         });
         co_await decoded;
-        if (auto* const file = FindNewPicture(path); file && decoded->result)
+        auto* const file = FindUnreadPicture(path);
+        if (!file || !decoded->result) continue;
+        if (auto* const texture = PictureOf(*file)) {
+            Refill(*texture, std::move(*decoded->result));
+            if (auto* const renderer = Renderer::Current()) renderer->Take(*texture);
+        } else {
             Load(*file, [&decoded] { return std::move(*decoded->result); });
+        }
     }
 }
 
 void ReleaseResources(std::string_view start) {
     std::string const path = ToLowerCase(start);
-    auto& files = Folder::Get().files;
+    auto const& files = Folder::Get().files;
     for (auto at = files.lower_bound(path); at != files.end() && at->first.starts_with(path); ++at) {
-        at->second.asset = nullptr;
-        at->second.tried = false;
+        auto* const texture = PictureOf(at->second);
+        if (!texture) continue;
+        std::vector<std::uint8_t>().swap(texture->pixels);
+        texture->gpu = 0;  // the renderer frees its copy
     }
+}
+
+void ReadPixels(Texture& texture) {
+    auto const [from, to] = Folder::Get().files.equal_range(ToLowerCase(texture.path));
+    for (auto at = from; at != to; ++at)
+        if (at->second.asset.get() == &texture) try {
+                Refill(texture, ReadAndDecode(at->second, true));
+            } catch (const std::exception& e) { LogError(at->second.name + ": " + e.what()); }
 }
 
 std::vector<std::string> ResourcePaths(std::string_view folder) {

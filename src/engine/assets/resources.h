@@ -20,7 +20,7 @@ T* LoadResource(std::string_view path) {  // null if there is none
 }
 // Decodes large pictures on another thread, one after the other, so that the next screen doesn't have to wait for them.
 Routine LoadPicturesAhead(std::vector<std::string> paths);
-// Frees all assets whose path begins like this. References to them become null. LoadResource loads them again.
+// Frees the pixels of all pictures whose path begins like this. They are read again when something draws them.
 void ReleaseResources(std::string_view start);
 // all paths below this folder, in lower case and sorted
 std::vector<std::string> ResourcePaths(std::string_view folder);

@@ -9,6 +9,7 @@
 #include <utility>
 
 #include "engine/assets/png.h"
+#include "engine/assets/unread_picture.h"
 #include "engine/core/log.h"
 
 namespace engine::graphics {
@@ -80,6 +81,7 @@ unsigned Textures::Use(Texture& t) {
     if (t.gpu && t.gpuVersion == t.version) return t.gpu;
     if (dynamic_cast<RenderTexture*>(&t)) return TargetOf(t).texture;
     if (t.width <= 0 || t.height <= 0) return StandIn();
+    if (!t.gpu && t.isOnlySeen && t.pixels.empty()) ReadPixels(t);
     if (!t.gpu) {
         glGenTextures(1, &t.gpu);
         kept_.push_back({t, t.gpu, nullptr});
@@ -108,7 +110,7 @@ Target& Textures::TargetOf(Texture& t) {
 
 void Textures::Collect() {
     std::erase_if(kept_, [](Kept& k) {
-        if (k.asset) return false;
+        if (k.asset && (k.target || k.asset->gpu == k.name)) return false;
         if (!k.target) glDeleteTextures(1, &k.name);
         return true;
     });

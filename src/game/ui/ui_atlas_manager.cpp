@@ -62,6 +62,17 @@ std::span<const std::string_view> OwnPictures(ViewScene scene) {
     }
 }
 
+// Screens that need much memory themselves free what home and lists of cards have shown.
+std::span<const std::string_view> PicturesOfOthers(ViewScene scene) {
+    static constexpr std::string_view others[] = {"Atlas/Home", "Atlas/CardTiles", "Atlas/Options"};
+    using enum ViewScene;
+    bool const needsMuch = scene == Battle || scene == DeckCardEdit || scene == SealedDeckEdit;
+    return needsMuch ? std::span<const std::string_view>(others) : std::span<const std::string_view>();
+}
+void Free(std::span<const std::string_view> pictures) {
+    for (auto const start : pictures) engine::ReleaseResources(start);
+}
+
 std::vector<std::string> BundlesOf(const Kinds& kinds) {
     std::vector<std::string> names;
     for (auto kind : kinds) names.push_back(UIAtlasManager::GetAtlasPath(kind, {}, false));
@@ -102,6 +113,7 @@ void UIAtlasManager::LoadScene(ViewScene scene, std::function<void()> callback) 
     if (PlayerState::Current().IsInTutorial())
         for (auto kind : {Kind::AreaSelect, Kind::Battle})
             if (!Has(kinds, kind)) kinds.push_back(kind);
+    Free(PicturesOfOthers(scene));
     load_ = std::make_shared<int>();
     GameAssets::LoadGroup(BundlesOf(kinds), [this, kinds, callback, self = std::weak_ptr(load_)] {
         if (self.expired()) return GameAssets::RemoveGroup(BundlesOf(kinds));
@@ -129,7 +141,7 @@ void UIAtlasManager::RemoveSceneAtlas(ViewScene nextScene) {
 }
 void UIAtlasManager::OnDestroyView(ViewScene scene) {
     Release(GetLoadTargetSet(scene));
-    for (auto const start : OwnPictures(scene)) engine::ReleaseResources(start);
+    Free(OwnPictures(scene));
 }
 
 void UIAtlasManager::AddResidentAtlas(Kind kind) {

@@ -154,7 +154,13 @@ engine::Routine UIManager::Switch(int change, ViewScene next, Param param) {
     LocalLog::SetSceneName(ViewSceneName(next));
     atlases_.isLoadFinish = false;
     atlases_.LoadScene(next);
-    co_await engine::Until([this, change] { return atlases_.isLoadFinish || change != change_; });
+    std::vector<std::string> freed;  // by a battle
+    if (next == ViewScene::MyPage) freed = {"Atlas/Home_image"};
+    auto const reading = StartRoutine(engine::LoadPicturesAhead(std::move(freed)));
+    std::function<bool()> const isReady = [this, change, reading] {
+        return (atlases_.isLoadFinish && reading.IsDone()) || change != change_;
+    };
+    co_await engine::Until(isReady);
     if (change != change_) co_return;
 
     if (IsAssetFileErrorDialogDispScene() && PlayerPrefsWrapper::GetBool(PlayerPrefsWrapper::ASSET_FILE_ERROR_LATE))

@@ -95,8 +95,7 @@ void TitleUI::onFirstStart() {
     });
     if (!ShowGuideline()) PlayMusic();
     UIManager::GetInstance()->CreatFadeOpen();
-    // home needs them in its first frame
-    StartRoutine(engine::LoadPicturesAhead({"Atlas/Home_image", "Atlas/Dialogs_image", "Atlas/Arena_image"}));
+    StartRoutine(engine::LoadPicturesAhead({"Atlas/Home_image"}));
     if (Prefs::GetBool(Prefs::AUTO_CACHE_CLEAR_FLAG)) {
         Prefs::SetBool(Prefs::AUTO_CACHE_CLEAR_FLAG, false);
         _isAutoCacheExecution = true;

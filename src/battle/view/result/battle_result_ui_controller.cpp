@@ -5,6 +5,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/battle_control.h"
 #include "battle/view/table/s_battle_load.h"
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
@@ -100,6 +101,7 @@ void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
+    StartRoutine(engine::LoadPicturesAhead({"Atlas/Results_image"}));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());
     bool const isEvolved = battle_->GetBattle().BattlePlayer->IsSkinEvolved();

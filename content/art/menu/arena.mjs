@@ -120,7 +120,7 @@ const contest = (sky, who) => {
     free: [46, 336],
   };
   return {
-    lamp: {at: [350, 260], reach: 270, dark: '#5c4890'},
+    lamp: {at: [350, 260], reach: 270, dark: '#5c4890', warmth: 0},
     back: (p) => {
       lay(p, stadium(W, H, {palette: {sky, light: '#fff0d0'}, moon: [0.5, 0.3, 0.1], seed: 31}));
       p.fill(rect(0, 0, W, H), {

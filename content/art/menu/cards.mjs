@@ -421,7 +421,7 @@ function shopOf(palette, seller, looks, light) {
     free: [80, 426, 0.4, -1],
   };
   return {
-    lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light},
+    lamp: {at: [262, 330], reach: 300, dark: '#74589c', tint: light, warmth: 0},
     back: (p) => {
       p.fill(rect(0, 0, W, H), {center: [262, 260], radius: 420, stops: xy([0, low, 0.4, middle, 1, top])});
       p.fill(rect(0, 0, W, H), '#1c0c34', {alpha: 0.62});

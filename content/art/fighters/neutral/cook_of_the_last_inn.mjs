@@ -57,18 +57,22 @@ function ladle(own, how) {
 /** Both arms, and the ladle. If he is hurt, his arms fly. */
 const POSES = {
   stands: {
-    rear: [-80, 80, -160, 110, -200, 50],
+    rear: [-80, 80, -140, 120, -166, 60],
     front: [90, 80, 150, 90, 170, 40],
-    ladleAt: {at: [-164, -120], turn: -0.04, flip: -1, size: 0.94},
+    ladleAt: {at: [-252, -62], turn: -0.25, size: 0.86},
   },
   strikes: {
     rear: [-80, 80, -160, 60, -180, -10],
     front: [90, 80, 120, 100, 160, 10],
-    ladleAt: {at: [226, 10], turn: 1.8, size: 1.06},
+    ladleAt: {at: [248, -101], turn: 0.9, size: 0.86},
   },
   falls: {ladleAt: {at: [-190, -70], turn: -0.5, flip: -1, size: 0.8}},
   evolved: {
-    stands: {rear: [-80, 80, -150, 130, -100, 140], front: [90, 80, 160, 130, 226, 90], ladleAt: {at: [160, -70]}},
+    stands: {
+      rear: [-80, 80, -150, 130, -100, 140],
+      front: [90, 80, 140, 130, 176, 90],
+      ladleAt: {at: [238, -60], flip: -1, size: 0.92},
+    },
   },
 };
 const ARMS = {sleeve: GREEN, skin: SKIN, wide: 60, size: 1.15};

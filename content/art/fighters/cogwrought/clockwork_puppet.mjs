@@ -1,43 +1,51 @@
-// Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
+// Clockwork Puppet: it has nearly run down, keeps its eyes open with coffee, and pours that over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
+import {cheeks, eyes, onHead} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, rect} from '../kit.mjs';
 import {arm, boot, limb} from '../limbs.mjs';
-import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
-const WOOD = '#ffd08c';
-const person = faceOf(WOOD, {hasLashes: false});
-const HAIR = '#9a3430';
+const WOOD = '#fcd2aa';
+const GRAIN = blend(WOOD, '#a04a20', 0.6);
+const HAIR = '#fff6e4';
 const NAVY = blend(TEAL, '#1c1050', 0.5);
 
-/** Its lower jaw hangs on a hinge. */
+/** Its lower jaw hangs on two hinges, and drops by `open`. */
 function jaw(own, open) {
   of(own, undefined);
-  own(rect(-32, 44, 88, 30 + open, 8), '#5c1030', flat);
-  own(rect(-22, 42, 68, 11, 3), '#fff8ea', flat);
+  own(rect(-34, 40, 92, 34 + open, 6), '#5c1030', flat);
   of(own, 'skin');
-  own(rect(-38, 62 + open, 100, 46, 16), blend(WOOD, '#ffffff', 0.3), {shadow: 8});
+  own(rect(-38, 54 + open, 100, 54, 14), blend(WOOD, '#ffffff', 0.3), {shadow: 8});
+  of(own, undefined);
+  own(line([-39, 26, -39, 100 + open], 6, 6) + line([63, 26, 63, 100 + open], 6, 6), GRAIN, flat);
+  own(circle(-22, 82 + open, 8) + circle(46, 82 + open, 8), GOLD, {shadow: 3});
+}
+
+/** A toy soldier's tall hat. */
+function hat(own) {
+  of(own, 'paper');
+  own('M-92 -56L-100 -176C-50 -196 58 -196 108 -176L98 -56Z', BRICK, {shadow: 10});
+  own(line([-100, -172, 4, -188, 108, -172], 14, 16, 14) + circle(4, -118, 24), GOLD, {shadow: 5});
+  own(line([-112, -52, 4, -72, 118, -52], 24, 30, 24), NAVY, {shadow: 7});
 }
 
 function head(own, how) {
   const {isEvolved, isHurt} = how;
-  of(own, 'skin');
-  own(circle(0, 0, 124, 114), WOOD, {shadow: 12});
-  person.cheeks(own, [-72, 40, 96, 36], 26);
-  if (isHurt) person.mouth(own, {at: [10, 68], size: 0.8}, how);
-  else jaw(own, isEvolved ? 22 : 0);
-  const mood = isEvolved
-    ? {anger: 0.7}
-    : {anger: null, look: [0.3, 0.7], lids: 0.6, skin: blend(WOOD, '#d0604c', 0.35)};
-  person.eyes(own, {at: [-40, -10, 64, -14], r: [42, 39], brow: HAIR, iris: '#2ca0e0', ...mood}, how);
-  person.nose(own, [14, 22], [20, 16]);
   of(own, 'hair');
-  own(
-    'M-130 10C-156 -150 146 -170 134 -6C116 -40 100 -56 76 -52C50 -70 20 -50 -4 -62C-40 -72 -70 -40 -90 -44C-110 -36 -120 -14 -130 10Z',
-    HAIR,
-    {shadow: 9},
-  );
+  own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});
+  of(own, 'skin');
+  own(circle(0, 0, 114, 112), WOOD, {shadow: 12});
+  of(own, undefined);
+  own(line([-92, 30, -84, 56, -62, 84], 3, 5, 3) + line([-74, 34, -66, 56, -50, 76], 3, 4, 3), GRAIN, flat);
+  own(line([98, 30, 92, 54, 74, 80], 3, 5, 3) + line([-20, -54, 4, -58, 34, -54], 3, 5, 3), GRAIN, flat);
+  cheeks(own, [-66, 36, 88, 32], 20);
+  jaw(own, isHurt ? 30 : isEvolved ? 22 : 4);
+  const look = isEvolved ? {anger: 0.7} : {anger: -0.5, look: [0.5, 0.4]};
+  eyes(own, {at: [-38, -12, 58, -16], r: [35, 32], brow: '#8a3c24', iris: '#2ca0e0', ...look}, how);
+  of(own, 'skin');
+  own(circle(12, 24, 17, 15), blend(WOOD, '#e8442c', 0.5), {shadow: 5});
+  hat(onHead(own, how));
 }
 
 /** A cup that is tipped over to the right. */

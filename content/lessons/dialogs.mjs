@@ -559,7 +559,7 @@ export const DIALOGS = {
       '100821020',
       'One More Machine',
       'もう一体',
-      'The riveter has 4 attack now.\nPlay the Two-Colored Wing to keep the enemies busy.',
+      'The riveter has 4 attack now.\nPlay the Two-Tone Wing to keep the enemies busy.',
       '鋲打ちの攻撃力は4になりました。\n「二色の翼」をプレイして、相手の注意をひきましょう。',
     ],
     [

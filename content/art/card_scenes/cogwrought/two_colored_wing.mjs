@@ -1,4 +1,4 @@
-// Two-Colored Wing: a woman has one wing of feathers and one of tin. Evolved, she puts on her goggles, and dives with
+// Two-Tone Wing: a woman has one wing of feathers and one of tin. Evolved, she puts on her goggles, and dives with
 // her fist first.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {burst} from '../backdrops.mjs';

@@ -1,4 +1,4 @@
-// Two-Colored Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
+// Two-Tone Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes with both fists.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';

@@ -13,7 +13,7 @@ const BLUE = '#2f62c0';
 
 const stick = (own, from, to, size = 1) => {
   of(own, 'paper');
-  own(line([...from, ...to], 9 * size, 13 * size), '#e8b070', {shadow: 6});
+  own(line([...from, ...to], 9 * size, 13 * size), '#ffe26a', {shadow: 6});
   own(circle(...to, 21 * size), '#fff2d8', {shadow: 6});
 };
 

@@ -46,7 +46,7 @@ function barrel(own) {
 
 function mallet(own) {
   of(own, 'paper');
-  own(line([0, 60, 0, -70], 22, 22), '#e8b070', {shadow: 6});
+  own(line([0, 60, 0, -70], 22, 22), '#ffe26a', {shadow: 6});
   own(circle(0, -96, 56, 50), WHITE, {shadow: 8});
 }
 
@@ -77,7 +77,7 @@ function atDrum(cut, how) {
 
 function oar(own) {
   of(own, 'paper');
-  own(line([0, 90, 0, -80], 22, 22), '#e8b070', {shadow: 6});
+  own(line([0, 90, 0, -80], 22, 22), '#ffe26a', {shadow: 6});
   own('M-18 -70C-50 -110 -46 -170 0 -196C46 -170 50 -110 18 -70Z', RED, {shadow: 8});
 }
 

@@ -55,7 +55,7 @@ function bear(own, how) {
 function flag(own) {
   limb(own, [0, 90, 0, -120], [20, 20], '#9a4a2c', 'paper');
   of(own, 'cloth');
-  own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', BRICK, {shadow: 10});
+  own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', TEAL, {shadow: 10});
 }
 
 const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
@@ -81,7 +81,7 @@ function rides(all, how) {
   const cut = how.strikes ? all.in({at: [-70, 0]}) : all;
   const own = cut.in({at: [how.strikes ? 30 : 0, -116], turn: how.strikes ? 0.3 : 0, size: 0.74});
   if (!how.strikes) flag(own.in(flagAt));
-  arm(own, [-60, 60, ...rear], {...ARMS, size: 1.1});
+  arm(own, [-60, 60, ...rear], {...ARMS, size: 1.1, open: true});
   upperBody(own, how);
   if (how.strikes) flag(own.in(flagAt));
   arm(own, [60, 60, ...front], {...ARMS, size: 1.1});

@@ -2,7 +2,7 @@
 // moon.
 import {flyingArms, leaning, legs} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -34,7 +34,8 @@ function head(own, how) {
   person.mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
-  person.eyes(
+  if (how.isHurt) own(line([-46, -28, -18, -12, -46, 4], 8, 12, 8) + line([76, -32, 48, -16, 76, 0], 8, 12, 8), '#ffe8dc', flat); // prettier-ignore
+  else person.eyes(
     own,
     {
       at: [-30, -10, 60, -14],

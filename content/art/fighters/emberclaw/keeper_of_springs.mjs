@@ -9,6 +9,7 @@ const SKIN = '#7c4a32';
 const person = faceOf(SKIN);
 const ORANGE = '#ff8a1f';
 const SLEEVE = blend(ORANGE, '#ffffff', 0.16);
+const TEAL = '#18b0a8';
 const RED = '#d83a3c';
 const WATER = '#3ac8ff';
 const JUG = '#2a6ad8';
@@ -21,15 +22,15 @@ function jug(own) {
   lay(own, 'paper', circle(74, 0, 24, 46), blend(JUG, '#ffffff', 0.3), 6);
 }
 
+/** A cloth around her hair. It is knotted above her forehead, and both of its ends stand up. */
+function wrap(own) {
+  lay(own, 'cloth', 'M-92 -34C-120 -100 -70 -146 10 -144C90 -142 124 -100 102 -36C60 -64 -40 -66 -92 -34Z', TEAL, 10);
+  for (const s of [-1, 1])
+    lay(own, 'cloth', `M22 -104C${22 + s * 20} -150 ${22 + s * 50} -190 ${22 + s * 92} -184C${22 + s * 106} -150 ${22 + s * 80} -100 22 -92Z`, blend(TEAL, '#ffffff', 0.2), 8); // prettier-ignore
+  lay(own, 'cloth', circle(22, -102, 30, 27), blend(TEAL, '#ffffff', 0.36), 7);
+}
+
 function head(own, how) {
-  lay(own, 'paper', 'M-86 -40C-130 -110 -80 -190 10 -186C100 -184 130 -110 96 -40Z', ORANGE, 12);
-  lay(
-    own,
-    'paper',
-    line([-100, -110, -20, -130, 100, -70], 14, 20, 14) + line([-70, -160, 20, -160, 104, -120], 12, 18, 12),
-    RED,
-    4,
-  );
   lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
   person.cheeks(own, [-52, 40, 80, 36], 14);
   person.mouth(
@@ -44,8 +45,7 @@ function head(own, how) {
   );
   person.eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
   person.nose(own, [28, 24], [20, 14]);
-  lay(own, 'paper', circle(-90, 52, 21), GOLD, 5);
-  lay(own, 'paper', line([-90, -46, 0, -66, 98, -48], 22, 28, 22), '#fff2d8', 6);
+  wrap(own);
 }
 
 function dress(own, how) {

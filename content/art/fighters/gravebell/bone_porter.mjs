@@ -6,7 +6,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
-const SKIN = '#c47a4c';
+const SKIN = '#ffc8a0';
 const person = faceOf(SKIN, {hasLashes: false});
 const COAT = '#12a894';
 const CAP = '#ffb422';
@@ -17,10 +17,10 @@ function porter(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-78 -30C-80 -90 84 -94 88 -30C92 20 70 60 10 60C-50 60 -76 20 -78 -30Z', SKIN, {shadow: 9});
   of(own, 'beard');
-  own('M-84 -10C-60 10 -20 14 14 10C50 14 80 6 94 -16C104 60 70 112 16 114C-44 112 -92 60 -84 -10Z', '#6c2c1c', {shadow: 7}); // prettier-ignore
+  own('M-84 -10C-60 10 -20 14 14 10C50 14 80 6 94 -16C104 60 70 112 16 114C-44 112 -92 60 -84 -10Z', '#e0702c', {shadow: 7}); // prettier-ignore
   person.cheeks(own, [-54, 6, 78, 2], 16);
-  person.mouth(own, {at: [22, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  person.eyes(own, {at: [-20, -28, 52, -30], r: [28, 25], anger: isEvolved ? -0.2 : 0.3, brow: '#5c2418'}, {isHurt});
+  person.mouth(own, {at: [22, 54], size: 0.84, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-20, -28, 52, -30], r: [28, 25], anger: isEvolved ? -0.2 : 0.1, brow: '#a8441c'}, {isHurt});
   person.nose(own, [24, 2], [24, 18]);
   of(own, 'hat');
   own('M-88 -52C-90 -128 92 -134 96 -58C60 -80 -40 -78 -88 -52Z', CAP, {shadow: 7});
@@ -63,7 +63,9 @@ function carrying(own, how) {
   porter(own.in({at: [-82, -140], turn: -0.14, size: 1.04}), how);
   bone(own, [16, 60, 16, 140], 56);
   for (const y of [84, 118]) bone(own, [-40, y, 16, y + 16, 74, y], 22);
-  limb(own, [-70, 90, -20, 110, 60, 130], [48, 46, 40], '#8a4a2c');
+  limb(own, [-100, 80, -136, 120, -134, 160], [46, 44, 38], blend(COAT, '#1c1050', 0.4));
+  boot(own, {at: [-130, 182], tone: SHOE, size: 0.9});
+  limb(own, [-70, 90, -20, 110, 60, 130], [48, 46, 40], blend(COAT, '#1c1050', 0.25));
   boot(own, {at: [70, 146], tone: '#a8482c', turn: -0.3});
   bones(own.in({at: [88, 20], size: 0.9, turn: 0.05}), how);
 }

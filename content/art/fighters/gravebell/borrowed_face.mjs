@@ -7,6 +7,7 @@ import {faceOf} from '../people.mjs';
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
+const CRAYON = '#2474f0';
 const MASK = '#6ee0c4';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
@@ -28,15 +29,15 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   person.nose(own, [14, 10], [18, 15]);
 }
 
-/** What it has drawn with its red crayon. */
+/** What it has drawn with its blue crayon. */
 function drawnFace(own, {isHurt}) {
   if (isHurt) {
     eyes(own, {at: [-34, -26, 46, -28], r: [30, 30], anger: null}, {isHurt});
-    own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), RED, flat);
+    own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), CRAYON, flat);
     return;
   }
-  for (const x of [-30, 46]) own(circle(x, -26, 14, 19), RED, flat);
-  own(line([-50, 24, -24, 54, 10, 62, 44, 52, 68, 20], 12, 15, 12), RED, flat);
+  for (const x of [-30, 46]) own(circle(x, -26, 14, 19), CRAYON, flat);
+  own(line([-50, 24, -24, 54, 10, 62, 44, 52, 68, 20], 12, 15, 12), CRAYON, flat);
 }
 
 function hood(own) {
@@ -50,7 +51,7 @@ function hood(own) {
 const crayon = (own) => {
   of(own, 'paper');
   own(line([0, 40, 0, -66], 44, 44), '#fff4e4', {shadow: 7});
-  own('M-24 -54L0 -130L24 -54Z', RED, {shadow: 5});
+  own('M-24 -54L0 -130L24 -54Z', CRAYON, {shadow: 5});
 };
 
 const robe = (own) => {

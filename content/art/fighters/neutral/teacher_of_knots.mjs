@@ -6,17 +6,20 @@ import {faceOf} from '../people.mjs';
 
 const SKIN = '#a0623e';
 const person = faceOf(SKIN);
-const ROPE = '#ffd08c';
+const ROPE = '#ffc22c';
 const BLUE = '#2f62d8';
 const WHITE = '#ffffff';
 const RED = '#f0383c';
 
-/** A knot as large as a head. */
+/** A bow that is wider than a head. */
 function knot(own) {
-  of(own, 'paper');
-  own(circle(0, 0, 70), blend(ROPE, '#8a3c2c', 0.4), {shadow: 12});
-  for (const y of [-36, 0, 36]) own(line([-52, y, 0, y + 8, 52, y], 30, 34, 30), ROPE, {shadow: 6});
-  for (const x of [-18, 18]) own(line([x, -62, x + 6, 0, x, 62], 30, 34, 30), ROPE, {shadow: 6});
+  of(own, 'cloth');
+  for (const s of [-1, 1]) {
+    own(`M0 0L${s * 34} 84L${s * 54} 66L${s * 78} 72L${s * 22} -10Z`, blend(ROPE, '#e0602c', 0.4), {shadow: 7});
+    own(`M0 -8C${s * 30} -70 ${s * 84} -78 ${s * 96} -44C${s * 106} -10 ${s * 92} 40 ${s * 66} 40C${s * 40} 40 ${s * 20} 20 0 8Z`, ROPE, {shadow: 9}); // prettier-ignore
+    own(`M${s * 22} -6C${s * 40} -36 ${s * 70} -40 ${s * 74} -18C${s * 74} 8 ${s * 50} 16 ${s * 22} -6Z`, blend(ROPE, '#c8441c', 0.5), {shadow: 0}); // prettier-ignore
+  }
+  own(circle(0, 0, 27, 30), blend(ROPE, '#ffffff', 0.3), {shadow: 7});
 }
 const rope = (own, points) => {
   of(own, 'paper');

@@ -20,7 +20,7 @@ function petals(own, {at, count, wide, long, spread}) {
   );
   for (const i of order) {
     const turn = ((i / (count - 1)) * 2 - 1) * spread;
-    own(`M0 10C${-wide} ${-long * 0.3} ${-wide * 0.7} ${-long * 0.8} 0 ${-long}C${wide * 0.7} ${-long * 0.8} ${wide} ${-long * 0.3} 0 10Z`, i % 2 ? PINK : '#ff9acc', {at, turn, shadow: 7}); // prettier-ignore
+    own(`M0 10C${-wide * 0.9} ${-long * 0.3} ${-wide * 1.5} ${-long} 0 ${-long}C${wide * 1.5} ${-long} ${wide * 0.9} ${-long * 0.3} 0 10Z`, i % 2 ? PINK : '#ff9acc', {at, turn, shadow: 7}); // prettier-ignore
   }
 }
 
@@ -50,7 +50,8 @@ function head(own, how) {
   );
   person.nose(own, [20, 20], [16, 13]);
   of(own, 'paper');
-  own('M-84 -44C-50 -92 70 -94 98 -48L90 -28C60 -66 -46 -62 -80 -22Z', GOLD, {shadow: 6});
+  own('M-84 -44C-50 -92 70 -94 98 -48L90 -28C60 -66 -46 -62 -80 -22Z', '#2cb080', {shadow: 6});
+  own(circle(6, -84, 36, 32), '#ffd83c', {shadow: 7});
 }
 
 const SLEEVE = blend(GREEN, '#ffffff', 0.16);

@@ -13,7 +13,7 @@ const LIGHT = {tint: '#ffe2a0', way: [0.1, -0.9], strong: 0.9, wide: 3, shade: '
 // Large heads and short bodies, so that their moods are seen from afar.
 const headOf = (own) => own.in({at: [0, 0], size: 1.26});
 const bodyOf = (own) => own.in({at: [0, 4], size: 0.9});
-const SKINS = ['#f4c4a8', '#b87850', '#dc9478', '#f0b898', '#8a5a40', '#f8d0bc'];
+const SKINS = ['#f4c4a8', '#f0b898', '#8a5a40', '#f8d0bc', '#b87850', '#dc9478', '#f8c8a4']; // each has sad and glad ones
 const both = [-1, 1];
 const HAIRS = ['#6a3418', '#e8a848', '#2c1c28', '#c85c28', '#f0e8e0'];
 /** What makes each soldier somebody: hair, beards and hats, from behind the head to before it. */

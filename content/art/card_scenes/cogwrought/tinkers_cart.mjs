@@ -1,6 +1,6 @@
 // Tinker's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
 // passenger's head, and waves a flag under fireworks.
-import {circle, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {firework, stars, town} from '../backdrops.mjs';
 import {arm, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -143,8 +143,8 @@ export default cardScene({
       cartSide(all.in({at: [0, 40]}));
       const cut = all.in(SEAT);
       cut(stroke(xy([300, 330, 292, 120]), 7), '#8a5a3c', {shadow: 5});
-      cut('M292 118L376 140L296 176Z', BRICK, {shadow: 8});
-      cut(star(322, 146, 15, 7, 5), GOLD, {shadow: 3});
+      cut('M292 118L376 140L296 176Z', TEAL, {shadow: 8});
+      cut(circle(320, 146, 11), GOLD, {shadow: 3});
       const look = {wide: 23, sleeve: '#f09050', cuff: '#fff0c8', skin: SKIN};
       arm(cut, xy([244, 246, 302, 300, 297, 226]), {...look, hand: 'fist', side: -1});
       arm(cut, xy([140, 246, 96, 292, 124, 312]), {...look, hand: 'back', side: 1});

@@ -1,7 +1,7 @@
 // Keeper of Springs: behind a waterfall, she gives water to a boy, and his pursuers run past. Evolved, she pours her
 // jug over them.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, FLAME, flat, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {DROP} from './things.mjs';
@@ -18,13 +18,11 @@ const LOOKS = {
   nose: 'broad',
   eyes: [1.24, 1.14, 0.06],
   wears: (put) => {
-    put('M-50 -34C-70 -70 -60 -130 -6 -130C60 -132 74 -76 50 -34C20 -58 -20 -58 -50 -34Z', '#ffc04a', {shadow: 8});
-    put(
-      ribbon(xy([-52, -50, -10, -86, 56, -88]), 7, 12, 7) + ribbon(xy([-40, -100, 10, -108, 58, -62]), 5, 10, 5),
-      '#e8603a',
-      {shadow: 3},
-    );
-    put('M-53 -32C-20 -58 20 -58 53 -32L51 -22C20 -44 -20 -44 -51 -22Z', '#fff0c0', {shadow: 4});
+    put('M-51 -26C-68 -62 -44 -98 0 -98C46 -98 68 -62 51 -26C20 -50 -20 -50 -51 -26Z', '#18a8a0', {shadow: 8});
+    put(ribbon(xy([-50, -50, -20, -66, 6, -70]), 2, 5, 3) + ribbon(xy([52, -48, 30, -64, 12, -70]), 2, 5, 3), '#0c7880', flat); // prettier-ignore
+    for (const s of [-1, 1])
+      put(`M8 -74C${8 + s * 10} -104 ${8 + s * 26} -126 ${8 + s * 52} -124C${8 + s * 60} -100 ${8 + s * 44} -70 8 -66Z`, '#3cc4b4', {shadow: 6}); // prettier-ignore
+    put(circle(8, -71, 16, 14), '#70dcc8', {shadow: 5});
   },
 };
 
@@ -183,7 +181,6 @@ export default cardScene({
     });
     face.behind();
     face.front();
-    cut(circle(88, 206, 8) + circle(88, 220, 6), GOLD, {shadow: 3});
   },
   before(cut) {
     const look = {...ARM, wide: 25, size: 1.15};

@@ -7,14 +7,14 @@ import {neck} from '../things.mjs';
 import {lantern, skull} from './things.mjs';
 
 const BONE = '#f8eee0';
-const SKIN = '#b87850';
+const SKIN = '#f4c0a0';
 
 function porter(cut, pose) {
   const face = head(cut, {
     size: 0.76,
     ...pose,
     skin: SKIN,
-    hair: '#4a2418',
+    hair: '#c8602c',
     eye: '#4a8a4a',
     jaw: 'broad',
     cut: 'short',

@@ -52,16 +52,16 @@ function mask(cut, {at, size, tilt, ...pose}) {
   face.front();
 }
 
-/** Drawn with a red crayon, as a child would. */
+const CRAYON = '#2c78f0';
+/** Drawn with a crayon, as a child would. */
 function drawnFace(cut) {
-  const red = '#f0405a';
   const own = cut.in({at: [204, 222], turn: 0.05});
-  own(circle(-28, -20, 8, 11) + circle(30, -20, 8, 11), red, flat);
-  own(ribbon(xy([-50, 16, -30, 48, 6, 58, 36, 44, 52, 12]), 6, 10, 10, 6), red, flat);
-  own(ribbon(xy([-56, 20, -50, 14, -42, 12]), 6, 6) + ribbon(xy([46, 6, 54, 10, 58, 16]), 6, 6), red, flat);
+  own(circle(-28, -20, 8, 11) + circle(30, -20, 8, 11), CRAYON, flat);
+  own(ribbon(xy([-50, 16, -30, 48, 6, 58, 36, 44, 52, 12]), 6, 10, 10, 6), CRAYON, flat);
+  own(ribbon(xy([-56, 20, -50, 14, -42, 12]), 6, 6) + ribbon(xy([46, 6, 54, 10, 58, 16]), 6, 6), CRAYON, flat);
   own(
     ribbon(xy([-48, -54, -30, -62, -14, -56]), 5, 7, 4) + ribbon(xy([16, -58, 32, -64, 48, -54]), 5, 7, 4),
-    red,
+    CRAYON,
     flat,
   );
 }
@@ -135,7 +135,7 @@ export default cardScene({
       mask(cut, {at: [82, 366], size: 0.68, tilt: -0.16, gaze: [0.8, -0.8], face: ['open', 'up', 'laugh']});
       arm(cut, xy([110, 470, 40, 500, 54, 420]), {...arms, hand: 'fist', side: 1});
       const crayon = cut.in({at: [314, 316], turn: -0.5});
-      crayon('M-10 50V-36L0 -62L10 -36V50Z', '#f0405a', {shadow: 7});
+      crayon('M-10 50V-36L0 -62L10 -36V50Z', CRAYON, {shadow: 7});
       crayon(rect(-11, -20, 22, 44), '#fff0d8', {shadow: 3});
       arm(cut, xy([290, 400, 366, 440, 324, 344]), {...arms, hand: 'fist', side: -1, grip: -0.4});
     },

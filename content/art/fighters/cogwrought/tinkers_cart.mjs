@@ -5,7 +5,7 @@ import {eyes} from '../faces.mjs';
 import {circle, fighter, GOLD, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {BRICK, clothHead, TEAL, THREAD, wheels} from './things.mjs';
+import {clothHead, TEAL, THREAD, wheels} from './things.mjs';
 
 const SKIN = '#f0a878';
 const person = faceOf(SKIN);

@@ -34,20 +34,22 @@ function head(own, how) {
   person.mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
   own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
-  if (how.isHurt) own(line([-46, -28, -18, -12, -46, 4], 8, 12, 8) + line([76, -32, 48, -16, 76, 0], 8, 12, 8), '#ffe8dc', flat); // prettier-ignore
-  else person.eyes(
-    own,
-    {
-      at: [-30, -10, 60, -14],
-      r: [32, 30],
-      look: [0.9, 0.2],
-      lids: isAwake ? 0 : 0.3,
-      skin: MASK,
-      anger: null,
-      iris: '#3ac0a0',
-    },
-    how,
-  );
+  if (how.isHurt)
+    own(line([-46, -28, -18, -12, -46, 4], 8, 12, 8) + line([76, -32, 48, -16, 76, 0], 8, 12, 8), '#ffe8dc', flat); // prettier-ignore
+  else
+    person.eyes(
+      own,
+      {
+        at: [-30, -10, 60, -14],
+        r: [32, 30],
+        look: [0.9, 0.2],
+        lids: isAwake ? 0 : 0.3,
+        skin: MASK,
+        anger: null,
+        iris: '#3ac0a0',
+      },
+      how,
+    );
   person.nose(own, [26, 22], [16, 13]);
   of(own, 'hair');
   own('M-98 0C-104 -80 110 -84 112 -4C96 -30 90 -50 60 -52C10 -40 -50 -44 -98 0Z', HAIR, {shadow: 6});

@@ -20,7 +20,7 @@ function petals(own, {at, count, wide, long, spread}) {
   );
   for (const i of order) {
     const turn = ((i / (count - 1)) * 2 - 1) * spread;
-    own(`M0 10C${-wide * 0.9} ${-long * 0.3} ${-wide * 1.5} ${-long} 0 ${-long}C${wide * 1.5} ${-long} ${wide * 0.9} ${-long * 0.3} 0 10Z`, i % 2 ? PINK : '#ff9acc', {at, turn, shadow: 7}); // prettier-ignore
+    own(`M0 10C${-wide * 0.5} ${-long * 0.3} ${-wide * 1.2} ${-long} 0 ${-long}C${wide * 1.2} ${-long} ${wide * 0.5} ${-long * 0.3} 0 10Z`, i % 2 ? PINK : '#ff9acc', {at, turn, shadow: 7}); // prettier-ignore
   }
 }
 

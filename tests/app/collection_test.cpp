@@ -4,6 +4,7 @@
 #include "game/player/player_holdings.h"
 #include "masterdata/player_static_data.h"
 #include "played_game.h"
+#include "screens/cards/card_detail.h"
 #include "screens/cards/confirm_pager.h"
 #include "screens/collection/card_destruct_ui.h"
 
@@ -88,6 +89,23 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
     EXPECT_EQ(Owned(fox + 1), 2) << "one more premium card";
     EXPECT_EQ(PlayerStaticData::UserOrbNum(), 9);
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
+}
+
+// The figure of a card that the player doesn't own is a dark shape.
+TEST(Collection, TheFirstCopyRevealsItsFigure) {
+    constexpr int highwayman = 102621010;
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    ASSERT_EQ(Owned(highwayman), 0);
+    ASSERT_TRUE(CardDetailUI::Open({.cardIds = {highwayman}, .cardId = highwayman, .IsShowCraftButtons = true}));
+    auto const isHidden = [] { return engine::FindObject("unseenMark") != nullptr; };
+    ASSERT_EQ(game.Play("pause 1\n"), "");
+    EXPECT_TRUE(isHidden());
+    ASSERT_EQ(game.Play("tap createButton\npause 0.7\ntap button1\npause 4\n"), "");
+    EXPECT_FALSE(isHidden());
+    ASSERT_EQ(game.Play("tap evolutionButton\npause 1\ntap destructButton\npause 0.7\ntap button1\npause 4\n"), "");
+    EXPECT_TRUE(isHidden()) << "the last copy is gone";
 }
 
 // First the surplus, then chosen cards. One response is lost, but nothing is destroyed twice.

@@ -74,7 +74,10 @@ engine::Routine CardDetailUI::ShowTrade(bool isCrafting) {
     _craftPanel->CountRedEther();
     engine::tween::ScaleFrom(*cardRoot, {.vector = engine::Vec3(isCrafting ? 1.12f : 0.9f), .time = SwellTime});
     co_await engine::Seconds(EtherTime);
+    // The first copy reveals the figure and the story, and the last one takes them along.
+    if (!IsSeen()) _isEvolCard = card_->IsEvolveChoiceCard();
     UpdateCardImage();
+    UpdateCardText();
     UpdateCardNum();
     UpdateButtonState();
     if (options_.OnCardNumChange) options_.OnCardNumChange();

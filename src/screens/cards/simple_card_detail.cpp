@@ -117,9 +117,9 @@ void SimpleCardDetail::ShowMyRotation(const MyRotationInfo* rotation) {
     int const number = ParseInt(card->CardSetId).value_or(basicSet);
     _myRotationLabel->text = Text(number == basicSet ? "MyRotation_ID_10" : "MyRotation_ID_09",
                                   {set->LongName, set->ShortName, number - basicSet});
-    auto place = _myRotationRoot->LocalPosition();
-    place.y = _followerPanel->gameObject().LocalPosition().y - float(LowestEdge());
-    _myRotationRoot->SetLocalPosition(place);
+    bool const isFollower = !_nonFollowerPanel->gameObject().ActiveSelf();
+    auto const& above = (isFollower ? _followerPanel : _nonFollowerPanel)->gameObject();
+    _myRotationRoot->SetLocalPosition(above.LocalPosition() - engine::Vec3(0, float(LowestEdge()), 0));
 }
 int SimpleCardDetail::LowestEdge() const {
     int lowest = 0;

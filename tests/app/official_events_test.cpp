@@ -60,17 +60,25 @@ TEST(OfficialEvents, ArePlayedInRoomsOfTheirOwn) {
     first->FailTwice("open_room_offline_event/create_room", "tap eventRoomCreate\n", "");
     ASSERT_EQ(first->Play("wait Room\npause 1\n"), "");
     first.reset();  // the next start leads back into the room
-    Played game(device.path);
+    auto second = std::make_unique<Played>(device.path);
+    Prefs::SetValue(Prefs::LAST_BATTLE_DECK_ID, 2);
+    Prefs::SetValue(Prefs::LAST_SELECT_DECK_ID_ROTATION, 5);
     auto const remembered = RememberedDecks();
-    ASSERT_EQ(game.Play(std::string("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n"
-                                    "pause 1\n") +
-                        ChooseDeck),
+    ASSERT_EQ(second->Play(std::string("wait Title\ntap BtnTouchStart\nsee You were in a room\ntap button1\nwait Room\n"
+                                       "pause 1\n") +
+                           ChooseDeck),
               "");
-    game.Admin("guest",
-               "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": [\"deck\", \"ready\", \"giveUp\"]}");
-    ASSERT_EQ(game.Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
-                        "tap SubmitBtn\npause 2"),
+    second->Admin("guest",
+                  "{\"enter\": \"" + Room::Current()->RoomID + "\", \"does\": [\"deck\", \"ready\", \"giveUp\"]}");
+    ASSERT_EQ(second->Play("see Guest\npause 3\ntap readyButton\nwait Battle\nsee Drag up the cards\npause 1\n"
+                           "tap SubmitBtn\npause 2"),
               "");
+    second.reset();  // and this one back into the battle
+    Played game(device.path);
+    ASSERT_EQ(
+        game.Play(
+            "wait Title\ntap BtnTouchStart\nsee unfinished battle\npause 0.5\ntap button1\nwait Battle\npause 2\n"),
+        "");
     game.Admin("clock", R"({"seconds": 10})");
     EXPECT_EQ(
         game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1\n"

@@ -26,10 +26,11 @@ static void SaveCardList(std::string_view cards, std::string_view sleeve) {
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_CARD_LIST, cards);
     Prefs::SetValue(Prefs::LAST_BATTLE_DECK_SLEEVE_ID, sleeve);
 }
-// Decks of official events have numbers of their own. Their rooms remember them.
-static bool IsInOfficialEvent(const battle::BattleSetup& battle) {
+// Decks of official events have numbers of their own, and their rooms remember them. If a room's battle is resumed after
+// a restart, there is no room yet. Other rooms' decks were stored when the battle began.
+static bool IsOfEventOrResumed(const battle::BattleSetup& battle) {
     auto const& room = RoomMatch::RoomConnectController::Current();
-    return battle.Is(BattleTraits::Room) && room && room->IsConvention;
+    return battle.Is(BattleTraits::Room) && (!room || room->IsConvention);
 }
 // The home screen only shows a deck that the player can always use.
 static bool IsShownAtHome(const battle::BattleSetup& battle) {
@@ -61,7 +62,7 @@ void BattleSceneChangeUtility::OnChangeSceneBattle(const battle::BattleSetup& ba
     if (battle.Is(BattleTraits::Single))
         Prefs::SetValue(Prefs::LAST_BATTLE_DECK_FORMAT_FOR_SINGLE_RECOVER, int(format));
     if (battle.Kind == BattleType::RoomBattle && PlayerState::Current().CurrentFormat == Format::None) return;
-    if (IsInOfficialEvent(battle)) return;
+    if (IsOfEventOrResumed(battle)) return;
     bool const isEventDeck = kept == BattleKind::Keeps::Cards;
     bool const isOwnFormat =
         format == Format::PreRotation || format == Format::Crossover || format == Format::MyRotation;

@@ -36,7 +36,7 @@ const losaria = {
   face: mirel.face,
   nose: 'small',
   back: (own, {hair}) =>
-    own('M-80 -90C-140 -40 -120 40 -158 76C-130 110 -90 104 -70 84L80 84C104 108 140 104 160 74C126 40 134 -50 90 -90Z', dark(hair, 0.26), {shadow: 11}), // prettier-ignore
+    own('M-80 -90C-140 -40 -120 40 -158 92C-146 136 -104 146 -66 134C-30 150 40 150 74 134C108 146 148 134 160 90C126 40 134 -50 90 -90Z', dark(hair, 0.26), {shadow: 11}), // prettier-ignore
   front: (own, {hair}) => {
     own('M-112 56C-136 -70 -80 -134 8 -134C96 -134 136 -70 118 50C100 20 102 -20 100 -44C60 -48 30 -62 16 -90C-4 -60 -50 -46 -84 -46C-88 -10 -92 30 -112 56Z', hair, {shadow: 8}); // prettier-ignore
     soft(own, [40, -108], [50, 13], '#fffef0', 0.9);

@@ -358,6 +358,20 @@ export const EFFECTS = {
     flash('rays', GOLD, 560, 1.4, {fadeIn: 0.2, spin: 40}),
     flash('ring', WHITE, 170, 0.6, {endSize: 2.6}),
     burst('star', GOLD, 26, 32, 700, 1.2, {radius: 90}),
+    // when the new emblem comes; then it goes on falling
+    ...CONFETTI.flatMap((color) => [
+      after(0.5, burst('confetti', color, 16, 30, 1250, 3, {...flutter, radius: 120, drag: 1.6, gravityModifier: 11})),
+      after(0.8, {
+        ...falling('confetti', color, 7, 40, {
+          endAlpha: 1,
+          ...flutter,
+          startSpeed: 330,
+          startLifetime: 5,
+          duration: 12,
+        }),
+        position: [0, 620],
+      }),
+    ]),
   ]),
   cmn_result_rankdown_1: onResult([
     flash('glow', BLUE, 420, 1),

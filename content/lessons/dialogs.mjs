@@ -165,8 +165,8 @@ export const DIALOGS = {
       '',
       'Now It Is Up to You',
       'ここからは自由に',
-      'Play as you like. If you would rather stop here, press Skip.',
-      '好きなようにプレイしてください。\nここでやめたいときは「スキップ」を押します。',
+      'Play as you like, and take your time.\nAgainst other players, a turn ends after 90 seconds.\nIf you would rather stop here, press Skip.',
+      '好きなように、ゆっくりプレイしてください。\nほかのプレイヤーとの対戦では、1ターンは90秒までです。\nここでやめたいときは「スキップ」を押します。',
     ],
     [
       'leader',

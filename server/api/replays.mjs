@@ -72,8 +72,10 @@ export default ({battles, clock, players, store}) => {
     replays: {add}, // used by server/battle
     requests: {
       'replay/info': (player) => {
-        // A no-contest is left out, because the list would call it a defeat.
-        const counts = ([, battle]) => battle && !battle.outcomes.includes(NO_CONTEST);
+        // A no-contest is left out, because the list would call it a defeat. So is a battle that `admin/replay` has given
+        // to another player.
+        const counts = ([, battle]) =>
+          battle && placeOf(battle, player.viewer_id) >= 0 && !battle.outcomes.includes(NO_CONTEST);
         const recorded = listOf(player)
           .map((id) => [id, store.get('replay', id)])
           .filter(counts)

@@ -8,7 +8,7 @@ import {bonusOf} from '../quests/opponents.mjs';
 import {completeDeck} from './complete.mjs';
 import {describeDeck, describeOwn, emptyDeck} from './describe.mjs';
 import {formatNow, isFormat, isPlayed, PREVIEW, ROTATION, TEMPORARY, UNLIMITED} from './formats.mjs';
-import {adoptPreview, decksOf, defaultsOf, endPreview, freeNumbers, storedDecks} from './own.mjs';
+import {adoptPreview, currentNumber, decksOf, defaultsOf, endPreview, freeNumbers, storedDecks} from './own.mjs';
 import {isPlayable} from './rules.mjs';
 import {anyOf, DECK_CHANGES, drawLeader, idsIn, sentDeck, sortDecks} from './sent.mjs';
 
@@ -56,6 +56,7 @@ const storyDecks = (server, language) => {
 };
 
 export default (server) => {
+  const {players} = server;
   /** deck_format 0: the decks of all formats. */
   const info = (player, {deck_format: format}, {language}) => {
     drawLeaders(player);
@@ -74,14 +75,15 @@ export default (server) => {
   });
 
   const update = (player, parameters, client) => {
-    const {deck_format: format, deck_no: number, is_delete: isDeleted} = parameters;
+    const {deck_format: format, is_delete: isDeleted} = parameters;
+    const number = currentNumber(format, parameters.deck_no);
     if (isFormat(format)) {
       const decks = storedDecks(server, player, format);
       const place = decks.findIndex((deck) => deck.deck_no === number);
       const isNew = place < 0 && freeNumbers(server, player, format).includes(number);
       if (isDeleted && place >= 0) decks.splice(place, 1);
       if (!isDeleted && (isNew || place >= 0)) {
-        const deck = {...sentDeck(player, parameters), ...(format === PREVIEW && {isPreview: true})};
+        const deck = {...sentDeck(player, parameters), deck_no: number, ...(format === PREVIEW && {isPreview: true})};
         decks.splice(isNew ? decks.length : place, Number(!isNew), deck);
       }
     }
@@ -89,9 +91,10 @@ export default (server) => {
   };
   /** Changes one deck, if the player has it. */
   const change = (apply) => (player, parameters, client) => {
-    const {deck_format: format, deck_no: number} = parameters;
+    const {deck_format: format} = parameters;
+    const number = currentNumber(format, parameters.deck_no);
     const decks = isFormat(format) ? storedDecks(server, player, format) : [];
-    const deck = decks.find(({deck_no: other}) => other === Number(number));
+    const deck = decks.find(({deck_no: other}) => other === number);
     if (!deck) return {user_deck: {}};
     apply(player, deck, parameters);
     return {user_deck: describe(server, deck, format, client.language, player)};
@@ -102,8 +105,8 @@ export default (server) => {
     return info(player, parameters, client);
   };
   const remove = (player, parameters, client) => {
-    const numbers = idsIn(parameters.deck_no_list);
     const {deck_format: format} = parameters;
+    const numbers = idsIn(parameters.deck_no_list).map((number) => currentNumber(format, number));
     if (isFormat(format)) {
       const decks = storedDecks(server, player, format);
       decks.splice(0, decks.length, ...decks.filter((deck) => !numbers.includes(deck.deck_no)));
@@ -123,9 +126,11 @@ export default (server) => {
       Object.fromEntries(
         Object.entries(listAll(server, player, language)).map(([name, decks]) => [name, {user_deck_list: decks}]),
       ),
+    begins: () => {
+      for (const player of players.withDevice()) adoptPreview(server, player);
+    },
     meanwhile: (player, path) => {
       if (path !== 'load/index' && path !== 'mypage/index') return;
-      adoptPreview(server, player);
       endPreview(server, player, path === 'load/index');
     },
     requests: {

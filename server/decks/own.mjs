@@ -80,3 +80,6 @@ export const adoptPreview = (server, player) => {
   for (const deck of former) decks.push({...deck, isPreview: true, deck_no: deck.deck_no + MOST_DECKS});
   delete player.decks[PREVIEW];
 };
+/** Devices that were started before the server's update still count the decks for the preview from 1. */
+export const currentNumber = (format, number) =>
+  format === PREVIEW && number >= 1 && number <= MOST_DECKS ? Number(number) + MOST_DECKS : Number(number);

@@ -45,6 +45,20 @@ export const isFull = (room, now) =>
 
 const isNew = ({playSeq}) => !playSeq;
 
+/** Earlier versions stored other members for this, and counted `letters`. */
+export function adoptPerson(room, person, now) {
+  const {comesSince, isCutOff, isAway, waiting, unheard = [], said = 1, letters = 0, ...more} = person;
+  const isInRoom = isCutOff ? !isAway : !waiting;
+  const is = comesSince ? 'coming' : isInRoom ? 'here' : room.battle ? 'playing' : 'expected';
+  return {
+    ...more,
+    presence: {is, since: comesSince ?? now},
+    received: said,
+    queue: [...unheard, ...(waiting ?? [])],
+    characters: letters,
+  };
+}
+
 export function presences({clock, lines}) {
   const seat = (room, id) => lines.seat(room.id, {viewerId: id});
   const move = (room, id, is) => {

@@ -3,6 +3,7 @@
 #include "battle/memory/state_hash.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/lessons/tutorial_battle_mgr.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/input/picking.h"
@@ -17,6 +18,16 @@ static BattleCardBase* FindById(const CardList& cards, int id, bool isAttacker =
     for (auto& card : cards)
         if (card.BaseCardId() == id && (!isAttacker || card.Attackable())) return &card;
     return nullptr;
+}
+// A large figure's head, above the edge of its card. Players also grab followers there.
+static std::optional<Vec2> HeadOf(const battle::ShownBattle& battle, const BattleCardBase& card) {
+    auto* const camera = battle.Scene.BattleCamera.Get();
+    auto* const object = battle.CardView(card).GameObject.Get();
+    if (!camera || !object) return {};
+    for (auto* const figure : object->GetComponentsInChildren<battle::StandingFigure>())
+        if (auto* const head = figure->gameObject().GetComponent<engine::BoxCollider>(); head->IsActiveAndEnabled())
+            return Vec2(camera->WorldToScreenPoint(head->gameObject().TransformPoint(head->LocalBounds().center)));
+    return {};
 }
 static Vec2 AboveTheHand() { return {engine::ScreenSize().x / 2, engine::ScreenSize().y * 0.55f}; }
 
@@ -61,9 +72,12 @@ void LessonHands::DoStep(battle::ShownBattle& battle, const TutorialAction& step
     switch (step.actionType) {
         case ActionType::PLAY:
             return drag(place(FindById(side.HandCardList, step.Operation.Card.Index)), AboveTheHand());
-        case ActionType::ATTACK:
-            return drag(place(FindById(side.InPlayCards(), step.Operation.Card.Index, true)),
+        case ActionType::ATTACK: {
+            auto* const attacker = FindById(side.InPlayCards(), step.Operation.Card.Index, true);
+            auto const head = attacker ? HeadOf(battle, *attacker) : std::nullopt;
+            return drag(head ? head : place(attacker),
                         place(FindById(foe.ClassAndInPlayCardList, step.Operation.Target.Index)));
+        }
         case ActionType::SELECT_ENEMY:
             if (auto const at = place(FindById(foe.ClassAndInPlayCardList, step.Operation.Card.Index))) Touch(*at);
             return;

@@ -105,6 +105,26 @@ static void ASpellTakesTheTouchedTarget(ChoosingBattle& game, const BattleCardBa
     EXPECT_FALSE(lantern.IsInHand());
     EXPECT_TRUE(!other.IsInplay() || other.Life() == life - 2);
 }
+static void AWaitingCardStaysAtTheEdgeOfTheWindow(ChoosingBattle& game, const BattleCardBase& lantern) {
+    auto const& card = *game.Battle().CardView(lantern).GameObject;
+    auto const& counts = *game.Battle().SideView(false).StatusParentPanel->Find("panel/counts/StatusPanel/GraveLabel");
+    auto const areCountsSeen = [&] { return counts.GetComponent<engine::Label>()->FinalAlpha() > 0.1f; };
+    engine::Vec3 expected{0};
+    for (bool const changes : {false, true}) {
+        if (!changes) engine::SetScreenSize(1024, 768);
+        game.Frames(30);
+        game.PlayCard(lantern);
+        engine::SetScreenSize(1024, 768);
+        game.Frames(60);
+        if (!changes) expected = card.Position();
+        EXPECT_LT(glm::distance(card.Position(), expected), 1);
+        EXPECT_FALSE(areCountsSeen()) << "the card lies on the opponent's deck";
+        game.Battle().Pause();
+        engine::SetScreenSize(1280, 720);
+        game.Rest();
+        EXPECT_TRUE(areCountsSeen());
+    }
+}
 static void AButtonChoosesOneOfTwoForms(ChoosingBattle& game, const BattleCardBase& crossroads) {
     auto& side = game.Side(true);
     // Chooses one of two cards by its button.
@@ -251,6 +271,7 @@ TEST(BattleChoosing, TargetsFormsAndMaterialsByTouch) {
     auto &lantern = game.Draw(100014010), &crossroads = game.Draw(101024010);
     auto &furnace = game.Draw(101811040), &material = game.Draw(100011010);
     game.Rest();
+    AWaitingCardStaysAtTheEdgeOfTheWindow(game, lantern);
     ASpellTakesTheTouchedTarget(game, lantern, foe, other, own);
     AButtonChoosesOneOfTwoForms(game, crossroads);
     AFusionNeedsMaterials(game, furnace, material);

@@ -2,6 +2,7 @@
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "engine/render/figure.h"
 #include "framework/player_question.h"
 #include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
@@ -71,8 +72,15 @@ static void ACancelledEvolutionCostsNothing(EvolvingBattle& game, const BattleCa
     EXPECT_FALSE(plain.IsEvolution);
     EXPECT_TRUE(game.IsFree()) << "a pause cancels the arrow";
 }
-static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const BattleCardBase& plain) {
+static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, BattleCardBase& plain) {
     auto& battle = game.Battle();
+    auto& rules = battle.GetBattle();
+    battle.VfxMgr->RegisterSequentialVfx(GiveCombatValueModifier(plain, &rules.Make<battle::OffenseAddModifier>(3),
+                                                                 &rules.Make<battle::MaxLifeAddModifier>(4), nullptr));
+    battle.VfxMgr->RegisterSequentialVfx(std::move(plain.ApplyDamage({1, &rules.BattleEnemy->Class()}, {}).Vfx));
+    game.Rest();
+    int const attack = plain.Atk(), defense = plain.Life();
+    EXPECT_EQ(attack, plain.BaseParameter->Atk + 3);
     auto& object = *battle.CardView(plain).GameObject;
     auto const place = object.Position();
     game.DragTo(game.Place(plain));
@@ -90,9 +98,13 @@ static void TheIconEvolvesTheFollowerBelowTheFinger(EvolvingBattle& game, const 
     auto const& parts = battle.CardView(plain).CardTemplate();
     game.Frames(30);
     EXPECT_FALSE(game.SeesSigns() || parts.Printed->ActiveSelf()) << "nothing covers the card's picture";
-    auto const* const attack = parts.CardNormalTemp->Find("Numbers/Attack/Value")->GetComponent<engine::Label>();
-    EXPECT_EQ(attack->text, std::to_string(plain.BaseParameter->Atk)) << "the gain comes later";
-    EXPECT_TRUE(game.Until([&] { return attack->text == std::to_string(plain.BaseParameter->EvoAtk); }, 5));
+    auto const& numbers = *parts.CardNormalTemp->Find("Numbers");
+    auto const shown = [&](const char* name) { return numbers.Find(name)->GetComponent<engine::Label>()->text; };
+    EXPECT_EQ(shown("Attack/Value"), std::to_string(attack)) << "the current one; the gain comes later";
+    EXPECT_EQ(shown("Defense/Value"), std::to_string(defense)) << "less the damage";
+    EXPECT_GT(plain.Atk(), attack);
+    EXPECT_TRUE(game.Until([&] { return shown("Attack/Value") == std::to_string(plain.Atk()); }, 5));
+    EXPECT_TRUE(game.Until([&] { return shown("Defense/Value") == std::to_string(plain.Life()); }, 1));
     game.Rest();
     EXPECT_TRUE(parts.NormalAtkLabelTemp->Enabled());
     game.Frames(30);
@@ -181,6 +193,29 @@ static void ThePanelsButtonEvolvesOnce(EvolvingBattle& game) {
         EXPECT_TRUE(game.IsFree());
     }
 }
+static void LeaderAndNameStayInAWindowThatChanges(EvolvingBattle& game) {
+    auto& battle = game.Battle();
+    auto& card = game.Summon(true);
+    game.Rest();
+    game.AllowEvolution();
+    battle.PlayNow(
+        battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(card)));
+    ASSERT_TRUE(game.Until([] { return engine::FindObject("Banner"); }, 10));
+    game.Frames(5);  // the banner still unrolls
+    auto const* const leader =
+        battle.CardView(game.Side(true).Class()).GameObject->GetComponentInChildren<engine::Skeleton>();
+    for (auto [width, height] : {std::pair(1024, 768), {1280, 720}}) {
+        engine::SetScreenSize(width, height);
+        game.Frames(15);
+        auto const fromEdge = [&](const engine::GameObject& object, engine::Vec3 part) {  // in heights of the window
+            auto const at = engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.TransformPoint(part));
+            return (float(width) - at.x) / float(height);
+        };
+        EXPECT_NEAR(fromEdge(leader->gameObject(), {0, 0, 0}), 0.21f, 0.07f) << width;
+        EXPECT_NEAR(fromEdge(*engine::FindObject("Banner"), {175, 0, 0}), 0, 0.03f) << width;
+    }
+    game.Rest();
+}
 static void TheTurnIsShownBeforeAnythingEvolves(EvolvingBattle& game) {
     auto& battle = game.Battle();
     // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
@@ -207,6 +242,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     AConfirmationAndATargetMayBeNeeded(game, golem, foe);
     ThePanelsButtonEvolvesOnce(game);
     AnAttackerKeepsItsFormUntilItIsBack(game);
+    LeaderAndNameStayInAWindowThatChanges(game);
     TheTurnIsShownBeforeAnythingEvolves(game);
 }
 

@@ -39,9 +39,13 @@ const std::string FirstPage = "see Tap to open\ntap 640 360\nsee 1/2\ndrag packC
 }  // namespace
 
 TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
+    auto const isPlaying = [](BgmType music) { return GameMgr::GetIns()->GetSoundMgr().IsPlayBGM(music); };
     Open(NineCards);
+    EXPECT_EQ(game.Play("see Tap to open\n"), "");
+    EXPECT_TRUE(isPlaying(BgmType::SEALED)) << "the box is never silent";
     EXPECT_EQ(PlayToEnd(FirstPage + "tap OkBtn\nsee 2/2\ntap packCard0\ntap OkBtn"), "");
     EXPECT_EQ(isSkipped, false);
+    EXPECT_TRUE(isPlaying(BgmType::HOME)) << "the screen's own music returns";
     Open(NineCards, true);
     EXPECT_EQ(PlayToEnd("see Tap to open\ntap 640 360\ntap OkBtn\nsee 2/2\ntap OkBtn"), "")
         << "the cards turn over by themselves";

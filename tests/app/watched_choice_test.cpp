@@ -217,4 +217,35 @@ TEST(WatchedHands, ShowTheCardsThatTheServerSends) {
         EXPECT_TRUE(game.Until(isShown, 10)) << told;
     }
 }
+
+// The row of the opponent's open cards is beside the buttons, above the followers, and each name can be read.
+TEST(WatchedHands, AreOpenBesideTheButtonsInEachWindow) {
+    FullDevice const device;
+    WatchedChoice game(device.path);
+    auto& battle = game.Battle();
+    game.WatchBothHands(true);
+    auto& hand = battle.SideView(false).HandView();
+    hand.GetHandControl().CreateHandCardTRSCalculator(battle::HandControl::ArrangeType::Flat);
+    auto& side = game.Side(false);
+    while (side.HandCardList.Count() < 7) {
+        auto& card = *CreateNextIndexCard(side, battle::DUMMY_CARD_ID);
+        battle.Contents.SetUp.Watched->OthersDeck[card.Index] = 100011020;
+        side.HandCardList.Add(card);
+        hand.AddCardToView(battle.MakeCardView(card), 0);
+    }
+    for (auto [width, height] : {std::pair(1024, 768), {1680, 720}, {1280, 720}}) {
+        SCOPED_TRACE(width);
+        engine::SetScreenSize(width, height);
+        game.Frames(30);
+        auto const& views = hand.Cards();  // from the right
+        for (std::size_t i = 0; i < views.size(); ++i) {
+            auto const at = battle.Scene.BattleCamera->WorldToViewportPoint(views[i]->GameObject->Position());
+            EXPECT_TRUE(at.x > 0.08f && at.x < 0.45f && at.y > 0.85f && at.y < 0.95f) << at.x << ' ' << at.y;
+            if (i == 0 || !battle::FaceOf(views[i]->Card())) continue;
+            auto const& name = *views[i]->CardTemplate().NormalNameLabelTemp;
+            EXPECT_LT(name.gameObject().TransformPoint({name.width / 2.0f, 0, 0}).x,
+                      views[i - 1]->GameObject->TransformPoint({-95, 0, 0}).x);
+        }
+    }
+}
 }  // namespace quivel

@@ -142,6 +142,37 @@ TEST_F(Playing, GoesOnWhileNobodyHearsIt) {
     EXPECT_TRUE(source.IsPlaying());
 }
 
+// A minimised window: the sounds of the meantime must not all be heard when it returns.
+TEST_F(Playing, RunsOnUnheardInTheBackground) {
+    auto& audio = Audio::Get();
+    auto& server = GameObject::Create("server").AddComponent<AudioServer>();
+    std::vector<Ref<AudioSource>> effects;
+    source.loop = true;
+    source.Play("music");
+    auto const peak = [&](double seconds) {
+        float highest = 0;
+        audio.PeakLevel("");
+        for (; seconds > 0; seconds -= 1 / 60.0) Step(1 / 60.0), highest = std::max(highest, audio.PeakLevel(""));
+        return highest;
+    };
+    float const before = peak(0.2);
+    EXPECT_GT(before, 0.05f);
+    world.Pause(true);
+    for (int i = 0; i < 5; ++i) {
+        auto& effect = GameObject::Create("effect").AddComponent<AudioSource>();
+        effect.cueSheet = "se";
+        effect.Play("short");
+        effects.emplace_back(effect);
+        EXPECT_EQ(peak(0.1), 0);
+    }
+    Step(0.6);
+    for (auto const& effect : effects) EXPECT_EQ(effect->Status(), PlayStatus::PlayEnd);
+    EXPECT_TRUE(source.IsPlaying());
+    world.Pause(false);
+    EXPECT_NEAR(peak(0.5), before, 0.05f);
+    server.gameObject().Destroy();
+}
+
 // SDL's dummy device takes sound in real time.
 TEST_F(Playing, LastsAsLongWithADevice) {
     setenv("SDL_AUDIODRIVER", "dummy", 1);
@@ -273,6 +304,10 @@ TEST_F(Playing, AMovieIsReadyPlaysAndEnds) {
     Step(1);
     EXPECT_EQ(movie.GetStatus(), Movie::Status::Playing);
     movie.Pause(false);
+    world.Pause(true);  // the window is minimised
+    Step(1);
+    EXPECT_EQ(movie.GetStatus(), Movie::Status::Playing);
+    world.Pause(false);
     Step(0.6);
     EXPECT_EQ(movie.GetStatus(), Movie::Status::PlayEnd);
     movie.SetFile(folder / "none");

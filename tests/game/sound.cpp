@@ -1,9 +1,12 @@
+#include <cmath>
+
 #include "engine/audio/audio.h"
 #include "framework/media/audio_manager.h"
 #include "framework/toolbox.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/savedata_manager.h"
 #include "game/sound/bgm_manager.h"
+#include "game/sound/loudness.h"
 #include "game/sound/sound_mgr.h"
 #include "game_world.h"
 
@@ -99,7 +102,7 @@ TEST_F(Sounds, VolumesAreThoseOfTheSettings) {
     SoundMgr later;
     SavedataManager().DeleteAll();
     EXPECT_EQ(later.GetBgmVolume(), 0.25f);
-    EXPECT_EQ(engine::Audio::Get().GetCategory("BGM").volume, 0.25f);
+    EXPECT_EQ(engine::Audio::Get().GetCategory("BGM").volume, Loudness(0.25f));
     EXPECT_TRUE(engine::Audio::Get().GetCategory("SE").muted);
     later.AllMute(false);
     EXPECT_FALSE(later.IsVoiceMuted() || later.IsMovieMuted());
@@ -107,6 +110,17 @@ TEST_F(Sounds, VolumesAreThoseOfTheSettings) {
     game->GetSoundMgr().FadeBgmVolume(0, 1);
     Wait(1.1f);
     EXPECT_EQ(game->GetSoundMgr().GetBgmVolume(), 0);
+}
+
+TEST(Volumes, RiseInEvenStepsThatCanBeHeard) {
+    auto const decibels = [](float volume) { return 20 * std::log10(Loudness(volume)); };
+    EXPECT_EQ(Loudness(0), 0);
+    EXPECT_EQ(Loudness(1), 1);
+    EXPECT_GT(decibels(0.1f), -15);
+    for (int step = 2; step <= 10; ++step)
+        EXPECT_NEAR(decibels(float(step) / 10) - decibels(float(step - 1) / 10), 1.5f, 0.01f) << step;
+    for (float const stored : {0.3f, 0.5f, 0.8f})  // nearly as loud as in earlier versions, which used it as it is
+        EXPECT_NEAR(decibels(stored), 20 * std::log10(stored), 2) << stored;
 }
 
 TEST(Music, IsSharedByScreensOfOneList) {

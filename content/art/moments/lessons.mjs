@@ -1,6 +1,6 @@
 // The moments of Losaria's lessons.
-import {circle, down, rect, star, xy} from '../../lib/draw.mjs';
-import {beams, flat, FLAME, many, shine} from '../card_scenes/kit.mjs';
+import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {beams, flat, many, shine} from '../card_scenes/kit.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
@@ -64,10 +64,12 @@ const bigger = {
     cut(...shine([740, 400], 560, '#ffd060', 'ff'), {add: true, ...flat});
   },
   beings({cut}) {
-    soldier(cut, [740, 280], 3, {raises: true, mood: 'open', look: [-0.6, 0.8], step: 30, tone: '#d84a44'});
+    soldier(cut, [740, 280], 3, {raises: true, mood: 'open', look: [-0.6, 0.8], step: 12, tone: '#d84a44'});
     cut(...shine([740, 262], 110, '#ffb070', '90'), {add: true, ...flat});
-    const own = card(cut, [740, 630], 1.3, 0);
-    own('M-62 -86H62L40 -40L20 -70L0 -34L-20 -70L-44 -40Z', '#ffe9a0', {glow: 26, glowColor: FLAME, ...flat}); // it is torn
+    // He has torn his card, and stands in it up to his belt.
+    const own = card(cut, [740, 676], 2.4, 0);
+    const torn = xy([-70, -78, -78, -94, -46, -112, -34, -86, -12, -106, 6, -84, 28, -110, 42, -86, 76, -98, 68, -76]);
+    own(polygon([...torn, [0, -70]]), '#fff4d8', {shadow: 9});
   },
   people({figure}) {
     figure('losaria', {

@@ -3,7 +3,7 @@
 import {color, mix, Picture, random} from '../../lib/draw.mjs';
 
 import {STAGE} from './field.mjs';
-import {LOOKS, SETS, turnColors} from './sets.mjs';
+import {LOOKS, SETS, turnColor} from './sets.mjs';
 import {smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
@@ -43,8 +43,8 @@ function wood() {
 export function boards(name) {
   const {set, turn} = LOOKS[name];
   const woodAt = wood();
-  const [road, edge, ground] = SETS[set].floor.map(color);
-  const floor = new Picture(...BOARDS).each((px, py) => {
+  const [road, edge, ground] = SETS[set].floor.map((tone) => color(turnColor(tone, turn)));
+  return new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const scale = (VANISHING - y) / (VANISHING - near);
     const frontX = x / scale;
@@ -57,7 +57,6 @@ export function boards(name) {
     const [r, g, b] = mix(mix(ground, road, onRoad), edge, onEdge);
     return [r * light ** 0.6, g * light ** 1.1, b * light ** 0.8, 1]; // shade has more colour than light
   });
-  return turnColors(floor, turn);
 }
 
 export const PICTURES = Object.fromEntries(

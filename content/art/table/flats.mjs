@@ -6,7 +6,7 @@ import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
 import {fire} from '../card_scenes/lumenary/things.mjs';
 
 import {coarse} from './field.mjs';
-import {LOOKS, puff, tent, tower, turnColors, windows} from './sets.mjs';
+import {LOOKS, puff, tent, tower, turnSheets, windows} from './sets.mjs';
 
 const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 x 430
 export const FLAT = [440 * SCALE, 430 * SCALE];
@@ -83,7 +83,7 @@ const LANDS = {
       cut(rect(x - 32, top, 64, 350), '#fff2e4', {shadow: 10});
       cut(
         many(3, (i) => rect(x - 20 + i * 16, top + 20, 7, 340)),
-        '#d8c4e8',
+        '#d6d0dc',
         flat,
       );
       cut(rect(x - 46, top - 6, 92, 30, 8), GOLD, {shadow: 7});
@@ -120,9 +120,9 @@ const LANDS = {
 function flatOf({set, turn}) {
   const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
     sheet.isSmooth = true;
-    LANDS[set](cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT));
+    LANDS[set](turnSheets(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT), turn));
   });
-  return turnColors(coarse(picture), turn);
+  return coarse(picture);
 }
 
 export const PICTURES = Object.fromEntries(

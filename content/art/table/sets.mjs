@@ -1,6 +1,6 @@
 // The eight sets of the theatre, and which stage has which. Each has clear colours of its own, and a few large things of
 // paper. Followers stand before it, so the middle is calm.
-import {circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {circle, color, hex, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {flat, GOLD, many} from '../card_scenes/kit.mjs';
 
 // Places are pixels of a window of 1920 x 1080. The cloth with the set reaches further, because there are wider windows.
@@ -279,7 +279,7 @@ export const SETS = {
     sky: ['#fff0a0', '#ffa878', '#e05c80'],
     floor: ['#ffcc90', '#fff0cc', '#1c64b0'],
     draw(cut) {
-      cut(cloud(380, 190, 150) + cloud(1260, 170, 170), '#ffd0b0', {shadow: 12});
+      cut(cloud(380, 190, 150) + cloud(1260, 170, 170), '#fff0e6', {shadow: 12});
       cut(waves(236, 190, 46), '#5ab4e8', {shadow: 14});
       // a ship
       cut(rect(752, -60, 16, 320), '#8a4a3c', {shadow: 6});
@@ -318,30 +318,29 @@ export const LOOKS = Object.fromEntries(
     [`${set}_2`, {set, turn}],
   ]),
 );
-/** Turns all colours of a picture on the colour wheel, and keeps their brightness. */
-export function turnColors(picture, degrees) {
-  if (!degrees) return picture;
-  const {data} = picture;
+const BRIGHTNESS = [0.213, 0.715, 0.072]; // how bright red, green and blue are
+// This is the usual matrix for turning hues.
+const SINE = [
+  [-0.213, -0.715, 0.928],
+  [0.143, 0.14, -0.283],
+  [-0.787, 0.715, 0.072],
+];
+/** Turns a colour on the colour wheel, and keeps its brightness. */
+export function turnColor(tone, degrees) {
+  if (!degrees) return tone;
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
-  // This is the usual matrix for turning hues.
-  const brightness = [0.213, 0.715, 0.072]; // how bright red, green and blue are
-  const sineParts = [
-    [-0.213, -0.715, 0.928],
-    [0.143, 0.14, -0.283],
-    [-0.787, 0.715, 0.072],
-  ];
-  const matrix = sineParts.map((row, i) =>
-    row.map((v, k) => brightness[k] + cos * ((i === k) - brightness[k]) + sin * v),
-  );
-  for (let i = 0; i < data.length; i += 4) {
-    const [red, green, blue, alpha] = [data[i], data[i + 1], data[i + 2], data[i + 3]];
-    for (let k = 0; k < 3; k++) {
-      const [r, g, b] = matrix[k];
-      data[i + k] = Math.max(0, Math.min(alpha, r * red + g * green + b * blue));
-    }
-  }
-  return picture;
+  const own = color(tone);
+  const part = (i, k) => BRIGHTNESS[k] + cos * ((i === k) - BRIGHTNESS[k]) + sin * SINE[i][k];
+  return hex([0, 1, 2].map((i) => own[0] * part(i, 0) + own[1] * part(i, 1) + own[2] * part(i, 2)).concat(own[3]));
 }
+/** Returns a `cut` that turns the colours of all sheets. Their light and shade stay as they are. */
+export const turnSheets = (cut, degrees) =>
+  Object.assign(
+    (shape, tone, {glowColor, ...more} = {}) =>
+      cut(shape, turnColor(tone, degrees), {...more, glowColor: glowColor && turnColor(glowColor, degrees)}),
+    cut,
+    {in: (within) => turnSheets(cut.in(within), degrees)},
+  );
 
 /** The ids of the stages that have each of LOOKS. */
 const STAGES = {

@@ -5,7 +5,7 @@ import {paintOn} from '../card_paint.mjs';
 import {cutter, GOLD} from '../card_scenes/kit.mjs';
 
 import {coarse} from './field.mjs';
-import {FOOT, LOOKS, SETS, turnColors} from './sets.mjs';
+import {FOOT, LOOKS, SETS, turnColor, turnSheets} from './sets.mjs';
 import {between, smooth} from './smooth.mjs';
 
 /** The size of the picture, and how far it reaches beyond the right edge of the window, for the opening flight. */
@@ -34,25 +34,27 @@ export function set(name) {
   const {set, turn} = LOOKS[name];
   const {sky: colors, draw} = SETS[set];
   const p = new Picture(...SET);
-  sky(p, colors);
+  sky(
+    p,
+    colors.map((tone) => turnColor(tone, turn)),
+  );
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
-    draw(cutter(sheet, {...CORNER, scale: 1}, LIGHT));
+    draw(turnSheets(cutter(sheet, {...CORNER, scale: 1}, LIGHT), turn));
     cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
   });
-  return turnColors(coarse(p), turn);
+  return coarse(p);
 }
 
 /** What hangs before the cloth, with its strings. */
 export const HUNG = [200, 220];
 function hung({set, turn}) {
-  const p = paintOn(new Picture(...HUNG), {light: LIGHT}, (sheet) => {
+  return paintOn(new Picture(...HUNG), {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
     const cut = cutter(sheet, {x: 100, y: 190, scale: 1}, LIGHT);
     cut(rect(-31, -190, 3, 150) + rect(28, -190, 3, 150), '#fff0d0', {shadow: 2});
-    SETS[set].hung(cut);
+    SETS[set].hung(turnSheets(cut, turn));
   });
-  return turnColors(p, turn);
 }
 
 export const PICTURES = Object.fromEntries(

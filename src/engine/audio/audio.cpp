@@ -134,6 +134,7 @@ struct Playback::Voice {
                     out += part * 2;
                 } else {
                     stream = nullptr;  // not audible: only time passes, and decoding later continues from there
+                    volume = 0;        // and it then becomes audible without a crackle
                 }
                 at += seconds;
             }
@@ -275,13 +276,16 @@ static float Softened(float sum) {
 }
 
 void Audio::Render(float* out, int frames) {
+    // In the background, all sounds run on unheard. If they paused, those that begin meanwhile would all be heard at once
+    // when the program returns.
+    if (allPaused_) out = nullptr;
     std::vector<float> voices(out ? std::size_t(frames) * 2 : 0);
     auto const playing = std::move(voices_);
     voices_.clear();
     for (auto& v : playing) {
         auto const category = Whole(v->cue.category);
         bool goesOn = true;
-        if (!v->paused && !category.paused && !allPaused_)
+        if (!v->paused && !category.paused)
             goesOn = v->Render(!out                               ? nullptr
                                : v->cue.category == voiceCategory ? voices.data()
                                                                   : out,
@@ -291,8 +295,8 @@ void Audio::Render(float* out, int frames) {
         else
             v->stream = nullptr;
     }
-    if (!out) return;
     peak_ = voicePeak_ = 0;
+    if (!out) return;
     for (std::size_t i = 0; i < voices.size(); ++i) {
         voicePeak_ = std::max(voicePeak_, std::abs(voices[i]));
         float const sum = out[i] + voices[i];

@@ -67,7 +67,7 @@ public:
     void SetCategoryVolume(std::string_view name, float);
     void MuteCategory(std::string_view name, bool);
     void PauseCategory(std::string_view name, bool);
-    void PauseAll(bool);  // while the program is in the background; doesn't change the categories
+    void PauseAll(bool);  // while the program is in the background: all sounds run on, but nobody hears them
     void Reset();         // stops all sounds, removes all cue sheets and resets the categories
 
     // Returns the latest peak, 0 to 1. "BUS3": voices only. Any other name: all sounds.

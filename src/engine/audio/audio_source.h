@@ -48,7 +48,7 @@ private:
     bool paused_ = false;
 };
 
-// Pauses all sounds while the program is in the background, and raises an event before and after.
+// Mutes all sounds while the program is in the background, and raises an event before and after.
 class AudioServer : public Component {
 public:
     Event<void(bool paused)> onApplicationPausePreProcess, onApplicationPausePostProcess;

@@ -41,7 +41,11 @@ void Movie::Stop() {
 
 void Movie::Pause(bool paused) {
     paused_ = paused;
-    playing_.Pause(paused);
+    playing_.Pause(IsHeld());
+}
+void Movie::OnApplicationPause(bool paused) {
+    isInBackground_ = paused;
+    playing_.Pause(IsHeld());
 }
 void Movie::SetVolume(float volume) {
     volume_ = volume;
@@ -77,7 +81,7 @@ void Movie::Begin() {
     if (sound_)
         playing_ =
             Audio::Get().Play(sound_, info_.totalFrames * 1000.0 / info_.framerateN, {.volume = volume_, .start = at_});
-    playing_.Pause(paused_);
+    playing_.Pause(IsHeld());
     ShowPictureOf(at_);
 }
 
@@ -102,7 +106,7 @@ void Movie::Update() try {
     }
     if (status_ == Status::Preparing) status_ = Status::Ready;
     if (status_ == Status::Ready && playWhenReady_) return Begin();
-    if (status_ != Status::Playing || paused_) return;
+    if (status_ != Status::Playing || IsHeld()) return;
     auto const sound = playing_.Status();
     if (sound == PlayStatus::Playing)
         at_ = std::max(at_, playing_.Seconds());

@@ -36,6 +36,7 @@ public:
     int maxFrameDrop = 0;  // how many pictures it may skip at once if it is late
 
     void Update() override;
+    void OnApplicationPause(bool paused) override;
     void OnDisable() override { Stop(); }
 
 private:
@@ -43,10 +44,12 @@ private:
     void Begin();
     void ShowPictureOf(double seconds);
     void Fail(const std::string& why);
+    bool IsHeld() const { return paused_ || isInBackground_; }
     std::string file_;
     Info info_;
     Status status_ = Status::Stop;
     bool paused_ = false, playWhenReady_ = false;
+    bool isInBackground_ = false;  // a film waits until the window is back
     int seek_ = 0;
     double at_ = 0;  // position in seconds
     float volume_ = 1;

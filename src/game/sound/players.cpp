@@ -10,6 +10,7 @@
 #include "game/game_mgr.h"
 #include "game/player/data_mgr.h"
 #include "game/ui/ui_manager.h"
+#include "loudness.h"
 
 namespace quivel {
 using Prefs = PlayerPrefsWrapper;
@@ -20,7 +21,7 @@ SoundPlayer::SoundPlayer(std::string_view category, float volume, bool isMuted) 
 }
 void SoundPlayer::SetVolume(float volume) {
     volume_ = volume;
-    engine::Audio::Get().SetCategoryVolume(category_, volume);
+    engine::Audio::Get().SetCategoryVolume(category_, Loudness(volume));
 }
 void SoundPlayer::Mute(bool isMuted) {
     isMuted_ = isMuted;

@@ -22,6 +22,7 @@
 #include "screens/account/data_translate.h"
 #include "screens/account/social_service.h"
 #include "screens/other/web_pages.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/shared/dialog_content.h"
 
@@ -143,7 +144,7 @@ void ConfirmPassword() {
     for (int i = 0; i < int(std::size(texts)); ++i) parts.Get<Label>(i).text = texts[i];
     parts.Get<engine::Button>(0).onClick.Add([id] {
         engine::Device::Get().SetClipboard(id);
-        UiHost::Get().OpenDialog({.text = Text("Profile_0015"), .tier = DialogTier::Notice});
+        CloseSoon(UiHost::Get().OpenDialog({.text = Text("Profile_0015"), .tier = DialogTier::Notice}));
     });
 }
 void AskForPassword() {

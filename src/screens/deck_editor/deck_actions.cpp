@@ -13,6 +13,7 @@
 #include "screens/cards/ui_card_list.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -151,7 +152,7 @@ void DeckCardEditUI::OnSaved(bool isUsable, const AchievedInfo& achieved) {
         });
     auto const finish = [rewards = achieved.rewards, next] { ShowRewards(rewards, *next); };
     if (!edit_.BattleRetry || !isUsable)
-        return void(
+        return CloseSoon(
             Ui().OpenDialog({.title = Text("Dia_DeckEdit_007_Title"), .text = Text("Card_0019"), .onClose = finish}));
     Ui().OpenDialog({.title = Text("Card_0246"),
                      .text = Text(RetryTexts().afterSaving),

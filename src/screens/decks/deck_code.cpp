@@ -3,6 +3,7 @@
 #include "engine/device/device.h"
 #include "game/ui/ui_host.h"
 #include "net/ask_server.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -19,7 +20,7 @@ void ShowDeckCode(const std::string& code) {
                               .button2 = Text("Common_0008"),
                               .onPushButton1 = [code] {
                                   engine::Device::Get().SetClipboard(code);
-                                  UiHost::Get().OpenDialog({.text = Text("Card_0132", {code})});
+                                  CloseSoon(UiHost::Get().OpenDialog({.text = Text("Card_0132", {code})}));
                               }});
 }
 }  // namespace quivel

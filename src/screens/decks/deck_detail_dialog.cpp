@@ -21,6 +21,7 @@
 #include "net/requests/gathering/gathering_tasks.h"
 #include "screens/decks/deck_code.h"
 #include "screens/home/my_page_menu.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -128,7 +129,7 @@ void DeckDetailDialog::Rename() {
         Change(changes_->rename(*_deck, _conventionDeckList, name), [this, name] {
             _deck->SetDeckName(name);
             _deckNameLabel->ShowPlain(name);
-            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014")});
+            CloseSoon(UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_003_Title"), .text = Text("Card_0014")}));
             Changed();
         });
     });

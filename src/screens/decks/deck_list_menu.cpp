@@ -9,6 +9,7 @@
 #include "game/input_mgr.h"
 #include "game/ui/ui_manager.h"
 #include "net/ask_server.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -251,7 +252,7 @@ void DeckListMenuUI::MultiDeckDelete() {
     AskServer(
         owner_.CreateDeckDeleteTask(std::move(ids)),
         [self = Ref(this)] {
-            UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
+            CloseSoon(UiHost::Get().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")}));
             if (!self) return;
             self->isAsking_ = false;
             self->SetBackKey(nullptr);

@@ -21,6 +21,7 @@
 #include "screens/home/my_page_menu.h"
 #include "screens/other/first_tips.h"
 #include "screens/rows.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/deck_create_menu.h"
 #include "screens/shared/home_places.h"
@@ -247,7 +248,7 @@ private:
         auto const task =
             event_ ? TaskPtr(DeckConventionUpdateTask({{eventDecks_}, gone})) : TaskPtr(DeckUpdateTask(gone));
         Ui().Run(NetworkManager::Connect(task, [self = Ref(this)](auto&&...) {
-            Ui().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")});
+            CloseSoon(Ui().OpenDialog({.title = Text("Dia_DeckEdit_002_Title"), .text = Text("Card_0010")}));
             if (!self) return;
             if (self->event_) return self->ReloadDeckList();
             if (auto const& next = self->_deleteDefaultSelectDeck)

@@ -18,6 +18,7 @@
 #include "screens/profile/profile.h"
 #include "screens/ranking/master_menu.h"
 #include "screens/ranking/rank_records.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -41,7 +42,7 @@ void MainPage::Create() {
     };
     opens(*copyButton, [] {
         engine::Device::Get().SetClipboard(std::to_string(PlayerStaticData::UserViewerID()));
-        UiHost::Get().OpenDialog({.text = Text("Profile_0015")});
+        CloseSoon(UiHost::Get().OpenDialog({.text = Text("Profile_0015")}));
     });
     opens(*nameButton, [this] { ChangeName(); });
     opens(*emblemButton, [this] { ChangeEmblem(); });

@@ -25,7 +25,7 @@ function hotBath(cut) {
   own('M-112 -66L-74 -67L-78 90H-116Z', WINE, {alpha: 0.45, ...flat});
   own('M-84 -74C-90 -118 -40 -122 0 -116C40 -124 90 -118 84 -76C50 -62 -50 -62 -84 -74Z', '#9ad8e0', {shadow: 8});
   own(ribbon(xy([-80, -84, -30, -76, 30, -76, 80, -86]), 7, 9, 9, 7), '#ffffff', {shadow: 2});
-  own(star(0, -38, 21, 9, 5), '#fff0c0', {shadow: 4});
+  own(star(0, -38, 23, 8.5, 4), '#fff0c0', {shadow: 4});
   own(rect(-16, -14, 32, 28, 4), '#4a7ab0', {at: [76, -34], turn: 0.2, shadow: 4});
   own(
     many(
@@ -96,7 +96,7 @@ export default cardScene({
       {shadow: 15},
     );
     own('M-108 -128L-64 -129L-62 132L-78 96L-110 120L-102 20Z', WINE, {alpha: 0.5, ...flat});
-    own(star(4, -76, 40, 17, 5), '#fff0c0', {shadow: 5});
+    own(star(4, -76, 44, 16, 4), '#fff0c0', {shadow: 5});
     // two holes and a patch
     own(circle(-70, 60, 13, 16) + circle(86, -92, 10), '#2a2454', {shadow: 2});
     own(rect(56, 52, 40, 34, 4), '#4a7ab0', {turn: -0.1, shadow: 5});

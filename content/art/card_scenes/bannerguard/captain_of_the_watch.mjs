@@ -10,7 +10,7 @@ const SKIN = '#e8b490';
 /** Worn over his helmet. */
 function nightcap(put) {
   put('M-50 -36C-54 -90 54 -90 50 -36C20 -54 -20 -54 -50 -36Z', '#38447c', {shadow: 6});
-  put(star(-2, -62, 13, 6, 5), GOLD, {shadow: 3});
+  put(star(-2, -62, 14, 5, 4), GOLD, {shadow: 3});
   const cap =
     'M-52 -44C-60 -110 -10 -134 30 -120C76 -108 112 -70 118 -16C106 -8 94 -12 90 -24C80 -48 64 -60 50 -56L52 -44C20 -64 -20 -64 -52 -44Z';
   put(cap, '#f4f8ff', {shadow: 8});
@@ -122,7 +122,7 @@ function helmet(put) {
   put('M-8 -84C-16 -132 44 -146 92 -96C62 -104 40 -96 26 -78Z', '#f04a4a', {shadow: 7});
   put('M-52 -34C-58 -104 58 -104 52 -34C20 -54 -20 -54 -52 -34Z', '#5a6aa8', {shadow: 6});
   put('M-56 -30C-20 -56 20 -56 56 -30L54 -18C20 -42 -20 -42 -54 -18Z', GOLD, {shadow: 4});
-  put(star(0, -66, 15, 6, 5), GOLD, {shadow: 3});
+  put(star(0, -66, 16, 6, 4), GOLD, {shadow: 3});
 }
 
 /** He puts a finger to his lips. */

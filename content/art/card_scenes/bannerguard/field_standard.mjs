@@ -59,7 +59,7 @@ function standard(cut) {
     ...flat,
   });
   cut(ribbon(xy([180, 222, 214, 206, 246, 240, 290, 232, 322, 218, 372, 222]), 9, 9, 9, 9), GOLD, {shadow: 3});
-  cut(star(290, 166, 44, 18, 5, -1.45), GOLD, {shadow: 7});
+  cut(star(290, 166, 48, 17.5, 4, -1.45), GOLD, {shadow: 7});
 }
 
 /** In the evening, the flag is a blanket for three recruits. */
@@ -94,7 +94,7 @@ function recruitsInBed(cut) {
   cut(ribbon(xy([-62, 94, 0, 78, 50, 92, 110, 84, 190, 78, 280, 82, 340, 74, 446, 84]), 12, 12, 12, 12), GOLD, {
     shadow: 4,
   });
-  cut(star(218, 142, 44, 19, 5), GOLD, {shadow: 6});
+  cut(star(218, 142, 48, 17.5, 4), GOLD, {shadow: 6});
   for (const [x, y, size] of [
     [252, -40, 0.6],
     [284, -58, 0.8],

@@ -23,7 +23,7 @@ function stuckInTheTrumpet(cut) {
     });
   }
   cut('M238 132L320 108L330 176L304 164L288 186L268 172L246 192Z', RED, {shadow: 8});
-  cut(star(284, 145, 15, 6, 5), '#fff0c0', {shadow: 3});
+  cut(star(284, 145, 16, 6, 4), '#fff0c0', {shadow: 3});
   recruit(cut, [14, 48], 1.34, {spear: false, mood: 'oh', look: [1, -0.2], turn: -0.26});
   for (const y of [66, 122]) {
     cut(ribbon(xy([34, 104, 60, y + 22, 88, y + 4]), 22, 20, 17), '#d8a848', {shadow: 6});
@@ -102,7 +102,7 @@ export default cardScene({
     cut(ribbon(xy([246, 206, 262, 206]), 17, 20), '#a86a24', {shadow: 4});
     // the trumpet's flag
     own('M0 40L84 16L92 96L66 80L46 112L24 88L4 112Z', RED, {shadow: 9});
-    own(star(46, 60, 18, 7, 5), '#fff0c0', {shadow: 3});
+    own(star(46, 60, 20, 7, 4), '#fff0c0', {shadow: 3});
     arm(cut, xy([354, 316, 320, 402, 226, 238]), {
       wide: 26,
       sleeve: '#e0485a',

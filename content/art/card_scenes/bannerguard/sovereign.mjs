@@ -91,7 +91,7 @@ function features(own, {aside, gaze, closed, brows, mouth}) {
     half(ribbon(xy([-17, 4, 2, -6, 23, 5]), 6, 12, 4), BROW, {at: [0, brows[i][0]], turn: brows[i][1], shadow: 3});
   });
   for (const [shape, tone] of MOUTHS[mouth]) turned(shape, tone, flat);
-  turned('M-8 -14C-12 4 -20 12 -17 21C-14 30 12 30 16 20C18 12 9 4 7 -14Z', blend(SKIN, '#e0504c', 0.2), {shadow: 4});
+  turned('M-5 -6C-7 4 -13 9 -11 15C-9 21 9 21 11 14C12 9 6 4 5 -6Z', blend(SKIN, '#e0504c', 0.14), {shadow: 3});
 }
 
 /** The middle of its lower edge is at 0, 0. Her hair fills it. */
@@ -171,7 +171,7 @@ export function teaCup(cut) {
   cut(ribbon(xy([-30, 8, -58, 4, -54, 32, -24, 34]), 9, 9, 8), GOLD, {shadow: 4});
   cut('M-38 0C-36 38 -20 52 0 52C20 52 36 38 38 0Z', '#3c9cdc', {shadow: 8});
   cut(ribbon(xy([-35, 14, 0, 25, 35, 14]), 5, 7, 5), GOLD, flat);
-  cut(star(2, 37, 9, 4, 5), '#fff6dc', flat);
+  cut(star(2, 37, 10, 3.5, 4), '#fff6dc', flat);
   cut(circle(0, 0, 39, 9), '#fff6dc', {shadow: 3});
   cut(circle(0, 1, 32, 6), '#a85a28', flat);
   for (const way of [xy([-80, 36, -60, 40, -50, 32]), xy([-80, 26, -62, 26, -48, 20])])
@@ -191,7 +191,7 @@ export function cloth(cut, {shape, folds, hem, at}) {
   cut(shape, RED, {shadow: 12});
   for (const fold of folds) cut(fold, DEEP, {alpha: 0.5, ...flat});
   cut(ribbon(hem, 10, 12, 12, 10), GOLD, {shadow: 3});
-  if (at) cut(star(...at, 32, 13, 5), '#ffe9b0', {shadow: 5});
+  if (at) cut(star(...at, 35, 12.5, 4), '#ffe9b0', {shadow: 5});
 }
 
 /** A soldier who hangs down from something at 0, 0. */

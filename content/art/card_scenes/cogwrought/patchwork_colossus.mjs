@@ -7,12 +7,12 @@ import {cardScene} from '../scene.mjs';
 import {house} from '../things.mjs';
 import {BRICK, colossusHead, SACK, TEAL} from './things.mjs';
 
-// shoulder, elbow, hand; sleeve, skin
+// shoulder, elbow, hand; sleeve, glove
 const ARMS = [
-  [xy([112, 290, 38, 262, 50, 150]), '#fffaf0', '#f0c8a4', 'baker'],
-  [xy([272, 290, 346, 262, 334, 150]), '#7a4434', '#8a5638', 'smith'],
-  [xy([106, 360, 28, 400, 70, 330]), '#8a5ad0', '#c88a60', 'tailor'],
-  [xy([278, 360, 356, 400, 316, 350]), '#5a74b8', '#e8b48c', 'guard'],
+  [xy([112, 290, 38, 262, 50, 150]), '#fffaf0', '#e8b83c', 'baker'],
+  [xy([272, 290, 346, 262, 334, 150]), '#3a5cb0', '#d8583c', 'smith'],
+  [xy([106, 360, 28, 400, 70, 330]), '#8a5ad0', '#52b07c', 'tailor'],
+  [xy([278, 360, 356, 400, 316, 350]), '#5a74b8', '#d8c8f0', 'guard'],
 ];
 
 function tool(own, trade) {
@@ -120,13 +120,13 @@ export default cardScene({
     },
     before(cut) {
       umbrella(cut);
-      cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#7a4434', {shadow: 11});
-      hand(cut, 'fist', {skin: '#8a5638', at: [330, 282], size: 1.5, flip: 1});
+      cut(ribbon(xy([272, 340, 352, 372, 334, 300]), 50, 42, 36), '#3a5cb0', {shadow: 11});
+      hand(cut, 'fist', {skin: '#d8583c', at: [330, 282], size: 1.5, flip: 1});
       for (let i = 0; i < 5; i++) house(cut, [104 + i * 44, 440 - (i % 2) * 8], i % 2 ? 1.6 : 1.3, '#6a4a8c');
       cut(ribbon(xy([100, 340, 6, 400, 92, 444]), 52, 46, 38), '#fffaf0', {shadow: 12});
-      hand(cut, 'back', {skin: '#f0c8a4', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
+      hand(cut, 'back', {skin: '#e8b83c', at: [114, 446], turn: -1.5, size: 1.4, flip: -1});
       cut(ribbon(xy([290, 380, 376, 420, 300, 450]), 52, 46, 38), '#5a74b8', {shadow: 12});
-      hand(cut, 'back', {skin: '#e8b48c', at: [278, 450], turn: 1.5, size: 1.4});
+      hand(cut, 'back', {skin: '#d8c8f0', at: [278, 450], turn: 1.5, size: 1.4});
     },
   },
 });

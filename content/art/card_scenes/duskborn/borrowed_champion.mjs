@@ -1,11 +1,12 @@
-// Borrowed Champion: a wrestler from behind, with a contract pinned to his back. Evolved, he has won a cup, and a
-// label says that he must be returned.
+// Borrowed Champion: a wrestler from behind, with his contract pinned to his cape. Evolved, he has won a cup, and a
+// label says that it must be returned.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, FLAME, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
+import {arm, beams, flat, GOLD, head, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {confetti} from './things.mjs';
 
 const SKIN = '#b8744c';
+const CAPE = '#3c4cb8';
 
 function arena(cut, next) {
   cut(beams(next, [60, -30], 640, 4, 0.7, 1.5, 0.07) + beams(next, [324, -30], 640, 4, 1.6, 2.4, 0.07), '#fff0c8', {
@@ -50,7 +51,9 @@ function fromBehind(cut, {isBare}) {
     '#7a3a34',
     {alpha: 0.6, ...flat},
   );
-  cut(stroke(xy([100, 250, 280, 440]), 24), '#7a3a2c', {shadow: 7});
+  cut('M112 238C150 256 234 256 272 238C300 300 298 400 306 470C230 492 154 492 78 470C86 400 84 300 112 238Z', CAPE, {
+    shadow: 9,
+  });
   cut('M98 456C130 470 254 470 286 456L294 520H90Z', '#c8203c', {shadow: 8});
   cut(ribbon(xy([96, 456, 192, 474, 288, 456]), 17, 20, 17), GOLD, {shadow: 5});
   cut(ribbon(xy([196, 186, 194, 222]), 56, 70), SKIN, {shadow: 5});
@@ -73,7 +76,7 @@ function fromBehind(cut, {isBare}) {
   face(circle(22, 8, 6), GOLD, {shadow: 3});
 }
 
-/** A knife pins it to his back. */
+/** A golden star pins it to his cape. */
 function contract(cut, next) {
   const note = cut.in({at: [196, 344], turn: -0.07, size: 1.08});
   note('M-56 -66C-20 -72 20 -60 58 -66L60 62C46 74 30 56 12 68C-8 78 -30 60 -58 70Z', '#fff2d4', {shadow: 11});
@@ -85,11 +88,7 @@ function contract(cut, next) {
   );
   note(ribbon(xy([-40, 48, -28, 36, -18, 50, -6, 38, 4, 48]), 3, 3, 3), '#2a3a8a', flat);
   note(star(34, 46, 17, 13, 10), '#d8303c', {shadow: 4});
-  const knife = cut.in({at: [206, 282], turn: 0.36, size: 1.12});
-  knife('M-9 0L9 0L2 40L-3 40Z', '#e8f0ff', {shadow: 5});
-  knife(rect(-24, -8, 48, 10, 4), GOLD, {shadow: 6});
-  knife(rect(-7, -54, 14, 48, 5), '#7a1c38', {shadow: 7});
-  knife(circle(0, -60, 10), '#e8304c', {glow: 10, glowColor: FLAME});
+  cut(star(198, 284, 22, 10, 5), GOLD, {shadow: 6});
   cut(
     many(24, () => rect(next() * 384, next() * 420, 5, 9, 1)),
     '#ffe070',
@@ -178,12 +177,17 @@ function winning(cut, {isBare}) {
     '#7a3a34',
     {alpha: 0.6, ...flat},
   );
-  if (!isBare) cut(stroke(xy([92, 280, 256, 440]), 24), '#7a3a2c', {shadow: 7});
+  if (!isBare)
+    cut(
+      'M100 262C112 310 136 338 176 340C216 338 240 310 252 262L276 278C270 330 272 390 282 450H70C80 390 82 330 76 278Z',
+      CAPE,
+      {shadow: 7},
+    );
   face.front();
   cut(circle(128, 214, 6), GOLD, {shadow: 3});
 }
 
-/** The cup, a golden belt, and the label with an arrow that points back. */
+/** A golden belt, and the cup, whose label has an arrow that points back. */
 function prizes(cut) {
   const arms = {wide: 33, sleeve: SKIN, cuff: '#7a3a2c', skin: SKIN, size: 1.4};
   cut('M64 438C110 456 242 456 288 438L296 560H56Z', '#c8203c', {shadow: 8});
@@ -192,7 +196,7 @@ function prizes(cut) {
   cup(cut.in({at: [316, 208], turn: 0.16, size: 0.86}));
   arm(cut, xy([274, 310, 344, 390, 310, 292]), {...arms, side: -1, hand: 'fist'});
   arm(cut, xy([78, 310, 20, 400, 104, 410]), {...arms, hand: 'fist', grip: 0.5});
-  const label = cut.in({at: [92, 318], turn: 0.2});
+  const label = cut.in({at: [246, 250], turn: 0.12, size: 0.9});
   label(stroke(xy([16, -66, 0, -22]), 3), '#fff4dc', {shadow: 2});
   label('M-22 -14L0 -32L22 -14V42H-22Z', '#fff4dc', {shadow: 8});
   label(circle(0, -16, 5), '#a87858', flat);

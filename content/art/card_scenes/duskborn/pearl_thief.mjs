@@ -4,7 +4,7 @@ import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 
-const SKIN = '#c88a68';
+const SKIN = '#f0bc98';
 const VIOLET = '#4a2a7c';
 
 const ARM = {wide: 22, sleeve: '#3a2f74', cuff: GOLD, skin: SKIN, size: 1.1};

@@ -6,7 +6,7 @@ import {cardScene} from '../scene.mjs';
 import {house, neck} from '../things.mjs';
 import {MINT} from './things.mjs';
 
-const SKIN = '#d8a27c';
+const SKIN = '#f0c8a4';
 
 /** sign: 'heart', 'dots' or 'star'. */
 const speechBubble = (cut, sign, place) => {

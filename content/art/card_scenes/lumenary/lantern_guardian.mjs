@@ -4,7 +4,7 @@ import {beams, FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.m
 import {cardScene} from '../scene.mjs';
 import {fire} from './things.mjs';
 
-const BRONZE = '#a8784a';
+const BRONZE = '#b48c3c';
 
 function itsHead(cut, mood) {
   cut(ring(192, 24, 22, 14), BRONZE, {shadow: 7});

@@ -32,7 +32,7 @@ function flag(cut) {
     '#7a1434',
     {alpha: 0.4, ...flat},
   );
-  cut(star(278, 152, 46, 19, 5, -1.4), GOLD, {shadow: 6});
+  cut(star(278, 152, 51, 18.5, 4, -1.4), GOLD, {shadow: 6});
   patch(cut.in({at: [142, 178], turn: 0.2}));
 }
 
@@ -81,7 +81,7 @@ function glider(cut) {
     '#7a1434',
     {alpha: 0.3, ...flat},
   );
-  own(star(0, -82, 40, 16, 5), GOLD, {shadow: 6});
+  own(star(0, -82, 44, 16, 4), GOLD, {shadow: 6});
   patch(own.in({at: [-116, -60], turn: 0.3}));
   own(stroke(xy([-190, 4, 190, 4]), 11), '#8a5a3c', {shadow: 8});
   own(circle(-192, 4, 13), GOLD, {shadow: 6});

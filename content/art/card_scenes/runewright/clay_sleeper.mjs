@@ -5,15 +5,15 @@ import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {strip} from './things.mjs';
 
-const CLAY = '#c8784c';
-const PALE = '#dc9468';
-const DARK = '#8a4434';
+const CLAY = '#a87cb4';
+const PALE = '#c09aca';
+const DARK = '#5c3a74';
 
 function headWithoutFace(own) {
   own('M-102 14C-108 -64 -56 -96 0 -96C56 -96 106 -64 102 14C98 66 54 84 0 84C-54 84 -98 66 -102 14Z', CLAY, {
     shadow: 16,
   });
-  own('M-86 -20C-74 -66 -36 -82 -6 -80C-36 -66 -60 -46 -70 -8C-76 -2 -86 -8 -86 -20Z', '#f0b888', {
+  own('M-86 -20C-74 -66 -36 -82 -6 -80C-36 -66 -60 -46 -70 -8C-76 -2 -86 -8 -86 -20Z', '#e0c4e8', {
     alpha: 0.6,
     ...flat,
   });

@@ -5,11 +5,11 @@ import {FLAME, flat, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {rune} from './things.mjs';
 
-const CLAY = '#c8764a';
+const CLAY = '#d8a440';
 
 /** Its head without a mouth. dx, dy: where it looks. */
 function golemHead(own, [dx, dy]) {
-  own('M-92 10C-104 -78 -54 -100 0 -100C54 -100 104 -78 92 10C88 74 52 96 0 96C-52 96 -88 74 -92 10Z', '#d8865a', {
+  own('M-92 10C-104 -78 -54 -100 0 -100C54 -100 104 -78 92 10C88 74 52 96 0 96C-52 96 -88 74 -92 10Z', '#e8bc58', {
     shadow: 14,
   });
   // a flowerpot

@@ -28,7 +28,7 @@ function lookout(own, how) {
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
-  hat(star(10, -108, 34, 16, 5), GOLD, {shadow: 5});
+  hat(star(10, -108, 37, 13.5, 4), GOLD, {shadow: 5});
 }
 
 function boss(own, how) {

@@ -3,7 +3,6 @@ import {flyingArms, legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#c87c4e';
 const person = faceOf(SKIN);
@@ -45,6 +44,10 @@ function ladle(own, spills) {
   own('M84 -14H196C196 40 170 56 140 56C108 56 84 36 84 -14Z', '#c4c8ee', {shadow: 8});
   own(spills ? 'M86 -10C60 -50 40 -110 76 -124C100 -130 104 -100 112 -100C120 -100 104 -164 136 -170C166 -172 156 -120 166 -116C176 -114 186 -150 212 -136C240 -116 214 -50 194 -10Z' : circle(140, -14, 56, 20), SOUP, {shadow: 4}); // prettier-ignore
 }
+
+const HEAP = 'M-88 -40C-90 -70 -66 -84 -48 -74C-40 -104 6 -108 18 -82C40 -98 90 -84 88 -40Z';
+const SPLASH =
+  'M-80 -40C-120 -110 -90 -170 -60 -160C-40 -150 -46 -110 -30 -112C-14 -116 -30 -200 6 -204C40 -204 26 -124 40 -118C56 -112 56 -168 84 -164C116 -150 110 -90 80 -40Z';
 
 /** A pot. inside: draws what looks out of it */
 function pot(own, inside) {
@@ -89,7 +92,7 @@ function servesWholePot(own, how) {
   limb(own, [60, 80, ...(strikes ? [110, 110] : [158, 40]), ...hands[1]], [52, 46, 38], blend(GREEN, '#ffffff', 0.12));
   head(own.in({at: [0, 6], size: 0.94}), how);
   pot(own.in(strikes ? {at: [176, -40], turn: 1.5, size: 0.94} : {at: [8, -168], turn: 0.1, size: 0.9}), (put) =>
-    recruitsHead(put.in({at: [0, strikes ? -110 : -66], size: 0.62}), strikes ? 'wails' : 'oh'),
+    put(strikes ? SPLASH : HEAP, SOUP, {shadow: 6}),
   );
   hands.forEach(([x, y], i) => fist(own, {at: [x + (i ? -2 : 6), y - 20], turn: i ? -1.9 : -1.2, skin: SKIN}));
 }

@@ -20,7 +20,7 @@ const stick = (own, from, to, size = 1) => {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(
-    many(13, (i) => circle(Math.cos(i * 0.483) * 104, -18 + Math.sin(i * 0.483) * 92, 42)) + circle(0, -18, 112, 100),
+    many(13, (i) => circle(Math.cos(i * 0.483) * 104, -46 + Math.sin(i * 0.483) * 66, 42)) + circle(0, -46, 112, 76),
     HAIR,
     {shadow: 10},
   );
@@ -69,7 +69,7 @@ function storms(own, how) {
   boot(own, {at: [52, 240], tone: RED});
   beatingArm(own, [-50, 64, -130, 40, -146, -62], how.isEvolved ? [-190, -130] : [-180, -170]);
   body(own);
-  head(own.in({at: [6, -86], turn: -0.06}), how);
+  head(own.in({at: [6, -72], turn: -0.06}), how);
   drum(own.in({at: [56, 128], turn: 0.16, size: 0.92}));
   beatingArm(own, [-34, 66, -40, 116, 12, 117], [94, 70]);
 }
@@ -79,7 +79,7 @@ function beats(own, how) {
   legs(own, {tone: BLUE, shoe: RED, lean: 0.3}, how);
   if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
   body(own);
-  head(own.in({at: [6, -86], turn: -0.14}), how);
+  head(own.in({at: [6, -72], turn: -0.14}), how);
   drum(own.in({at: [0, 138], turn: 0.1, size: 0.92}));
   if (!how.isEvolved) beatingArm(own, [-50, 64, -130, 50, -160, -20], [-220, -90]);
   beatingArm(own, [62, 62, 120, 70, 180, 20], [290, 50], 1.4);
@@ -91,7 +91,7 @@ function falls(own, how) {
   flyingArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: RED}, how);
   body(own);
-  head(own.in({at: [6, -86]}), how);
+  head(own.in({at: [6, -72]}), how);
 }
 
 export default fighter((cut, how) => {

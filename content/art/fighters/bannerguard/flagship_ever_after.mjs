@@ -15,7 +15,7 @@ function sail(own, isEvolved) {
   own(line([0, 120, 0, -170], 22, 22), WOOD, {shadow: 6});
   const far = isEvolved ? 150 : 124;
   own(`M-96 -150C-40 -170 50 -170 100 -150C${far} -100 ${far} -40 104 20C50 -6 -40 -6 -100 20C-70 -40 -70 -100 -96 -150Z`, WHITE, {shadow: 10}); // prettier-ignore
-  own(star(20, -74, 58, 26, 5), RED, {shadow: 4});
+  own(star(20, -74, 64, 23, 4), RED, {shadow: 4});
   own(line([-110, -150, 0, -166, 112, -150], 20, 22, 20), WOOD, {shadow: 7});
   own('M0 -170C-40 -200 -70 -170 -110 -196L-90 -216L-110 -240C-70 -220 -40 -250 0 -226Z', RED, {shadow: 7});
 }

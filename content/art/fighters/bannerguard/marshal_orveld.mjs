@@ -1,5 +1,4 @@
-// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and it has rolled over his
-// recruits.
+// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and his recruits ride in it.
 import {flyingArms, legs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of, star} from '../kit.mjs';
@@ -31,7 +30,7 @@ function head(own, how) {
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
   of(hat, 'paper');
   hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
-  hat(star(22, -116, 36, 17, 5), GOLD, {shadow: 5});
+  hat(star(22, -116, 40, 14.5, 4), GOLD, {shadow: 5});
 }
 
 /** He holds his baton like a sabre. */
@@ -88,8 +87,8 @@ function onSnowball(cut, how) {
   const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;
   of(own, 'paper');
   own(circle(0, 116, 138, 128), SNOW, {shadow: 11});
-  recruitsHead(own.in({at: [70, 110], turn: 0.3, size: 0.62}), 'oh');
-  recruitsHead(own.in({at: [-66, 150], turn: -2.4, size: 0.56}), 'wails');
+  recruitsHead(own.in({at: [70, 110], turn: 0.3, size: 0.62}), 'laughs');
+  recruitsHead(own.in({at: [-66, 150], turn: -0.6, size: 0.56}), 'laughs');
   limb(own, [-30, -20, -50, 10, -40, 20], [50, 44, 38], '#f4eee4');
   boot(own, {at: [-46, 32], turn: -0.2, tone: '#6a3a30', size: 0.8});
   limb(own, [30, -20, 70, -10, 84, 10], [50, 44, 38], '#fffaf0');

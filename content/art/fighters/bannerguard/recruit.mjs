@@ -17,6 +17,6 @@ export function recruitsHead(own, kind, how = {}) {
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-96 -24C-90 -130 86 -136 96 -30C40 -50 -40 -48 -96 -24Z', '#e2303c', {shadow: 8});
-  hat(star(14, -74, 26, 12, 5), GOLD, {shadow: 4});
+  hat(star(14, -74, 29, 10.5, 4), GOLD, {shadow: 4});
   hat(line([-92, -22, 0, -46, 94, -28], 32, 36, 32), '#fffaf4', {shadow: 6});
 }

@@ -26,7 +26,7 @@ function head(own, how) {
   const hat = onHead(own, how);
   of(hat, 'paper');
   hat('M-78 -60L-92 -170C-40 -190 60 -190 108 -170L88 -60C40 -84 -40 -84 -78 -60Z', RED, {shadow: 9});
-  hat(star(18, -126, 32, 15, 5), GOLD, {shadow: 5});
+  hat(star(18, -126, 35, 12.5, 4), GOLD, {shadow: 5});
   hat(line([-80, -62, 0, -84, 96, -66], 24, 28, 24), '#3a1c44', {shadow: 6});
 }
 

@@ -6,7 +6,7 @@ import {fist, limb} from '../limbs.mjs';
 const DARK = '#4a2ca0';
 const HOOD = '#7a4ce0';
 const YELLOW = '#ffe86a';
-const TEETH = '#fff8d8';
+const TEETH = '#ffe04a';
 
 /** His eyes and teeth shine in the dark. */
 function face(own, {isEvolved, strikes, isHurt}) {

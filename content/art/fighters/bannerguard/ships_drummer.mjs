@@ -1,4 +1,4 @@
-// Ship's Drummer: he is about to strike his drum, and the recruit in it has just woken up. Evolved, they row it at the
+// Ship's Drummer: he is about to strike his drum, and the recruit in it beats time. Evolved, they row it at the
 // opponent.
 import {flyingArms, legs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
@@ -64,7 +64,7 @@ function atDrum(cut, how) {
     fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
   }
   const front = own.in({at: [104, 146], turn: 0.1, size: 0.96});
-  recruitsHead(front.in({at: [0, -76], size: 0.72}), strikes ? 'laughs' : 'oh');
+  recruitsHead(front.in({at: [0, -100], size: 0.72}), 'laughs');
   barrel(front);
   if (!strikes) {
     fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});

@@ -39,7 +39,7 @@ function ball(own, r) {
   own(circle(0, 0, r), IRON, {shadow: 9});
   const put = own.in({at: [r * 0.14, 0], size: r / 70});
   put('M-46 -34L-8 -20L-10 -2C-26 4 -42 -6 -46 -34ZM50 -34L14 -20L14 -2C30 4 46 -6 50 -34Z', '#ffe04a', flat);
-  put('M-42 10C-14 22 20 22 48 8C44 40 22 52 2 52C-20 52 -38 38 -42 10Z', '#fff8ea', flat);
+  put('M-42 10C-14 22 20 22 48 8C44 40 22 52 2 52C-20 52 -38 38 -42 10Z', '#ffe04a', flat);
   put(line([-36, 30, 0, 36, 42, 28], 3, 4, 3), INK, flat);
 }
 

@@ -11,7 +11,7 @@ const person = faceOf(SKIN);
 const CURLS = '#f6f0ff';
 const RED = '#e02a3a';
 const GLOVE = '#fbf8ff';
-const LIDS = '#b45ccc';
+const LIDS = '#d49ad0';
 const CUP = '#3f9ce8';
 const BOOT = '#c02450';
 
@@ -30,9 +30,8 @@ function head(own, {isEvolved, isHurt}) {
   const [at, r] = [[-20, -6, 66, -10], [38, 34]]; // prettier-ignore
   person.eyes(own, {at, r, look: [0.8, 0.35], anger: null, lids: isEvolved ? 0.34 : 0.46, skin: LIDS}, {isHurt});
   own(line([-62, -56, -22, -72, 14, -54], 6, 15, 9) + line([42, -58, 72, -76, 98, -60], 9, 15, 6), '#8a5ca8', flat);
-  if (isEvolved || isHurt) person.mouth(own, {at: [34, 76], size: 0.62, kind: 'laughs'}, {isHurt});
-  else own('M8 70C18 60 28 60 36 66C44 58 54 58 62 66C54 86 20 88 8 70Z', '#d0203c', {shadow: 3});
-  person.nose(own, [38, 30], [26, 30]);
+  person.mouth(own, {at: [34, 66], size: 0.66, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.nose(own, [36, 26], [20, 17]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
   hat(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
@@ -44,7 +43,7 @@ function banner(own) {
   of(own, 'paper');
   own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
   own('M0 -226C-40 -246 -70 -204 -118 -226L-98 -156L-118 -84C-70 -64 -40 -106 0 -86Z', RED, {shadow: 9});
-  own(star(-50, -156, 38, 17, 5), GOLD, {shadow: 4});
+  own(star(-50, -156, 42, 15, 4), GOLD, {shadow: 4});
   own('M-20 -236L0 -284L20 -236Z', GOLD, {shadow: 5});
 }
 

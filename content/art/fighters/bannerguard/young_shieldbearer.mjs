@@ -1,5 +1,5 @@
-// Young Shieldbearer: he trembles behind his old shield, which sleeps through every blow. Evolved, it is awake, and he
-// grills a sausage on its edge.
+// Young Shieldbearer: nobody gets past him, and his old shield sleeps through every blow. Evolved, it is awake,
+// and he grills a sausage on its edge.
 import {flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
@@ -16,7 +16,7 @@ const STEEL = '#cfd6f4';
 const WOOD = '#c8742e';
 const WHITE = '#fffaf0';
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'hair');
   own(
     many(11, (i) => circle(Math.cos(i * 0.571) * 100, -36 + Math.sin(i * 0.571) * 50, 40)) + circle(0, -36, 100, 60),
@@ -25,10 +25,10 @@ function head(own, {isEvolved, isHurt}) {
   );
   of(own, 'skin');
   own('M-78 -40C-56 -80 74 -82 94 -42C108 20 88 86 24 92C-36 92 -88 40 -78 -40Z', SKIN, {shadow: 8});
-  person.mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  person.mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
   person.eyes(
     own,
-    {at: [-20, 2, 64, -2], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : -0.9, brow: HAIR},
+    {at: [-20, 2, 64, -2], r: [38, 36], look: [0.7, 0.1], anger: isEvolved ? 0.3 : 0.8, brow: HAIR},
     {isHurt},
   );
   person.nose(own, [30, 32], [17, 13]);
@@ -67,7 +67,7 @@ const body = (own) => {
   own('M-112 10C-80 -20 0 -20 20 20C30 90 20 150 0 180H-106C-126 140 -126 70 -112 10Z', BLUE, {shadow: 10});
 };
 
-function hides(own, how) {
+function guards(own, how) {
   const {isEvolved} = how;
   limb(own, [-84, 150, -124, 180, -108, 214], [48, 44, 38], BLUE);
   boot(own, {at: [-122, 240], tone: BOOT});
@@ -108,4 +108,4 @@ function falls(own, how) {
   shield(own.in({at: [70, 116], turn: 0.6, size: 0.72}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? rams : hides)(cut, how));
+export default fighter((cut, how) => (how.isHurt ? falls : how.strikes ? rams : guards)(cut, how));

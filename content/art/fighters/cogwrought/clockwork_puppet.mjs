@@ -1,12 +1,13 @@
 // Clockwork Puppet: it has nearly run down, falls asleep on its feet, and pours its coffee over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, circle, fighter, flat, of, rect} from '../kit.mjs';
 import {arm, boot, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const WOOD = '#ffd08c';
+const person = faceOf(WOOD, {hasLashes: false});
 const HAIR = '#9a3430';
 const NAVY = blend(TEAL, '#1c1050', 0.5);
 
@@ -14,7 +15,7 @@ const NAVY = blend(TEAL, '#1c1050', 0.5);
 function jaw(own, open) {
   of(own, undefined);
   own(rect(-32, 44, 88, 30 + open, 8), '#5c1030', flat);
-  own(rect(-26, 42, 76, 18, 3), '#fff8ea', flat);
+  own(rect(-22, 42, 68, 11, 3), '#fff8ea', flat);
   of(own, 'skin');
   own(rect(-38, 62 + open, 100, 46, 16), blend(WOOD, '#ffffff', 0.3), {shadow: 8});
 }
@@ -23,14 +24,14 @@ function head(own, how) {
   const {isEvolved, isHurt} = how;
   of(own, 'skin');
   own(circle(0, 0, 124, 114), WOOD, {shadow: 12});
-  cheeks(own, [-72, 40, 96, 36], 26);
-  if (isHurt) mouth(own, {at: [10, 68], size: 0.8}, how);
+  person.cheeks(own, [-72, 40, 96, 36], 26);
+  if (isHurt) person.mouth(own, {at: [10, 68], size: 0.8}, how);
   else jaw(own, isEvolved ? 22 : 0);
   const mood = isEvolved
     ? {anger: 0.7}
     : {anger: null, look: [0.3, 0.7], lids: 0.6, skin: blend(WOOD, '#d0604c', 0.35)};
-  eyes(own, {at: [-40, -10, 64, -14], r: [45, 41], brow: HAIR, iris: '#2ca0e0', ...mood}, how);
-  nose(own, [14, 22], [20, 16], WOOD);
+  person.eyes(own, {at: [-40, -10, 64, -14], r: [42, 39], brow: HAIR, iris: '#2ca0e0', ...mood}, how);
+  person.nose(own, [14, 22], [20, 16]);
   of(own, 'hair');
   own(
     'M-130 10C-156 -150 146 -170 134 -6C116 -40 100 -56 76 -52C50 -70 20 -50 -4 -62C-40 -72 -70 -40 -90 -44C-110 -36 -120 -14 -130 10Z',

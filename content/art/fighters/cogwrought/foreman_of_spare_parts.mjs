@@ -45,7 +45,7 @@ function shows(own, how) {
   arm(own, [-60, 60, ...rear], ARMS);
   body(own);
   head(own.in({at: [0, -74], turn: 0.04}), how);
-  const skin = '#ffc49c';
+  const skin = '#ffd04a';
   if (how.strikes) arm(own, spare, {sleeve: BRICK, skin, wide: 62, size: 1.9, open: true});
   else {
     limb(own, spare, [62, 50], BRICK);
@@ -79,8 +79,8 @@ const HITS = {
 function hits(own, how) {
   const {spare, other, rear, front} = poseOf(HITS, how);
   const look = {wide: 46, size: how.strikes ? 1.4 : 1.15, open: !how.strikes};
-  arm(own, [-60, 60, ...spare], {...look, sleeve: BRICK, skin: '#ffc49c'});
-  arm(own, [60, 60, ...other], {...look, sleeve: '#8a44d8', skin: '#b8683c', flip: -1});
+  arm(own, [-60, 60, ...spare], {...look, sleeve: BRICK, skin: '#ffd04a'});
+  arm(own, [60, 60, ...other], {...look, sleeve: '#8a44d8', skin: '#5ac88a', flip: -1});
   arm(own, [-60, 90, ...rear], {...ARMS, sleeve: TEAL});
   arm(own, [60, 90, ...front], {...ARMS, sleeve: '#2f62d8'});
   body(own);

@@ -49,9 +49,9 @@ export default fighter((all, how) => {
   const stance = {rear: [-60, 140, -70, 180], front: [56, 140, 60, 180]};
   legs(cut, {wide: 80, size: 1.2, tone: TEAL, rearTone: SACK, shoe: BRICK}, how, stance);
   const own = strikes ? leaning(cut, 0.24) : cut;
-  arm(own, [-90, 50, ...baker], {sleeve: '#ffffff', skin: '#ffc49c', wide: 56, size: 1.3});
-  arm(own, [-90, 100, ...tailor], {sleeve: '#8a44d8', skin: '#e8a070', wide: 56, size: 1.2});
-  arm(own, [90, 40, ...smith], {sleeve: '#9a5434', skin: '#9a5434', wide: 60, size: strikes ? 1.9 : 1.4});
+  arm(own, [-90, 50, ...baker], {sleeve: '#ffffff', skin: '#ffd04a', wide: 56, size: 1.3});
+  arm(own, [-90, 100, ...tailor], {sleeve: '#8a44d8', skin: '#5ac88a', wide: 56, size: 1.2});
+  arm(own, [90, 40, ...smith], {sleeve: '#2f62d8', skin: '#f0603c', wide: 60, size: strikes ? 1.9 : 1.4});
   of(own, 'paper');
   own('M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z', SACK, {shadow: 13});
   own('M0 20H110C124 80 120 140 108 168C70 178 36 180 0 180Z', TEAL, {shadow: 5});

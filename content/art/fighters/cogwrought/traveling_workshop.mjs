@@ -1,5 +1,5 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
-// wears its roof as a hat, and there are pancakes.
+// wears its chimney on his cap, and there are pancakes.
 import {leaning, poseOf} from '../acting.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -10,6 +10,7 @@ const SKIN = '#a05c3c';
 const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const ROOF = '#2f62e0';
+const CAP = '#ffb82c';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
@@ -22,10 +23,20 @@ function head(own, {isEvolved, isHurt}) {
   person.nose(own, [18, 10], [25, 19]);
 }
 
+/** His cap, with the chimney. */
+function cap(own) {
+  of(own, 'paper');
+  own(rect(-30, -190, 56, 90, 6), BRICK, {shadow: 7});
+  own(rect(-40, -200, 76, 26, 6), BRICK, {shadow: 5});
+  own(circle(10, -224, 28) + circle(44, -250, 36), WHITE, {shadow: 7});
+  own('M-98 -46C-100 -140 104 -146 106 -50C60 -72 -50 -70 -98 -46Z', CAP, {shadow: 9});
+  limb(own, [10, -62, 90, -64, 150, -44], [28, 32, 24], '#e08a1c', 'paper');
+}
+
 function roof(own) {
   of(own, 'paper');
-  own(rect(64, -96, 40, 80, 5), BRICK, {shadow: 7});
-  own('M-170 10L-30 -130L20 -130L176 10Z', ROOF, {shadow: 12});
+  own(rect(64, -126, 40, 80, 5), BRICK, {shadow: 7});
+  own('M-164 10C-150 -110 156 -110 170 10Z', ROOF, {shadow: 12});
   limb(own, [-170, 10, 176, 10], [30, 30], BRASS, 'paper');
 }
 
@@ -53,22 +64,22 @@ function pan(own, hasPancakes) {
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
 
-/** The roof on his head, his elbows and hands, and the pan. */
+/** The cap on his head, his elbows and hands, and the pan. */
 const GROWN = {
   stands: {
-    hat: {at: [0, -114], turn: -0.06},
+    hat: {at: [0, -40]},
     rear: [-176, 100, -180, 30],
     front: [170, 130, 182, 80],
     panAt: {at: [184, 50], turn: 0.1},
   },
   strikes: {
-    hat: {at: [-10, -130], turn: -0.2},
+    hat: {at: [0, -40]},
     rear: [-180, 70, -200, 0],
     front: [160, 60, 184, 40],
     panAt: {at: [200, 30], turn: 1.6, size: 1.2},
   },
   falls: {
-    hat: {at: [-16, -124], turn: -0.3},
+    hat: {at: [-30, -56], turn: -0.3},
     rear: [-180, 60, -210, -10],
     front: [180, 90, 200, 30],
     panAt: {at: [204, 0], turn: 0.6},
@@ -79,7 +90,7 @@ function grown(own, how) {
   arm(own, [-100, 100, ...rear], ARMS);
   house(own, 140, 50);
   head(own.in({at: [0, -40]}), how);
-  roof(own.in({size: 0.86, ...hat}));
+  cap(own.in(hat));
   pan(own.in({size: 0.9, ...panAt}), true);
   arm(own, [110, 110, ...front], ARMS);
 }

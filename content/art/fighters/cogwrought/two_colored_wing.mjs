@@ -30,8 +30,8 @@ function plates(own) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(
-    many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -26 + Math.sin(i * 0.5236) * 84, 40)) +
-      circle(4, -26, 104, 92),
+    many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -48 + Math.sin(i * 0.5236) * 62, 40)) +
+      circle(4, -48, 104, 72),
     HAIR,
     {shadow: 10},
   );

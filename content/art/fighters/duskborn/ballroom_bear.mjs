@@ -5,11 +5,14 @@ import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const FUR = '#c8743c';
 const PALE = '#ffe0ac';
 const COAT = '#3448b8';
 const RED = '#f0344c';
+const SKIN = '#f8c09c';
+const knightsFace = faceOf(SKIN, {hasLashes: false});
 
 function head(own, how) {
   const {isEvolved, strikes, isHurt} = how;
@@ -39,7 +42,7 @@ function head(own, how) {
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
 
-/** A knight who didn't want to dance. He lies on the bear's hands. */
+/** A knight who has learnt to dance. He lies on the bear's hands. */
 function partner(own, how) {
   const steel = '#b8c8ec';
   limb(own, [60, 0, 140, 20, 190, -6], [60, 44, 40], steel, 'paper');
@@ -47,9 +50,9 @@ function partner(own, how) {
   own(line([-90, 10, -120, 60], 36, 34) + line([184, 4, 206, -36], 40, 34), '#8a9cd0', {shadow: 6});
   own('M-100 -40C-40 -56 60 -50 90 -30C100 0 96 30 80 40C20 52 -60 50 -100 36Z', steel, {shadow: 9});
   own(circle(-140, -10, 66, 62), '#d8e4ff', {shadow: 9});
-  own(circle(-130, 4, 44, 40), '#f8c09c', flat);
-  mouth(own, {at: [-126, 24], size: 0.34, kind: 'wails'}, how);
-  eyes(own, {at: [-146, -4, -112, -6], r: [15, 14], anger: -1}, how);
+  own(circle(-130, 4, 44, 40), SKIN, flat);
+  knightsFace.mouth(own, {at: [-126, 24], size: 0.4}, how);
+  knightsFace.eyes(own, {at: [-146, -4, -112, -6], r: [16, 15], anger: null}, how);
   own(line([-150, -70, -180, -100, -220, -90], 20, 30, 14), RED, {shadow: 6});
 }
 

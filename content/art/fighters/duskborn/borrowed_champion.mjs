@@ -1,7 +1,7 @@
-// Borrowed Champion: his opponent may admire him, as long as the contract on his chest allows it. Evolved, he has won a
+// Borrowed Champion: his opponent may admire him, as long as the contract on his singlet allows it. Evolved, he has won a
 // cup, and will use it.
 import {leaning, legs} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -9,6 +9,7 @@ const SKIN = '#e08a4c';
 const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2438';
 const RED = '#e8283c';
+const BLUE = '#4a5ce8';
 
 /** A bent arm with a muscle like a ball. */
 function strongArm(own, side, [x, y]) {
@@ -22,8 +23,7 @@ function contract(own) {
   own('M-52 -56L54 -62L58 54L-48 62Z', '#fff8e4', {shadow: 8});
   own(line([-32, -20, 30, -24], 9, 9) + line([-30, 4, 34, 0], 9, 9) + line([-28, 28, 4, 26], 9, 9), '#8a5a6c', flat);
   own(circle(34, 34, 17), RED, {shadow: 5});
-  own(line([6, -44, 40, -104], 26, 30), RED, {shadow: 7});
-  own(line([-8, -50, 24, -32], 15, 15), GOLD, {shadow: 5});
+  own(star(2, -54, 28, 13, 5), GOLD, {shadow: 5});
 }
 
 function cup(own) {
@@ -74,8 +74,8 @@ export default fighter((all, how) => {
   if (!strikes) frontArm(cut, how);
   of(cut, 'skin');
   cut('M-140 -10C-90 -40 90 -40 146 -10C160 50 110 110 84 170H-76C-104 110 -156 50 -140 -10Z', SKIN, {shadow: 10});
-  brush(cut)(line([-110, 50, -60, 74, -10, 56], 4, 9, 4), '#a0402c', 3, 0.8);
   of(cut, 'paper');
+  cut('M-104 -22C-70 30 70 30 110 -22L128 -8C134 50 104 100 88 160H-80C-100 100 -130 50 -124 -8Z', BLUE, {shadow: 7});
   cut('M-84 146C-40 160 50 160 92 146C94 180 84 200 76 206H14L4 190L-6 206H-72C-84 190 -88 170 -84 146Z', RED, {
     shadow: 7,
   });

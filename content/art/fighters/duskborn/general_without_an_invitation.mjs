@@ -47,7 +47,7 @@ function hat(own) {
   own('M40 -120C30 -180 -20 -204 -90 -190C-70 -176 -76 -164 -60 -154C-50 -140 -50 -126 -30 -110Z', WHITE, {shadow: 7});
   own('M-164 -30C-160 -90 -70 -150 8 -150C90 -150 180 -96 184 -36C130 -60 70 -70 10 -70C-60 -70 -110 -58 -164 -30Z', NAVY, {shadow: 10}); // prettier-ignore
   own('M-164 -30C-110 -58 -60 -70 10 -70C70 -70 130 -60 184 -36L182 -56C130 -80 70 -92 10 -92C-60 -92 -110 -80 -162 -52Z', GOLD, {shadow: 4}); // prettier-ignore
-  own(star(16, -118, 25, 11, 6), RED, flat);
+  own(star(16, -118, 27, 13, 8), RED, flat);
 }
 
 const SLEEVE = blend(BLUE, '#ffffff', 0.14);

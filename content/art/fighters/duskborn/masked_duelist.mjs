@@ -9,6 +9,7 @@ const person = faceOf(SKIN);
 const HAIR = '#3a2040';
 const RED = '#e02c48';
 const WHITE = '#fff6ee';
+const MASK = '#ffdc3c';
 
 /** A hat, 150 wide. Its brim is at y 0. */
 function hat(own, place, tone, band) {
@@ -38,7 +39,7 @@ function head(own, how) {
   person.cheeks(own, [-44, 42, 80, 36]);
   person.mouth(own, {at: [26, 54], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, how);
   of(own, 'paper');
-  own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', WHITE, {shadow: 6});
+  own('M-88 -34C-50 -54 80 -58 102 -38C112 6 80 22 46 10C30 4 10 4 -4 12C-50 30 -90 10 -88 -34Z', MASK, {shadow: 6});
   person.eyes(
     own,
     {
@@ -46,9 +47,8 @@ function head(own, how) {
       r: [28, 26],
       look: [0.8, 0],
       lids: isEvolved || strikes ? 0 : 0.26,
-      skin: WHITE,
+      skin: MASK,
       anger: null,
-      iris: '#e02c48',
     },
     how,
   );

@@ -6,7 +6,7 @@ import {blend, brush, circle, fighter, flat, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#cc8c66';
+const SKIN = '#ffc8a4';
 const person = faceOf(SKIN);
 const HAIR = '#ff7a2c';
 const PURPLE = '#8a44d8';

@@ -9,7 +9,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';
-const HATS = ['#f03a4a', '#ffc22a', '#2ab86a'];
+const HATS = ['#f03a4a', '#f4ecff', '#9a5ae8'];
 
 const hail = (own) => {
   lay(own, 'paper', polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, 9);

@@ -28,8 +28,8 @@ function head(own, how) {
   const isOpen = isEvolved || how.strikes || how.isHurt; // her mouth
   for (const [x, y, turn] of [[-120, -60, -0.5], [-66, -126, -0.2], [20, -150, 0], [92, -120, 0.3]]) fir(own.in({at: [x, y], turn, size: 0.86})); // prettier-ignore
   lay(own, 'hair', 'M-130 150C-190 60 -170 -150 0 -154C120 -154 160 -60 140 40L-40 120Z', SNOW, 12);
-  const puffed = isOpen ? 0 : 26; // her cheeks
-  lay(own, 'skin', `M-80 -60C-40 -100 70 -100 104 -56C120 -20 ${120 + puffed} 10 ${120 + puffed} 50C${120 + puffed} 104 60 112 16 112C-40 112 ${-96 - puffed} 104 ${-96 - puffed} 48C${-96 - puffed} 0 -90 -20 -80 -60Z`, ROCK, 10); // prettier-ignore
+  const puffed = isOpen ? 0 : 12; // her cheeks
+  lay(own, 'skin', `M-80 -60C-40 -100 70 -100 104 -56C116 -20 ${112 + puffed} 0 ${108 + puffed} 34C${100 + puffed} 90 56 112 18 112C-34 112 ${-80 - puffed} 90 ${-88 - puffed} 34C${-92 - puffed} 0 -90 -20 -80 -60Z`, ROCK, 10); // prettier-ignore
   person.cheeks(own, isOpen ? [-60, 40, 96, 36] : [-78, 46, 110, 42], isOpen ? 22 : 34);
   if (isOpen) person.mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
   else lay(own, 'skin', circle(26, 72, 18, 12), blend(ROCK, '#6a1c34', 0.5), 4);
@@ -38,7 +38,7 @@ function head(own, how) {
     {
       at: [-30, -18, 64, -22],
       r: [38, 35],
-      anger: isEvolved || how.strikes ? 1 : -0.6,
+      anger: isEvolved || how.strikes ? 0.8 : 0.2,
       brow: '#6a2438',
       iris: '#ffb81c',
     },

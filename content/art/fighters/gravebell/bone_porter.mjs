@@ -41,7 +41,7 @@ function carried(own, how) {
   boot(own, {at: [56, 240], tone: '#a8482c'});
   bone(own, [-70, 30, -40, -60], 50);
   bone(own, [-20, -60, 70, -104, 140, -120], 26);
-  boneHand(own, {at: [150, -122], turn: 1.4, isPointing: true, size: 1.1});
+  boneHand(own, {at: [150, -122], turn: 0.5, size: 1.1});
   bones(own.in({at: [-60, -142], size: 0.84, turn: 0.05}), how);
   of(own, 'paper');
   own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});

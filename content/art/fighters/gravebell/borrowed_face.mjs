@@ -1,13 +1,13 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
-const MASK = '#ffb47c';
+const MASK = '#ffcc44';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
@@ -19,7 +19,7 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   person.cheeks(own, [-54, 18, 70, 14]);
-  person.mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'wails' : 'laughs'}, {isHurt});
+  person.mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'oh' : 'laughs'}, {isHurt});
   person.eyes(
     own,
     {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#8a3418'},
@@ -35,12 +35,8 @@ function drawnFace(own, {isHurt}) {
     own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), RED, flat);
     return;
   }
-  for (const x of [-34, 46]) {
-    own(ring(x, -28, 34, 20), RED, flat);
-    own(circle(x + 5, -28, 9), RED, flat);
-    own(line([x - 30, -82, x, -96, x + 30, -80], 12, 12), RED, flat);
-  }
-  own(line([-66, 24, -40, 64, 8, 80, 56, 62, 80, 20], 14, 17, 14), RED, flat);
+  for (const x of [-30, 46]) own(circle(x, -26, 14, 19), RED, flat);
+  own(line([-50, 24, -24, 54, 10, 62, 44, 52, 68, 20], 12, 15, 12), RED, flat);
 }
 
 function hood(own) {

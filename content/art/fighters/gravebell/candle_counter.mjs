@@ -21,10 +21,10 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-92 -40C-90 -100 94 -104 98 -40C106 30 72 92 14 96C-50 94 -96 34 -92 -40Z', SKIN, {shadow: 9});
   brush(own)(line([-60, 40, -40, 66, -10, 78], 3, 6, 3), '#b84a4c', 3, 0.6);
   person.mouth(own, {at: [24, 60], size: 0.8, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  const big = isEvolved ? 34 : 40;
+  const big = isEvolved ? 34 : 36;
   person.eyes(
     own,
-    {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 22, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'},
+    {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 28, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'},
     {isHurt},
   );
   person.nose(own, [20, 18], [20, 26]);

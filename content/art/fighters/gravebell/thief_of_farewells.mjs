@@ -4,7 +4,7 @@ import {blend, fighter, line, of, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#e8a474';
+const SKIN = '#ffd0ac';
 const person = faceOf(SKIN);
 const HAIR = '#34204c';
 const COAT = '#8444f0';

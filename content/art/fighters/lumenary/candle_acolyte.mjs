@@ -1,10 +1,12 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
 import {bodyOnLegs} from '../acting.mjs';
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const WAX = '#fff2dc';
+const person = faceOf(WAX);
 const FIRE = '#ff9a1c';
 const SHELL = '#f0507c';
 const SNAIL = '#f4c890';
@@ -16,10 +18,10 @@ function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-70 0C-110 -50 -150 -50 -176 -40C-160 0 -120 40 -76 40Z', WAX, {shadow: 7});
   own('M-84 -30C-50 -76 74 -80 92 -34C110 26 96 84 24 92C-46 92 -98 40 -84 -30Z', WAX, {shadow: 9});
-  cheeks(own, [-50, 36, 88, 32]);
-  mouth(own, {at: [28, 58], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  eyes(own, {at: [-20, -10, 64, -14], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt});
-  nose(own, [30, 22], [19, 15], WAX);
+  person.cheeks(own, [-50, 36, 88, 32]);
+  person.mouth(own, {at: [28, 58], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.eyes(own, {at: [-20, -10, 64, -14], r: [38, 35], anger: 0.8, brow: '#d8641c'}, {isHurt});
+  person.nose(own, [30, 22], [19, 15]);
 }
 
 /** A snail. Its foot is at y 0. */

@@ -41,18 +41,19 @@ const dress = (own) => {
 const SLEEVE = {sleeve: WHITE, skin: SKIN, wide: 56};
 const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
-/** Her hug is like a trap. Evolved, two children box for her. */
+/** Her hug is like a trap. Evolved, two children look on from behind her. */
 function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
   wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
   wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
+  if (how.isEvolved) {
+    childsHead(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), {cap: '#3cb070'}, how);
+    childsHead(own.in({at: [-120, 130], size: 0.74, turn: -0.2}), {skin: '#ffc8a4', cap: '#f0503c'}, how);
+  }
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
   dress(own.in({size: 0.9, at: [0, 10]}));
-  if (how.isEvolved) childsHead(own.in({at: [250, -110], size: 0.84, turn: 0.1}), {cap: '#3cb070', kind: 'roars'}, how);
   head(own.in({at: [0, -82]}), how);
   arm(own, [-40, 70, 60, 130, 190, 50], {...SLEEVE, open: true, size: 1.6});
-  if (how.isEvolved)
-    childsHead(own.in({at: [236, 50], size: 0.84}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'roars'}, how);
 }
 
 function falling(cut, how) {
@@ -87,8 +88,8 @@ export default fighter((cut, how) => {
   }
   dress(own);
   head(own.in({at: [0, -90], turn: 0.04}), how);
-  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {cap: '#3cb070', kind: 'oh'});
-  childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c', kind: 'oh'});
+  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {cap: '#3cb070'});
+  childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
   limb(own, [-76, 40, -144, 90, -110, 172, -40, 182], [56, 54, 50, 44], WHITE);
   limb(own, [80, 40, 150, 90, 116, 172, 50, 182], [56, 54, 50, 44], WHITE);
   palm(own, {at: [-22, 180], turn: 1.5, skin: SKIN});

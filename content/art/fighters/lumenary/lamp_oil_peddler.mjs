@@ -21,14 +21,14 @@ function head(own, {isEvolved, isHurt, strikes}) {
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
   person.eyes(own, {at, r, look: [0.85, 0], anger: isEvolved || strikes ? 0.5 : -0.3, brow: HAIR}, {isHurt});
   of(own, 'beard');
-  own('M34 36C10 24 -20 50 -60 40C-90 30 -90 4 -70 0C-96 -10 -120 30 -90 54C-50 80 10 70 34 52C60 70 110 70 140 40C160 10 130 -14 116 0C130 10 120 30 104 36C80 46 56 24 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
+  own('M34 36C10 24 -16 40 -42 34C-54 30 -58 22 -54 14C-72 30 -58 54 -34 56C-8 60 16 52 34 48C54 54 78 58 98 50C118 42 122 24 110 14C110 28 98 34 84 34C62 36 50 26 34 36Z', HAIR, {shadow: 7}); // prettier-ignore
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
-  for (const x of [-112, 120]) candle(hat, {at: [x, -110], wide: 15, tall: 44});
+  for (const x of [-98, 110]) candle(hat, {at: [x, -106], wide: 15, tall: 44});
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});
-  hat('M-170 -66C-120 -40 -60 -66 6 -66C70 -66 130 -44 180 -72C170 -20 100 -14 6 -34C-80 -14 -160 -14 -170 -66Z', COAT, {shadow: 9}); // prettier-ignore
+  hat('M-134 -66C-90 -50 -50 -64 6 -64C60 -64 104 -52 146 -70C136 -26 90 -24 6 -34C-70 -24 -126 -22 -134 -66Z', COAT, {shadow: 9}); // prettier-ignore
 }
 
 function bottle(own, tone, light) {

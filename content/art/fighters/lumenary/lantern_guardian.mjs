@@ -5,7 +5,7 @@ import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mj
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
-const CLAY = '#b8744c';
+const BRONZE = '#d0a040';
 const COPPER = '#f07a2c';
 const MOSS = '#3cb054';
 const WOOD = '#c8503c';
@@ -36,20 +36,20 @@ function door(own) {
 
 const body = (own) => {
   of(own, 'paper');
-  own('M-130 10C-80 -30 90 -30 136 10C160 90 140 160 110 206C40 222 -50 222 -110 206C-140 160 -156 90 -130 10Z', CLAY, {shadow: 12}); // prettier-ignore
+  own('M-130 10C-80 -30 90 -30 136 10C160 90 140 160 110 206C40 222 -50 222 -110 206C-140 160 -156 90 -130 10Z', BRONZE, {shadow: 12}); // prettier-ignore
   own(circle(-118, 26, 56, 38) + circle(124, 24, 56, 38), MOSS, {shadow: 9});
 };
 
-const LIGHT = blend(CLAY, '#ffffff', 0.1);
+const LIGHT = blend(BRONZE, '#ffffff', 0.1);
 
-/** The door slams, or falls on its owner. Evolved, the child rides on a fist. */
+/** The door slams, or falls on its owner. Evolved, the child cheers behind it. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
-  const own = bodyOnLegs(cut, {tone: CLAY, shoe: '#a45a48', wide: 70, size: 1.1}, how);
-  const far = {sleeve: blend(CLAY, '#5a2048', 0.3), skin: CLAY, wide: 80, size: 1.3};
+  const own = bodyOnLegs(cut, {tone: BRONZE, shoe: '#a45a48', wide: 70, size: 1.1}, how);
+  const far = {sleeve: blend(BRONZE, '#5a2048', 0.3), skin: BRONZE, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
   const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);
-  if (strikes && isEvolved) child({at: [210, -190], turn: 0.2});
+  if (strikes && isEvolved) child({at: [-130, -70], turn: -0.3});
   arm(own, strikes ? [90, 20, 160, -50, 220, -90] : [-110, 50, -170, 90, -200, 50], far);
   body(own.in({size: 0.84, at: [0, 14]}));
   lantern(own.in({at: [-4, -68], size: 0.94}), how);
@@ -77,13 +77,13 @@ export default fighter((cut, how) => {
   body(own);
   lantern(own.in({at: [-4, -68], turn: 0.04, size: 0.98}), how);
   limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -160, isEvolved ? 10 : 150], [86, 78, 60], LIGHT);
-  fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: CLAY, size: 1.3});
+  fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: BRONZE, size: 1.3});
   if (isEvolved) {
     limb(own, [126, 50, 196, 90, 190, 50], [86, 78, 60], LIGHT);
-    fist(own, {at: [182, 30], turn: -1.9, skin: CLAY, size: 1.3});
+    fist(own, {at: [182, 30], turn: -1.9, skin: BRONZE, size: 1.3});
     return;
   }
   limb(own, [120, 50, 160, 90, 180, 90], [86, 78, 60], LIGHT);
   door(own.in({at: [184, 92], turn: 0.06, size: 1.04}));
-  fist(own, {at: [112, 106], turn: 0.1, skin: CLAY, size: 1.2});
+  fist(own, {at: [112, 106], turn: 0.1, skin: BRONZE, size: 1.2});
 });

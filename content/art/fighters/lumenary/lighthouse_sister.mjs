@@ -1,5 +1,7 @@
-// Lighthouse Sister: four hundred steps, twice a night, have made her legs strong. Evolved, she dazzles the opponent.
-import {blend, fighter, flat, line, of} from '../kit.mjs';
+// Lighthouse Sister: she carries her lamp up four hundred steps twice a night, so it hits hard. Evolved, she dazzles the
+// opponent.
+import {bodyOnLegs, flyingArms} from '../acting.mjs';
+import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {lamp} from './lights.mjs';
@@ -8,83 +10,65 @@ const SKIN = '#a0623e';
 const person = faceOf(SKIN);
 const BLUE = '#2c6ee0';
 const WHITE = '#fffaf6';
+const SHOE = '#4a5cd0';
+const [SLEEVE, FAR] = [blend(BLUE, '#ffffff', 0.14), blend(BLUE, '#1c0c40', 0.2)];
 
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own('M20 -130C110 -130 130 -40 108 50L40 110H-60C-120 130 -170 150 -220 110C-170 100 -150 60 -140 0C-130 -90 -70 -130 20 -130Z', BLUE, {shadow: 10}); // prettier-ignore
-  own('M14 -96C84 -96 112 -40 104 30C96 90 50 112 10 112C-50 110 -92 60 -88 0C-84 -60 -50 -96 14 -96Z', WHITE, {
+  own('M14 -88C84 -88 108 -40 102 26C90 90 50 106 10 106C-44 104 -82 60 -80 0C-76 -56 -46 -88 14 -88Z', WHITE, {
     shadow: 7,
   });
   of(own, 'skin');
-  own('M-64 -20C-40 -72 70 -76 90 -24C102 26 88 80 30 88C-34 86 -76 40 -64 -20Z', SKIN, {shadow: 6});
-  person.cheeks(own, [-32, 40, 80, 36], 15);
-  person.mouth(own, {at: [32, 58], size: 0.74, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
-  person.eyes(own, {at: [-10, -8, 62, -12], r: [36, 33], anger: 0.7, brow: '#4a2434'}, {isHurt});
-  person.nose(own, [34, 22], [20, 16]);
+  own('M-68 -24C-40 -76 70 -80 92 -28C104 26 88 82 30 90C-36 88 -80 40 -68 -24Z', SKIN, {shadow: 6});
+  person.cheeks(own, [-34, 36, 80, 32], 18);
+  person.mouth(own, {at: [30, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.eyes(own, {at: [-14, -10, 60, -14], r: [34, 31], anger: 0.5, brow: '#4a2434'}, {isHurt});
+  person.nose(own, [30, 20], [20, 16]);
 }
 
-/** A leg with a thick thigh and calf. points: hip, knee, ankle */
-function strongLeg(own, [hip, knee, ankle], tone) {
-  of(own, 'skin');
-  own(line([...hip, ...knee], 80, 108, 66), tone, {shadow: 8});
-  own(line([...knee, ...ankle], 54, 104, 40), tone, {shadow: 7});
-}
-
-const FAR_SKIN = blend(SKIN, '#4a1c50', 0.2);
-const [SLEEVE, FAR] = [blend(BLUE, '#ffffff', 0.14), blend(BLUE, '#1c0c40', 0.2)];
-
-function top(own, headAt, how) {
+function gown(own) {
   of(own, 'paper');
-  own('M-70 10C-30 -10 50 -10 74 10C90 40 96 70 88 96C40 116 -50 120 -104 104C-104 70 -90 40 -70 10Z', BLUE, {shadow: 11}); // prettier-ignore
-  head(own.in(headAt), how);
-  own('M-64 10C-30 0 40 0 70 10C60 50 -50 54 -64 10Z', WHITE, {shadow: 6});
+  own('M-70 20C-30 0 50 0 74 20C96 90 120 150 114 206C40 222 -50 222 -118 206C-114 150 -96 80 -70 20Z', BLUE, {shadow: 11}); // prettier-ignore
+  own(line([-88, 120, 0, 134, 92, 120], 20, 22, 20), GOLD, {shadow: 5});
+  own('M-66 16C-30 4 40 4 72 16C60 56 -50 60 -66 16Z', WHITE, {shadow: 6});
 }
+/** It shines from the lamp at 0, 0. */
 function beam(own) {
   of(own, 'paper');
-  own('M170 40L350 -80C380 -20 380 80 350 150L170 70Z', '#ffe45a', {shadow: 8});
-  own('M180 48L356 -26C364 20 364 50 356 92L180 62Z', '#fffbd0', flat);
+  own('M0 -20L180 -120C210 -60 210 50 180 110L0 20Z', '#ffe45a', {shadow: 8});
+  own('M10 -12L186 -66C194 -20 194 10 186 52L10 12Z', '#fffbd0', flat);
 }
 
-/** Four hundred steps end in one kick. Evolved, in a jump with both legs. */
-function striking(all, how) {
-  const {isEvolved} = how;
-  const own = all.in({at: [-40, isEvolved ? -10 : 0], turn: isEvolved ? -0.2 : -0.36});
-  strongLeg(own, isEvolved ? [[0, 110], [130, 150], [226, 130]] : [[-34, 90], [-20, 150], [-90, 206]], FAR_SKIN); // prettier-ignore
-  boot(own, isEvolved ? {at: [254, 136], turn: -1.4, tone: '#3a4ab0'} : {at: [-100, 236], turn: 0.36, tone: '#3a4ab0'});
-  lamp(own.in({at: [-176, 60], turn: 0.5}));
-  arm(own, [-60, 40, -130, 20, -170, 50], {sleeve: FAR, skin: SKIN});
-  strongLeg(own, [[30, 80], [150, 70], [260, 40]], SKIN); // prettier-ignore
-  boot(own, {at: [296, 40], turn: -1.5, tone: '#4a5cd0', size: 1.3});
-  top(own, {at: [0, -96], turn: 0.3}, how);
-  arm(own, [60, 40, 100, 10, 140, -30], {sleeve: SLEEVE, skin: SKIN});
+function striking(cut, how) {
+  const own = bodyOnLegs(cut, {tone: FAR, shoe: SHOE}, how);
+  arm(own, [-50, 50, -130, 40, -170, -20], {sleeve: FAR, skin: SKIN});
+  gown(own.in({size: 0.84, at: [0, 14]}));
+  head(own.in({at: [0, -88], turn: -0.12}), how);
+  if (how.isEvolved) beam(cut.in({at: [160, 40], turn: 0.1}));
+  lamp(cut.in({at: [150, -60], turn: -0.3, size: how.isEvolved ? 1.2 : 1.7}));
+  arm(own, [60, 50, 110, 0, 170, -60], {sleeve: SLEEVE, skin: SKIN});
 }
 
-function falling(own, how) {
-  strongLeg(own, [[-30, 90], [40, 190], [116, 226]], FAR_SKIN); // prettier-ignore
-  boot(own, {at: [140, 240], turn: -1.1, tone: '#3a4ab0'});
-  strongLeg(own, [[30, 80], [150, 120], [224, 80]], SKIN); // prettier-ignore
-  boot(own, {at: [252, 66], turn: -2, tone: '#4a5cd0'});
-  arm(own, [-60, 40, -130, 80, -180, 50], {sleeve: FAR, skin: SKIN, open: true});
-  top(own, {at: [0, -96]}, how);
-  lamp(own.in({at: [-10, -330], turn: -0.1}));
-  arm(own, [60, 30, 130, 0, 150, -80], {sleeve: SLEEVE, skin: SKIN, open: true});
+function falling(cut, how) {
+  const own = bodyOnLegs(cut, {tone: FAR, shoe: SHOE}, how);
+  gown(own.in({size: 0.84, at: [0, 14]}));
+  flyingArms(own, {sleeve: SLEEVE, skin: SKIN});
+  head(own.in({at: [0, -88]}), how);
+  lamp(own.in({at: [-10, -320], turn: -0.1})); // it is on her head
 }
 
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
   if (how.strikes) return striking(cut, how);
   if (how.isHurt) return falling(cut, how);
-  const own = cut.in({at: [isEvolved ? -70 : -30, 0]});
-  strongLeg(own, [[-34, 90], [-80, 144], [-84, 214]], FAR_SKIN); // prettier-ignore
-  boot(own, {at: [-86, 240], tone: '#3a4ab0', size: 0.95});
-  limb(own, [-60, 40, -140, 50, -160, 90], [50, 46, 40], FAR);
-  fist(own, {at: [-162, 102], turn: 1.4, skin: SKIN});
-  const step = isEvolved ? [[40, 90], [84, 144], [62, 214]] : [[30, 90], [132, 84], [128, 166]]; // prettier-ignore
-  strongLeg(own, step, SKIN);
-  boot(own, {at: isEvolved ? [60, 240] : [132, 194], turn: isEvolved ? 0 : -0.2, tone: '#4a5cd0', size: 0.95});
-  top(own, {at: [0, -96], turn: 0.05}, how);
-  limb(own, [66, 40, 120, 40, 156, -10], [50, 46, 40], SLEEVE);
-  if (isEvolved) beam(own);
-  lamp(own.in({at: [170, -26], size: 1.06}));
-  fist(own, {at: [164, -16], turn: -0.8, skin: SKIN});
+  const own = cut.in({at: [how.isEvolved ? -70 : -30, 0]});
+  for (const x of [-60, 40]) boot(own, {at: [x, 240], tone: SHOE});
+  gown(own);
+  limb(own, [-64, 56, -140, 100, -92, 134], [52, 48, 42], FAR);
+  fist(own, {at: [-80, 136], turn: 0.2, skin: SKIN, size: 0.95});
+  head(own.in({at: [0, -88], turn: 0.05}), how);
+  limb(own, [66, 56, 130, 70, 164, 0], [52, 48, 42], SLEEVE);
+  if (how.isEvolved) beam(own.in({at: [180, 66]}));
+  lamp(own.in({at: [170, -26], size: 1.1}));
+  fist(own, {at: [166, -14], turn: -0.8, skin: SKIN});
 });

@@ -72,16 +72,15 @@ function shelters(own, how) {
   head(own.in({at: [0, -68], turn: 0.04}), how);
 }
 
-/** Her crown of candles is a ram. Evolved, her children bite, too. */
+/** Her crown of candles is a ram. Evolved, her children cheer behind her. */
 function striking(cut, how) {
   const own = bodyOnLegs(cut.in({at: [30, 0]}), {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
-  arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
-  dress(own.in({size: 0.8, at: [0, 20]}));
   if (how.isEvolved) {
-    childsHead(own.in({at: [120, 140], size: 0.76}), {cap: '#2fa8e8', kind: 'roars'}, how);
-    childsHead(own.in({at: [236, 90], size: 0.84}), {skin: '#ffc8a4', cap: '#3cc070', kind: 'roars'}, how);
-  }
+    childsHead(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {cap: '#2fa8e8'}, how);
+    childsHead(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#ffc8a4', cap: '#3cc070'}, how);
+  } else arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
+  dress(own.in({size: 0.8, at: [0, 20]}));
   head(own.in({at: [90, -50], turn: how.isEvolved ? 0.5 : 0.8}), how);
   arm(own, [-60, 70, -100, 130, -170, 140], {...sleeves, sleeve: blend(RED, '#ffffff', 0.1)});
 }

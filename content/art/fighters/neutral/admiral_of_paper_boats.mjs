@@ -29,7 +29,7 @@ function head(own, {isEvolved, isHurt}) {
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
   own(polygon(xy([4, -190, 118, -64, 30, -70])), FOLD, {shadow: 0});
   own(polygon(xy([-170, -30, -110, -96, 116, -100, 184, -36, 10, -62])), PAPER, {shadow: 9});
-  own(star(0, -92, 26, 12, 5), RED, {shadow: 4});
+  own(star(0, -92, 29, 10.5, 4), RED, {shadow: 4});
 }
 
 function umbrella(own) {

@@ -32,11 +32,11 @@ function head(own, {isEvolved, strikes, isHurt}) {
 }
 
 function guest(own, how) {
-  const person = faceOf('#b86a3c');
+  const person = faceOf(SKIN);
   of(own, 'paper');
   own('M-50 60C-56 -10 56 -10 50 60Z', '#2f72e8', {shadow: 7});
   of(own, 'skin');
-  own(circle(0, -30, 48, 44), '#b86a3c', {shadow: 7});
+  own(circle(0, -30, 48, 44), SKIN, {shadow: 7});
   person.mouth(own, {at: [8, -8], size: 0.34}, how);
   person.eyes(own, {at: [-14, -34, 22, -36], r: [16, 15], anger: null}, how);
   of(own, 'hat');

@@ -19,7 +19,7 @@ function flag(own) {
   of(own, 'cloth');
   own('M4 -176C60 -210 120 -130 200 -170C190 -120 196 -70 210 -20C130 20 70 -60 4 -20Z', RED, {shadow: 12});
   of(own, 'paper');
-  own(star(104, -94, 44, 19, 5), GOLD, {shadow: 6});
+  own(star(104, -94, 48, 17.5, 4), GOLD, {shadow: 6});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -27,10 +27,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
   for (const x of [-104, 112]) own(circle(x, 14, 26, 30), blend(SKIN, '#f0503c', 0.2), {shadow: 7});
   own('M-104 -10C-104 -90 110 -94 114 -14C118 60 70 98 6 98C-62 98 -106 56 -104 -10Z', SKIN, {shadow: 10});
   person.cheeks(own, [-62, 40, 88, 36], 26);
-  person.mouth(own, {at: [22, 58], size: 0.94, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
+  person.mouth(own, {at: [22, 58], size: 0.94, kind: strikes ? 'roars' : 'laughs'}, {isHurt});
   person.eyes(
     own,
-    {at: [-32, -10, 64, -14], r: [42, 39], anger: isEvolved ? 0.4 : -1, brow: '#c8481c', iris: '#2ca0e0'},
+    {at: [-32, -10, 64, -14], r: [42, 39], anger: isEvolved ? 0.4 : -0.4, brow: '#c8481c', iris: '#2ca0e0'},
     {isHurt},
   );
   person.nose(own, [20, 20], [16, 13]);

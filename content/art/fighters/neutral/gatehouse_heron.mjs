@@ -1,13 +1,16 @@
 // Gatehouse Heron: the barrier is down, and the barrier is its leg. Evolved, it shows a visitor out.
-import {eyes, mouth, onHead} from '../faces.mjs';
+import {eyes, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 
 const WHITE = '#f2f6ff';
 const BLUE = '#3a6ae0';
 const NAVY = '#243078';
 const BILL = '#ff9a2a';
 const RED = '#e8343c';
+const SKIN = '#ffc090';
+const visitorsFace = faceOf(SKIN, {hasLashes: false});
 
 function barrier(own) {
   of(own, 'paper');
@@ -25,9 +28,11 @@ function visitor(own) {
   of(own, 'paper');
   own('M-52 80C-60 -10 60 -10 52 80Z', RED, {shadow: 8});
   of(own, 'skin');
-  own(circle(0, -24, 56, 52), '#ffc090', {shadow: 7});
-  mouth(own, {at: [0, 6], size: 0.4, kind: 'wails'});
-  eyes(own, {at: [-20, -32, 22, -32], r: [19, 19], look: [-0.6, -0.5], anger: -0.8});
+  own(circle(0, -24, 56, 52), SKIN, {shadow: 7});
+  visitorsFace.mouth(own, {at: [2, 8], size: 0.36, kind: 'oh'});
+  visitorsFace.eyes(own, {at: [-18, -26, 24, -26], r: [18, 18], look: [-0.6, -0.5], anger: null});
+  of(own, 'hat');
+  own('M-58 -34C-60 -100 60 -100 58 -34C20 -48 -20 -48 -58 -34Z', '#2f9a5c', {shadow: 5});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {

@@ -32,7 +32,7 @@ function mug(own) {
   own(ring(-48, 0, 32, 17), WHITE, {shadow: 6, holes: true});
   own(rect(-46, -50, 96, 100, 16), WHITE, {shadow: 9});
   own(circle(2, -48, 46, 14), '#7a3420', {shadow: 3});
-  own(star(2, 6, 30, 13, 5), RED, {shadow: 4});
+  own(star(2, 6, 33, 12, 4), RED, {shadow: 4});
 }
 
 /** From its foot at 0, 0 up. */

@@ -35,10 +35,7 @@ function head(own, {isEvolved, isHurt}) {
   own(line([106, -40, 70, -50, 36, -24], 16, 42, 26), WHITE, {shadow: 7});
   person.nose(own, [22, 16], [34, 27]);
   of(own, 'hair');
-  for (let i = 0; i < 7; i++) {
-    const [x, y] = [-Math.cos(0.5 + i * 0.36), -Math.sin(0.5 + i * 0.36)];
-    own(line([10 + x * 90, -50 + y * 90, 10 + x * 168, -50 + y * 160], 50, 44), RED, {shadow: 6});
-  }
+  own('M-128 -130C-100 -220 -20 -240 20 -236C80 -232 130 -200 146 -136L100 -110H-80Z', RED, {shadow: 8});
   of(own, 'hat');
   own('M-116 -46C-130 -176 130 -184 130 -50C60 -76 -50 -74 -116 -46Z', SILVER, {shadow: 11});
   brush(own)(circle(66, -110, 26, 14), '#ffffff', 8, 0.8);

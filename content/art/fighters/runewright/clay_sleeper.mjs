@@ -4,8 +4,8 @@ import {cheeks, eyes, mouth, nose} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, lay, line, rect} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
-const CLAY = '#e89a6c';
-const SHADE = '#c06a54';
+const CLAY = '#c894d4';
+const SHADE = '#9a66b4';
 const MOSS = '#6ac04a';
 const BIRD = '#2a9af0';
 
@@ -37,7 +37,7 @@ function head(own, how) {
   cheeks(own, [-76, 36, 108, 34], 28);
   if (isEvolved || how.isHurt) {
     mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
-    eyes(own, {at: [-34, -10, 72, -14], r: [40, 37], anger: 0.8, brow: '#8a3a34', iris: '#3a9a4a'}, how);
+    eyes(own, {at: [-34, -10, 72, -14], r: [40, 37], anger: 0.8, brow: '#5c2c78', iris: '#3a9a4a'}, how);
   } else {
     sleep(own);
   }
@@ -51,7 +51,7 @@ function sleep(own) {
 
 const body = (own) => {
   lay(own, 'skin', 'M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z', blend(CLAY, SHADE, 0.4), 12); // prettier-ignore
-  brush(own)(circle(20, 130, 60, 50), '#ffe0b0', 20, 0.5);
+  brush(own)(circle(20, 130, 60, 50), '#f4d4ff', 20, 0.5);
   lay(own, 'paper', 'M-128 130C-100 150 -80 120 -50 146C-20 166 0 130 30 148C60 164 90 128 130 134C142 180 134 210 104 216C50 226 -40 226 -100 216C-136 206 -138 170 -128 130Z', MOSS); // prettier-ignore
 };
 const feet = (own) => lay(own, 'skin', rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE);

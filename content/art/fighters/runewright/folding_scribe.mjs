@@ -41,7 +41,8 @@ function head(own, {isEvolved, isHurt}) {
   person.nose(own, [26, 20], [24, 20]);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
-  lay(hat, 'paper', line([-92, -48, -40, -68, 40, -72, 94, -54], 22, 24, 24, 22), GOLD, 5);
+  lay(hat, 'paper', line([-88, -50, 0, -68, 76, -68, 138, -42], 20, 26, 32, 24), '#14567c', 6);
+  lay(hat, 'paper', circle(26, -106, 18), GOLD, 4);
 }
 
 const SHOE = '#7c48a0';

@@ -37,15 +37,15 @@ function head(own, how) {
   person.cheeks(own, [-50, 36, 70, 56]);
   person.mouth(
     own,
-    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
+    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'},
     how,
   );
   if (isReading) mossyRing(own.in({at: [122, -10]}));
   person.eyes(
     own,
     {
-      at: isReading ? [-22, -8, 122, -10] : [-42, -4, 58, -8],
-      r: isReading ? [28, 62] : [46, 48],
+      at: isReading ? [-22, -8, 122, -10] : [-34, -4, 56, -8],
+      r: isReading ? [31, 41] : [36, 34],
       look: [0.7, 0.1],
       anger: isReading ? null : 0.5,
       brow: '#e8e4ff',

@@ -6,6 +6,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/skippable_wait.h"
 #include "battle/view/effects/battle_resource_mgr.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/emotes/emotion.h"
@@ -167,7 +168,7 @@ static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
     all.Add(InstantVfx::Create([&battle] {
         if (battle._backGround) battle._backGround->StartFieldShake();
     }));
-    all.Add(WaitVfx::Create(2));
+    all.Add(WaitOrTouch(2));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeComplete());
 }
 // If both leaders are destroyed, only the one whose turn it is speaks.

@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -52,7 +53,7 @@ engine::GameObject* EvolutionLight::MoveToCard(std::string_view name, engine::Ga
     return part;
 }
 
-// ---- attack and defense: large numbers in place of the printed ones
+// ---- attack and defense: large current numbers in place of the printed ones
 static engine::Label* LabelAt(const engine::GameObject* parent, std::string_view path) {
     auto* const object = parent ? parent->Find(path) : nullptr;
     return object ? object->GetComponent<engine::Label>() : nullptr;
@@ -67,8 +68,8 @@ void EvolutionLight::ShowNumbers(const BattleCardView& view) {
     if (card) numbers_ = MoveToCard("Numbers", *card);
     if (!numbers_) return;
     EnablePrintedNumbers(view, false);
-    auto const& parameter = *view.Card().BaseParameter;
-    for (auto const& [name, value] : {std::pair("Attack", parameter.Atk), {"Defense", parameter.Life}}) {
+    for (auto const& [name, value] :
+         {std::pair("Attack", change_.before.attack), {"Defense", change_.before.defense}}) {
         auto* const number = numbers_->Find(name);
         auto* const disc = card->Find("Discs/" + std::string(name));
         if (auto* const label = LabelAt(number, "Value")) label->text = std::to_string(value);
@@ -105,11 +106,11 @@ static void Raise(const engine::GameObject& place, int from, int to) {
                                 }});
     tween::ScaleTo(number, {.vector = Vec3(1.3f), .time = 0.3f, .delay = waits + flies, .ease = Ease::OutBack});
 }
-void EvolutionLight::RaiseNumbers(const BattleCardView& view) const {
+void EvolutionLight::RaiseNumbers() const {
     if (!numbers_) return;
-    auto const& parameter = *view.Card().BaseParameter;
-    if (auto const* attack = numbers_->Find("Attack")) Raise(*attack, parameter.Atk, parameter.EvoAtk);
-    if (auto const* defense = numbers_->Find("Defense")) Raise(*defense, parameter.Life, parameter.EvoLife);
+    auto const& [before, after] = change_;
+    if (auto const* attack = numbers_->Find("Attack")) Raise(*attack, before.attack, after.attack);
+    if (auto const* defense = numbers_->Find("Defense")) Raise(*defense, before.defense, after.defense);
 }
 
 // ---- figures
@@ -162,7 +163,7 @@ static void DropTornCard(engine::GameObject& card) {
     tween::ScaleTo(card, {.vector = Vec3(0), .time = time, .delay = delay, .ease = Ease::InQuad});
 }
 // The leader is above the opponent's name, and below the player's.
-static float NameHeight(const BattleCardView& view) { return view.IsPlayer() ? 122 : -130; }
+static float NameHeight(bool isPlayer) { return isPlayer ? 122 : -130; }
 // Wings and flags may cover the banner's left end. This finds out how far, at the height of the name.
 void EvolutionLight::MeasureFigure(const engine::GameObject& card, float nameHeight) {
     static constexpr float line = 32;  // above and below the middle of the name
@@ -192,7 +193,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
     // Numbers and name need to know where it will stand, so it is there for a moment.
     ground.SetLocalPosition(landing), ground.SetLocalScale(Vec3(size)), ground.SetLocalEuler({0, 0, leans});
     MakeRoomForFigure();
-    MeasureFigure(*card, NameHeight(view));
+    MeasureFigure(*card, NameHeight(view.IsPlayer()));
     ground.SetLocalPosition(lowerEdge), ground.SetLocalScale(Vec3(1));
     DropTornCard(*card);
     static constexpr float delay = 0.2f;
@@ -203,7 +204,7 @@ void EvolutionLight::StepOut(const BattleCardView& view) {
                     {.vector = {0, 0, leans}, .time = 1.2f, .delay = delay, .ease = Ease::OutElastic, .isLocal = true});
 }
 // The banner is beside the figure, which is as tall as the screen, and ends at the screen's right edge.
-void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardView& view) const {
+static void PlaceBanner(engine::GameObject& banner, bool isPlayer) {
     static constexpr float besideFigure = 152, besideNumbers = 278, fromEdge = 2, usualWidth = 350;
     auto const* const texts = banner.Parent();
     auto const* const camera = engine::Camera::ForLayer(texts->layer);
@@ -211,17 +212,18 @@ void EvolutionLight::PlaceBanner(engine::GameObject& banner, const BattleCardVie
     Vec3 const middle = camera->WorldToScreenPoint(texts->Position());
     Vec3 const edge = camera->ScreenToWorldPoint({engine::ScreenSize().x, middle.y, middle.z});
     float const end = texts->InverseTransformPoint(edge).x - fromEdge;
-    float const start = view.IsPlayer() ? besideFigure : besideNumbers;
+    float const start = isPlayer ? besideFigure : besideNumbers;
     float const size = std::clamp((end - start) / usualWidth, 0.5f, 1.05f);
+    tween::Stop(banner, engine::TweenKind::Scale);
     banner.SetLocalScale(Vec3(size));
-    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(view), 0});
+    banner.SetLocalPosition({start + size * usualWidth / 2, NameHeight(isPlayer), 0});
 }
 // The name is in the part of the banner that the figure doesn't cover.
-void EvolutionLight::PlaceName(engine::Label& name) const {
+static void PlaceName(engine::Label& name, float figureEnd) {
     static constexpr float end = 153, margin = 10;  // end: of the text, from the banner's middle
     auto& object = name.gameObject();
     auto const& banner = *object.Parent();
-    float const covered = (figureEnd_ - banner.LocalPosition().x) / banner.LocalScale().x + margin;
+    float const covered = (figureEnd - banner.LocalPosition().x) / banner.LocalScale().x + margin;
     float const start = std::clamp(covered, -end, 0.0f);
     name.width = int(end - start);
     object.SetLocalPosition({(start + end) / 2, object.LocalPosition().y, 0});
@@ -234,8 +236,12 @@ void EvolutionLight::ShowName(const BattleCardView& view) const {
     if (!name) return;
     name->text = std::string(view.Card().BaseParameter->CardName());
     banner->Parent()->SetLocalScale(Vec3(size_.card));
-    PlaceBanner(*banner, view);
-    PlaceName(*name);
+    auto const place = [name = engine::Ref(*name), isPlayer = view.IsPlayer(), end = figureEnd_] {
+        PlaceBanner(*name->gameObject().Parent(), isPlayer);
+        PlaceName(*name, end);
+    };
+    place();
+    banner->NeedComponent<LaidInWindow>().lay = place;
     banner->SetActive(true);
     tween::ScaleFrom(*banner, {.vector = Vec3(0.1f), .time = 0.45f, .ease = Ease::OutBack});
     banner->SetLocalEuler({0, 0, leans + swings});
@@ -261,10 +267,10 @@ void EvolutionLight::EndScene() {
     if (battle && battle->BattleUIContainer) battle->BattleUIContainer->HideBehind(nullptr);
 }
 
-void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, BattleCardView* leader) {
+void EvolutionLight::Rise(BattleCardView& view, Vec3 place, Size size, const Change& change, BattleCardView* leader) {
     auto *const shade = Part("Shade"), *const sun = Part("Sun");
     if (!shade || !sun) return;
-    leader_ = leader, size_ = size, isOn_ = true;
+    leader_ = leader, size_ = size, change_ = change, isOn_ = true;
     ShowLeader(true);
     auras_.Hide([](const engine::GameObject&) { return true; });
     LendTexture(*light_.object, *sun);
@@ -288,7 +294,7 @@ void EvolutionLight::Burst(const BattleCardView& view) {
     if (auto* shadow = sun->Find("shadow")) tween::AlphaTo(*shadow, {.to = 0, .time = 0.6f});  // the card falls
     StepOut(view);
     ShowName(view);
-    RaiseNumbers(view);
+    RaiseNumbers();
     BlowAway(view.Battle().SideView(!view.IsPlayer()));
 }
 void EvolutionLight::Fade() {

@@ -16,8 +16,14 @@ public:
         float sun, card;
         float highest;  // of the evolved figure, in the card's units
     };
+    struct Values {  // current ones, with all changes and damage
+        int attack, defense;
+    };
+    struct Change {
+        Values before, after;
+    };
     // It glows behind the card that is lifted. leader: stays visible; can be null.
-    void Rise(BattleCardView&, engine::Vec3 place, Size, BattleCardView* leader);
+    void Rise(BattleCardView&, engine::Vec3 place, Size, const Change&, BattleCardView* leader);
     void Burst(const BattleCardView&);  // it unfolds behind the evolved card
     void Fade();
 
@@ -29,16 +35,15 @@ private:
     void StepOut(const BattleCardView&);
     void MakeRoomForFigure() const;
     void MeasureFigure(const engine::GameObject& card, float nameHeight);
-    void PlaceBanner(engine::GameObject& banner, const BattleCardView&) const;
-    void PlaceName(engine::Label&) const;
     void ShowName(const BattleCardView&) const;
     void ShowNumbers(const BattleCardView&);
-    void RaiseNumbers(const BattleCardView&) const;
+    void RaiseNumbers() const;
     void BlowAway(const BattlePlayerViewBase& enemies);
     void EndScene();
     KeptEffect light_;
     bool isOn_ = false;  // from Rise to EndScene
     Size size_{1, 1, 0};
+    Change change_{};
     engine::Ref<BattleCardView> leader_, card_;
     engine::Ref<FreeFigure> figure_;
     float figureEnd_ = 0;                             // at its right, beside the name

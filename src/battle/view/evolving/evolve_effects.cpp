@@ -1,5 +1,7 @@
 #include "battle/view/evolving/evolve_effects.h"
 
+#include <charconv>
+
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
@@ -109,6 +111,7 @@ struct Show {
     bool isSelfTurn, isReleased = false;
     KeptEffect bursts[3];
     std::shared_ptr<EvolutionLight> light = std::make_shared<EvolutionLight>();
+    EvolutionLight::Values after{};        // the evolved card's
     Vec3 place{0};                         // the card's place in the row
     engine::Ref<engine::Texture> picture;  // the card's picture before the evolution
 };
@@ -186,11 +189,19 @@ Vfx LeaderMoves(ShownBattle& battle, const BattlePlayerBase& side, void (ClassBa
 }
 
 // ---- the card
+int ShownNumber(const engine::Ref<engine::Label>& label, int otherwise) {
+    int shown = otherwise;
+    if (label) std::from_chars(label->text.data(), label->text.data() + label->text.size(), shown);
+    return shown;
+}
 void Lift(Show& show, Card& view) {
     auto& object = *view.GameObject;
     auto& wrap = view.CardWrapObject();
     auto const& parameter = *view.Card().BaseParameter;
     auto const& staging = show.staging;
+    auto const& labels = view.CardTemplate();
+    EvolutionLight::Values const before{ShownNumber(labels.AtkLabelTemp, parameter.Atk),
+                                        ShownNumber(labels.LifeLabelTemp, parameter.Life)};
     tween::Stop(object), tween::Stop(wrap);
     show.place = object.LocalPosition();
     DarkenStage(show.battle, true);
@@ -204,7 +215,8 @@ void Lift(Show& show, Card& view) {
     // the player's leader steps out of the frame
     auto* const leader = view.IsPlayer() ? nullptr : &show.battle.CardView(view.Card().Self().Class());
     show.light->Rise(view, staging.liftPoint,
-                     {.sun = staging.sun, .card = staging.scale, .highest = staging.highestFigure}, leader);
+                     {.sun = staging.sun, .card = staging.scale, .highest = staging.highestFigure},
+                     {before, show.after}, leader);
     float const size = staging.scale / object.Parent()->LossyScale().y;  // rows enlarge their cards
     tween::ScaleTo(object, {.vector = Vec3(size), .time = 0.5f, .ease = staging.lift});
     tween::MoveTo(object, {.vector = staging.liftPoint, .time = 0.5f, .ease = staging.lift});
@@ -376,6 +388,8 @@ Vfx EvolveVfx(Card& view, bool isNotConsumeEp) {
     auto& card = view.Card();
     auto const& side = card.Self();
     auto const show = std::make_shared<Show>(battle, card.IsPlayer());
+    auto const now = card.CreateParameterChangeInfo();
+    show->after = {now.CurrentAtk, now.CurrentHealth};
     auto* const quality = quivel::Toolbox::QualityManager.Get();
     int const frameRate = quality ? quality->GetFrameRate() : 0;
     // The player's leader sets the timing, also of the opponent's evolutions.

@@ -1,5 +1,6 @@
 #include "spine_object.h"
 
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
 #include "engine/core/templates.h"
@@ -30,8 +31,14 @@ Vec3 PlaceInCorner() {
     return {x, -385, -24};
 }
 constexpr float SIZE_IN_CORNER = 2.7f, PAIR_EVOLVE_SCALE = 2;  // a pair stays where it is
-constexpr int ABOVE_THE_LIGHT = 166;                           // depth of the panel
-constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;                 // behind the box's front
+void GoToCorner(engine::GameObject& figure, const engine::GameObject& box, float time) {
+    float const size = SIZE_IN_CORNER / box.LossyScale().y;
+    engine::tween::MoveTo(figure,
+                          {.vector = box.InverseTransformPoint(PlaceInCorner()), .time = time, .isLocal = true});
+    engine::tween::ScaleTo(figure, {.vector = Vec3(size, size, 1), .time = time});
+}
+constexpr int ABOVE_THE_LIGHT = 166;            // depth of the panel
+constexpr int BACK_DEPTH = 2, FRONT_DEPTH = 3;  // behind the box's front
 }  // namespace
 
 void SpineObject::LoadAndSet(int skinId, Object& wrapObject, Look look) {
@@ -96,13 +103,16 @@ void SpineObject::OutFrame() {
     if (look_.isNoEvolveShift || (look_.isHighRank && !look_.isPlayer)) return;
     using namespace engine::tween;
     Stop(*_spineObject);  // it may still return from the last evolution
-    Vec3 const place = wrap_->InverseTransformPoint(PlaceInCorner());
-    if (!look_.isHighRank) {
-        MoveTo(*_spineObject, {.vector = place, .time = 0.3f, .isLocal = true});
+    if (look_.isHighRank) {
+        ScaleTo(*_spineObject, {.vector = {PAIR_EVOLVE_SCALE, PAIR_EVOLVE_SCALE, 1}, .time = 0.3f});
+    } else {
+        GoToCorner(*_spineObject, *wrap_, 0.3f);
         _skeletonAnimator->isMirrored = true;  // looks at the card
+        _spineObject->NeedComponent<LaidInWindow>().lay = [leader = engine::Ref(*_spineObject), box = wrap_] {
+            Stop(*leader, engine::TweenKind::Move), Stop(*leader, engine::TweenKind::Scale);
+            if (box) GoToCorner(*leader, *box, 0);
+        };
     }
-    float const size = look_.isHighRank ? PAIR_EVOLVE_SCALE : SIZE_IN_CORNER / wrap_->LossyScale().y;
-    ScaleTo(*_spineObject, {.vector = Vec3(size, size, 1), .time = 0.3f});
     RotateTo(*_spineObject, {.vector = SPINE_EVOLVE_ROTATION, .time = 0.3f, .isLocal = true});
 }
 
@@ -115,6 +125,7 @@ void SpineObject::StartReturn() {
         RotateTo(*_spineObject, {.vector = Vec3(0), .time = 0.24f, .ease = Ease::InExpo, .isLocal = true});
         return;
     }
+    _spineObject->NeedComponent<LaidInWindow>().lay = nullptr;
     // The leader stays beside the evolved card as long as possible, and then rises in the box.
     static constexpr float stays = 0.3f, rises = 0.15f;
     static constexpr Vec3 belowBox = PLACE_AT_REST - Vec3(0, 500, 0);

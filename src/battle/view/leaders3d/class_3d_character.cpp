@@ -4,6 +4,7 @@
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/battle_coroutine.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "charactor_3d_information.h"
 #include "engine/assets/loader.h"
 #include "engine/core/log.h"
@@ -129,8 +130,12 @@ private:
         Class3dPostImageEffect* postEffect = nullptr;
         if (isPlayer_) {
             _evoCamera = NewCamera("Evo3DCamera", {0, 0.12f, 0}, 21);
-            auto const screen = engine::ScreenSize();
-            _evoCamera->rect = {0, 0, screen.x / std::max(screen.y, 1.0f), 1};
+            auto const fit = [camera = engine::Ref(*_evoCamera)] {
+                auto const screen = engine::ScreenSize();
+                camera->rect = {0, 0, screen.x / std::max(screen.y, 1.0f), 1};
+            };
+            fit();
+            _evoCamera->gameObject().AddComponent<LaidInWindow>().lay = fit;
             _evoCamera->depth = 30;
             postEffect = &_evoCamera->gameObject().AddComponent<Class3dPostImageEffect>();
             _evoCamera->gameObject().SetActive(false);

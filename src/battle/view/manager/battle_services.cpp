@@ -14,7 +14,6 @@
 #include "battle/view/mulligan/mulligan_info_control.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/edge_of_screen.h"
-#include "battle/view/table/field_camera.h"
 #include "battle/view/table/footlights.h"
 #include "engine/render/camera.h"
 #include "game/game_mgr.h"
@@ -84,20 +83,12 @@ void ShownBattle::LayAtEdges() {
     static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, left{0, 0.5f}, lowerLeft{0, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
-    auto& eye = camera.gameObject();
-    auto const position = eye.LocalPosition();
-    auto const rotation = eye.LocalRotation();
-    if (_battleCamera && _battleCamera->Camera) {  // openings and blows move it, but it must measure at rest
-        eye.SetLocalPosition(_battleCamera->BattleCameraPos);
-        eye.SetRotation(engine::FromEuler(_battleCamera->BattleCameraRot));
-    }
+    CameraAtRest const rest(_battleCamera.get());
     LayDeck(Scene.CardHolder, Scene.Hill, camera, lowerRight, {-69, 62}, 62);
     LayDeck(Scene.ECardHolder, Scene.EHill, camera, left, {74, 127}, 57);
     LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
     LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
     LayFootlights(Scene.Footlights, camera);
-    eye.SetLocalPosition(position);
-    eye.SetLocalRotation(rotation);
 }
 
 // ---- cameras: narrow screens get a wider field of view, so that the table fits

@@ -4,6 +4,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/classinfo/class_infomation_ui.h"
+#include "battle/view/combat/skippable_wait.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/log/battle_log_window.h"
@@ -154,7 +155,7 @@ Vfx ResultPhase::Setup() {
     _battleMgr.TurnPanelControl->Hide();
     if (_battleMgr.GetBattle().IsReplayBattle) _battleMgr.FinishBattle();  // a replay may end during the mulligan
     Sequence all = SettleBossRush();
-    all.Add(WaitVfx::Create(1));
+    all.Add(WaitOrTouch(1));
     all.Add(InstantVfx::Create([self = shared_from_this()] { self->EndSetup(); }));
     Parallel hands;
     for (bool isPlayer : {true, false}) hands.Add(_battleMgr.SideView(isPlayer).HandView().HandFocus());

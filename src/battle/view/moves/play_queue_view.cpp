@@ -7,6 +7,7 @@
 #include "battle/view/combat/card_step.h"
 #include "battle/view/manager/battle_coroutine.h"
 #include "battle/view/moves/play_effects.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "game/effects/motion_utils.h"
@@ -32,6 +33,7 @@ void PlayQueueViewBase::ComputeCorners() {
     auto const& scene = battle_.Scene;
     auto const* camera = scene.CutInCamera ? scene.CutInCamera.Get() : scene.BattleCamera.Get();
     if (!camera) return;
+    CameraAtRest const rest(battle_._battleCamera.get());
     auto const screen = engine::ScreenSize();
     float const x = isPlayer_ ? 0 : screen.x;
     auto const corner = [&](Vec3 onScreen, Vec3 offset) {  // relative to the edges of the visible area
@@ -48,6 +50,7 @@ void PlayQueueViewBase::UpdatePlayQueuePositions(float) {
     // Removes cards whose play was cancelled while others were in front of them.
     std::erase_if(queuedCards, [](auto* view) { return !view->GameObject || !view->_hasCardEnteredPlayQueue; });
     if (queuedCards.empty()) return;
+    ComputeCorners();  // the window may have changed its shape
     float const part = std::clamp(
         MotionUtils::CalculateFrameRateIndependantDampingConstant(SMOOTHING_AMOUNT, DECAY_MULTIPLIER), 0.0f, 1.0f);
     Vec3 const delta = worldBottomCornerPosition - worldTopCornerPosition;
@@ -73,7 +76,6 @@ static void LiftAbove(BattleCardView& view, int order) {
 }
 void PlayQueueViewBase::AddCardToQueue(BattleCardView& view) {
     if (IsCardInQueue(view)) return;
-    if (queuedCards.empty()) ComputeCorners();  // the window may have changed its shape since the queue was last used
     queuedCards.push_back(&view);
     if (BattleManagerBase::IsRecovering() || !view.GameObject) return;
     PlayCardSe(quivel::SeType::SYS_HAND_MOVE_CENTER);

@@ -83,15 +83,13 @@ void MulliganInfoControl::LayOut() {
     TitleBar->gameObject().SetLocalPosition({middle, 0});
     float const plates = std::min(high.y - 150, BELOW_ENEMY_CARDS);
     TurnImg->gameObject().SetLocalPosition({low.x + 130, plates, 0});
-    // In units of the interface, from the upper right and the lower left corner. The leaders are in these corners.
-    static constexpr Vec2 belowOpponent{102, 312}, besidePlayer{300, 0};
+    // In units of the interface, from the upper right corner, where the opponent's leader is.
+    static constexpr Vec2 belowOpponent{102, 312};
     Vec2 const below = ScreenToLocal(self, screen - PixelsOfUnit() * belowOpponent);
     EnemyInfo->gameObject().SetLocalPosition({below, 0});
     // On narrow screens the plate covers the zone, so the zone's title is beside the plate.
     float const edge = float(_abandonBG->height) / 2, beside = low.x + 130 + 174;
     _abandonText->gameObject().SetLocalPosition({std::max(-566.0f, beside), edge - 33, 0});
-    _keepText->gameObject().SetLocalPosition(
-        {ScreenToLocal(self, PixelsOfUnit() * besidePlayer).x, 33 - float(_keepBG->height) / 2, 0});
     TimerObj->SetLocalPosition({below.x, below.y - 90, 0});
     auto& submit = SubmitBtn->gameObject();
     submit.SetLocalPosition({high.x - 156, low.y + 84, -1});
@@ -99,6 +97,7 @@ void MulliganInfoControl::LayOut() {
     // The screen is tilted. On tall displays its lower edge is closer than its middle, so the button moves up.
     if (float const hidden = ScreenToLocal(submit, Vec2(0)).y + SUBMIT_HALF_HEIGHT; hidden > 0)
         submit.SetLocalPosition(submit.LocalPosition() + Vec3(0, hidden * SUBMIT_BUTTON_SCALE.y, 0));
+    _keepText->gameObject().SetLocalPosition({0, 22 - float(_keepBG->height) / 2, 0});
     for (int i = 0; i < SLOTS; ++i) {
         Vec3 const card = GetMulliganZoneCardPos(i, true);
         _exchangeMark[std::size_t(i)]->gameObject().SetLocalPosition({card.x, card.y, card.z - 2});
@@ -123,7 +122,8 @@ void MulliganInfoControl::Show() {
     TitleLabel->text = ExchangeText(isOthers               ? battle.IsFirst ? "Battle_0514" : "Battle_0515"
                                     : battle.IsWatchBattle ? "Battle_0467"
                                                            : "Battle_0101");
-    _keepText->text = ExchangeText("Battle_Mulligan_Keep");
+    for (auto* text : _keepText->gameObject().GetComponentsInChildren<engine::Label>(true))  // one below each card
+        text->text = ExchangeText("Battle_Mulligan_Keep");
     _abandonText->text = ExchangeText("Battle_Mulligan_Return");
     isTimerOn = false;
     SetEnemyClassInfo();

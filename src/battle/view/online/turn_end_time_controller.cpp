@@ -10,6 +10,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/touch/touch_control.h"
+#include "engine/core/world.h"
 #include "engine/data/json.h"
 #include "framework/util/time_util.h"
 #include "game/effects/effect_mgr.h"
@@ -83,6 +84,10 @@ void TurnEndTimeController::UpdateTimerCountDown() {
     auto const& player = *battle_.GetBattle().BattlePlayer;
     if (!_isMovingTurnEndTimer || _timeoutTurnEndScene != Scene::NONE) return;
     if (!player.IsSelfTurn || battle_.LocalPlayer.IsTurnStartEffectNotFinished) return diary_.OnWrongTurn();
+    // Evolutions and other long effects don't use up the player's time if the opponent is an AI. Another player's client
+    // and the server wouldn't wait longer.
+    if (!online_ && !battle_.PlayerView().IsTouchable() && !battle_.VfxMgr->IsEnd())
+        _startTicks += double(engine::World::Get().clock().unscaledDeltaTime);
     float const left = GetMaxSecond() - float(TurnClock() - _startTicks);
     if (!std::exchange(_isTurnStartTimeCheckLog, true))
         diary_.Add(" UpdateTimerCountDown differenceSecond " + std::to_string(left) + " IsTurnTimeDecrement" +

@@ -55,18 +55,23 @@ void BattleUIContainer::EndPrediction() {
     if (ShowPrediction) ShowPrediction(false);
 }
 
-// Invisible buttons can still be pressed: the player may open the menu at any time.
-void BattleUIContainer::FadeSigns() {
+// Returns whether the alpha has changed. Invisible buttons can still be pressed: the player may open the menu at any time.
+static bool Fades(float& alpha, bool isHidden) {
     static constexpr float unseen = 0.004f, seconds = 0.25f;
-    float const goal = great_ && great_->ActiveInHierarchy() ? unseen : 1;
-    if (signs_ == goal) return;
-    float const step = engine::World::Get().clock().deltaTime / seconds;
-    signs_ = std::clamp(goal, signs_ - step, signs_ + step);
+    float const goal = isHidden ? unseen : 1, step = engine::World::Get().clock().deltaTime / seconds;
+    return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
+}
+void BattleUIContainer::FadeSigns() {
+    bool const isRunning = battle_ && !battle_->IsDisposed();
+    auto* const counts = isRunning ? battle_->SideView(false).StatusParentPanel->Find("panel/counts") : nullptr;
+    if (counts)  // a card that waits to be played lies on the opponent's deck
+        Fades(counts->NeedComponent<engine::Widget>().alpha, battle_->PlayerView().PlayQueueView().QueueCount() > 0);
+    if (!Fades(signs_, great_ && great_->ActiveInHierarchy())) return;
     auto const fade = [this](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = signs_;
     };
     for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
-    if (!battle_ || battle_->IsDisposed()) return;
+    if (!isRunning) return;
     for (bool isPlayer : {true, false}) fade(battle_->SideView(isPlayer).StatusParentPanel.Get());
     if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());
 }

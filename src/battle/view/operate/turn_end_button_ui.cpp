@@ -1,5 +1,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 
+#include <cmath>
+
 #include "battle/rule_types.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/touch/touch_control.h"
@@ -28,6 +30,20 @@ TurnEndButtonUI::ViewType TurnEndButtonUI::ActiveView() const {
 }
 bool TurnEndButtonUI::IsMyTurn() const { return battle_->GetBattle().BattlePlayer->IsSelfTurn; }
 
+// ---- the plate above the button. In the last seconds it is larger and counts them
+static bool IsCounting(const engine::Sprite& plate) { return plate.gameObject().LocalScale().x > 1; }
+static void ShowSeconds(engine::Sprite& plate, engine::Label& label, int left) {
+    static constexpr engine::Color usual{1, 0.914f, 0.69f}, hurry{1, 1, 0.94f};
+    static constexpr float large = 1.35f, rise = 14;  // above the ring of light around the button
+    auto& object = plate.gameObject();
+    bool const isOn = left > 0;
+    if (isOn != IsCounting(plate))
+        object.SetLocalPosition(object.LocalPosition() + engine::Vec3(0, isOn ? rise : -rise, 0));
+    object.SetLocalScale(engine::Vec3(isOn ? large : 1));
+    label.color = isOn ? hurry : usual;
+    if (isOn) label.text = quivel::SystemText::Current().Get("Battle_SecondsLeft", {left});
+}
+
 // ---- looks
 void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     if (_isChangeViewLock) return;
@@ -51,7 +67,7 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
         return *id ? std::string(quivel::SystemText::Current().Get(id)) : std::string();
     };
     TitleLabel->text = textOf(look.title);
-    WhoseTurnLabel->text = textOf(look.whoseTurn);
+    if (!IsCounting(*WhoseTurnPlate)) WhoseTurnLabel->text = textOf(look.whoseTurn);
     WhoseTurnPlate->spriteName = isMyTurn ? "img_your_turn_panel_01" : "img_your_turn_panel_02";
     WhoseTurnPlate->gameObject().SetActive(*look.whoseTurn);
     TitleLabel->fontSize = look.fontSize;
@@ -113,6 +129,9 @@ void TurnEndButtonUI::SettingTimer(float second, bool isRed) {
     float const reach = isRed ? 20 - second : 0;
     float const x = reach * (engine::RandomUnit() - 0.5f), y = reach * (engine::RandomUnit() - 0.5f);
     BtnMain->SetLocalPosition(_defPos + engine::Vec3(x, y, 0));
+    if (!isRed && !IsCounting(*WhoseTurnPlate)) return;
+    ShowSeconds(*WhoseTurnPlate, *WhoseTurnLabel, isRed ? int(std::ceil(second)) : 0);
+    if (!isRed) ChangeButtonView(IsMyTurn());
 }
 void TurnEndButtonUI::HideAnimation() {
     engine::tween::MoveTo(*BtnMain, {.vector = BtnMain->LocalPosition() + engine::Vec3(HIDE_X_VALUE, 0, 0),

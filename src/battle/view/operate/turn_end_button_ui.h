@@ -19,7 +19,7 @@ public:
     virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/, std::string_view /*log*/ = {}) {}
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
-    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // shakes the button in the last seconds
+    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // the last seconds are counted
     virtual void Recovery() {}
     virtual engine::GameObject* ButtonObject() const { return nullptr; }
     virtual engine::GameObject* GetTurnEndButton() const { return nullptr; }

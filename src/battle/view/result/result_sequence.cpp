@@ -188,6 +188,8 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, ResultSeq
     ScalePartTo(*title, 1, 0.2f, Ease::InQuad);
     sound.PlaySe(outcome.sound);
     sound.PlaySe(outcome.jingle);
+    auto const music = self->IsWin ? quivel::BgmType::SYS_WIN_LOOP : quivel::BgmType::SYS_LOSE_LOOP;
+    if (!sequence.isShort) sound.PlayBGM(music);
     quivel::VideoHostingUtil::SetHUDScene(quivel::HUDScene::BattleResult);
     FadeShown(*self->Bg, 0.75f, 0.5f);
     for (auto* part : {&self->Light, &self->Ground}) FadeShown(**part, 1, 0.5f);
@@ -214,7 +216,7 @@ engine::Routine ShowResult(engine::Ref<BattleResultUIController> self, ResultSeq
     game.GetEffectMgr().Start(outcome.back, self->AnchorBottom->Position(), self->AnchorBottom.Get());
     co_await Seconds(0.2f);
 
-    sound.PlayBGM(self->IsWin ? quivel::BgmType::SYS_WIN_LOOP : quivel::BgmType::SYS_LOSE_LOOP);
+    sound.PlayBGM(music);  // goes on, unless something has stopped it
     sound.PlaySe(SeType::SYS_RESULT_WINDOW_APPER);
     co_await RunSteps(self, sequence.steps, ResultMoment::WithClass);
     BringClass(*self);

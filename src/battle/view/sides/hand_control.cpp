@@ -10,7 +10,7 @@
 #include "battle/view/sides/battle_player_view_base.h"
 #include "battle/view/sides/hand_plate.h"
 #include "battle/view/sides/hand_view.h"
-#include "battle/view/table/field_camera.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
@@ -138,12 +138,13 @@ static float DropToEdge(const engine::GameObject& hand, const ShownBattle& battl
     return drop;
 }
 HandControl::Slot HandControl::GetSlot(int index, int count) {
-    if (IsHeldByLeader()) return HeldByLeader(index, count);
+    CameraAtRest const rest(battle_._battleCamera.get());
+    if (!isPlayer_) return IsHeldByLeader() ? HeldByLeader(index, count) : OpenForSpectators(index, count);
     if (battle_._battleCamera) _TRSCalculator.cameraRotX = battle_._battleCamera->BattleCameraRot.x;
     auto slot = _TRSCalculator.CalcTRS(_handState, count, index);
     if (IsAtRest()) {
         LayAtRest(slot, index, count);
-    } else if (isPlayer_) {
+    } else {
         float const wholeCards = IsNarrow(battle_) ? 122 : 90;  // above the lower edge of the screen
         slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
         OpenRaisedHand(slot, _TRSCalculator, count, RoomForHand(battle_));
@@ -194,7 +195,7 @@ static void EvenTitles(const std::vector<engine::Label*>& names) {
 NamePlace HandControl::PlaceOfNames(const Views& laid) const {
     static constexpr float leastSpace = 105, spaceForHead = 150;  // in the hand's units, and in the card's
     if (laid.size() < 2) return NamePlace::Head;
-    float const apart = slots_[1].Position.x - slots_[0].Position.x;
+    float const apart = std::abs(slots_[1].Position.x - slots_[0].Position.x);
     if (apart / slots_[0].Scale.x > spaceForHead) return NamePlace::Head;
     return IsAtRest() && apart < leastSpace ? NamePlace::None : NamePlace::Foot;
 }
@@ -218,6 +219,12 @@ static void FitTitle(const BattleCardView& view, float free, NamePlace place) {
     parts.NormalNameLabelTemp->width = int(right - left);
 }
 void HandControl::LayTitle(const BattleCardView& view) { FitTitle(view, WHOLE_CARD, NamePlace::Head); }
+float HandControl::FreeWidth(int index, int count) {
+    int const next = index + (isPlayer_ ? 1 : -1);  // the opponent's cards are counted from the right
+    if (next < 0 || next >= count) return WHOLE_CARD;
+    auto const slot = GetSlot(index, count);
+    return (GetSlot(next, count).Position.x - slot.Position.x) / slot.Scale.x;
+}
 static bool HasPlace(const BattleCardView& view) {
     return view.GameObject && !view._hasCardEnteredPlayQueue && !view.isHiddenFromHandView;
 }
@@ -228,8 +235,9 @@ void PlacePlate(const BattleCardView& view) {
     if (!plate) return;
     plate->InitIconPos(HandParameter::GetCurrentIconLayout());
     auto const& side = view.Battle().SideView(view.IsPlayer());
-    if (!view.IsPlayer() || !side.IsReady()) return;
+    if (!side.IsReady()) return;
     auto& hand = side.HandView().GetHandControl();
+    if (hand.IsHeldByLeader()) return;
     int index = -1, count = 0;
     for (auto const* each : side.HandView().Cards()) {
         if (!HasPlace(*each)) continue;
@@ -237,12 +245,8 @@ void PlacePlate(const BattleCardView& view) {
         ++count;
     }
     if (index < 0 || count > HandControl::MAX_CARDS) return;
-    auto const slot = hand.GetSlot(index, count);
     Vec3 seen = life;
-    if (index + 1 < count) {
-        float const apart = (hand.GetSlot(index + 1, count).Position.x - slot.Position.x) / slot.Scale.x;
-        seen.x = std::min(seen.x, apart - halfCard - halfIcon);
-    }
+    seen.x = std::min(seen.x, hand.FreeWidth(index, count) - halfCard - halfIcon);
     Vec3 const origin(engine::Vec2(plate->gameObject().LocalPosition()), 0);
     plate->_attackIcon->SetLocalPosition(Vec3(-life.x, seen.y, 0) - origin);
     plate->_lifeIcon->SetLocalPosition(seen - origin);
@@ -279,11 +283,8 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         auto const& slot = slots_[std::size_t(index)];
         bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
         if (!isUnderFinger) view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
-        if (isPlayer_ && !isUnderFinger) {
-            bool const isLast = std::size_t(index) + 1 == laid.size();
-            float const free =
-                isLast ? WHOLE_CARD : (slots_[std::size_t(index) + 1].Position.x - slot.Position.x) / slot.Scale.x;
-            FitTitle(*view, free, placeOfNames);
+        if (!IsHeldByLeader() && !isUnderFinger) {
+            FitTitle(*view, FreeWidth(index, int(laid.size())), placeOfNames);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
         }

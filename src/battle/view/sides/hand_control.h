@@ -52,7 +52,8 @@ public:
     Slot GetSlot(int index, int count);
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }  // the last layout
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
-    engine::Vec3 PlaceOfCount() const;  // of the number of cards, on the table
+    float FreeWidth(int index, int count);  // what the next card leaves visible, in the card's own units
+    engine::Vec3 PlaceOfCount() const;      // of the number of cards, on the table
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     static void LayTitle(const BattleCardView&);  // of a card that no other covers
     void AttachCardView(BattleCardView&);         // makes it a child of the hand again, without moving it
@@ -63,11 +64,12 @@ public:
     void SetHandState(HandState state) { _handState = state; }
     HandState GetHandState() const { return _handState; }
     bool IsHandStateFocus() const { return _handState == HandState::Focus; }
+    bool IsHeldByLeader() const { return !isPlayer_ && !_TRSCalculator.IsOpenCard; }  // opponent_hand.cpp
     engine::Ref<engine::GameObject> HandTransform;
 
 private:
-    bool IsHeldByLeader() const { return !isPlayer_ && !_TRSCalculator.IsOpenCard; }  // opponent_hand.cpp
     Slot HeldByLeader(int index, int cards) const;
+    Slot OpenForSpectators(int index, int cards) const;
     engine::Vec3 CountOfHeld() const;
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;

@@ -1,4 +1,5 @@
-// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers.
+// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers. Only
+// spectators may see its faces.
 #include <algorithm>
 #include <cmath>
 #include <numbers>
@@ -8,7 +9,6 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/hand_control.h"
 #include "battle/view/table/edge_of_screen.h"
-#include "battle/view/table/field_camera.h"
 
 namespace battle {
 using engine::Vec2, engine::Vec3;
@@ -26,13 +26,23 @@ HandSlot HandControl::HeldByLeader(int index, int cards) const {
     float const angle = cards < 2 ? 0 : spread * (0.5f - float(index) / float(cards - 1));  // counted from the right
     float const radians = angle * std::numbers::pi_v<float> / 180;
     Vec2 const way = middleOfFan + arm * Vec2(std::sin(radians), std::cos(radians) - 1);
-    // A blow may shake the camera now, and nothing lays the hand out again afterwards.
-    Vec3 const shaken =
-        battle_._battleCamera ? camera.gameObject().Position() - battle_._battleCamera->PlaceAtRest() : Vec3(0);
-    float const depth = HandTransform->Position().z - towardsPlayer + shaken.z;
-    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way) - shaken),
+    float const depth = HandTransform->Position().z - towardsPlayer;
+    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way)),
             {-camera.gameObject().LocalEuler().x, 180, angle},
             Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
+}
+// Spectators who may see the cards find them in a row beside the buttons, in each window.
+HandSlot HandControl::OpenForSpectators(int index, int cards) const {
+    static constexpr Vec2 upperLeft{0, 1}, middleOfRow{303, -62};
+    static constexpr float width = 76, widest = 267;  // of a card; from the first card's middle to the last one's
+    if (!battle_.Scene.BattleCamera) return {};
+    auto const& camera = *battle_.Scene.BattleCamera;
+    float const depth = HandTransform->Position().z, between = std::min(width * float(cards - 1), widest);
+    float const at = cards < 2 ? 0 : between * (0.5f - float(index) / float(cards - 1));  // counted from the right
+    Vec2 const way = middleOfRow + Vec2(at, 0);
+    return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperLeft, way)),
+            {camera.gameObject().LocalEuler().x, 0, 0},
+            Vec3(width * UnitAt(camera, depth, upperLeft, way) / HandTRSCalculator::CARD_WIDTH)};
 }
 Vec3 HandControl::CountOfHeld() const {
     // Leaders are above the stage while they are attacked. Then the attacker stands in front of the hand.

@@ -5,6 +5,7 @@
 #include "game/ui/ui_host.h"
 #include "screens/gathering/gathering_screen.h"
 #include "screens/gathering/rule/rule_dialogs.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -40,7 +41,7 @@ private:
         onClick(*_settingButton, [info] { GatheringSettingDialog::Create(*info); });
         onClick(*_idCopyButton, [info] {
             engine::Device::Get().SetClipboard(info->Id);
-            UiHost::Get().OpenDialog({.text = Text("Gathering_Information_0011")});
+            CloseSoon(UiHost::Get().OpenDialog({.text = Text("Gathering_Information_0011")}));
         });
     }
     void EditBoard(const std::string& now) {

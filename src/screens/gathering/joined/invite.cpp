@@ -14,6 +14,7 @@
 #include "screens/cards/sharing.h"
 #include "screens/gathering/gathering_screen.h"
 #include "screens/people/user_list_view.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -60,7 +61,7 @@ public:
         onClick(*_twitterButton, [this] { Twitter::Post(GetTweetText(), "", ""); });
         onClick(*copyButton_, [this] {
             engine::Device::Get().SetClipboard(GetTweetText());
-            UiHost::Get().OpenDialog({.title = Text("RoomBattle_0186"), .text = Text("Gathering_0044")});
+            CloseSoon(UiHost::Get().OpenDialog({.title = Text("RoomBattle_0186"), .text = Text("Gathering_0044")}));
         });
     }
     void Fields(engine::Binder& b) override {

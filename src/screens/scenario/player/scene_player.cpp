@@ -77,6 +77,7 @@ public:
         loader_->End();
         tables_.Release();
     }
+    void OnApplicationPause(bool paused) override { isMinimised_ = paused; }
     void Update() override {
         if (state_ == State::Ended) return;
         stage_->SetTalking(sounds_->Voice.IsTalking());
@@ -373,7 +374,8 @@ private:
         for (isTapped_ = false; !isTapped_ && !isSkipping_;) {
             co_await engine::NextFrame();
             bool const isSpeaking = sounds_->Voice.CanPlayVoice() && sounds_->Voice.IsPlayingVoice();
-            if (isAuto_ && state_ == State::Playing && !isSpeaking) autoWait_ -= engine::World::Get().clock().deltaTime;
+            if (isAuto_ && state_ == State::Playing && !isSpeaking && !isMinimised_)
+                autoWait_ -= engine::World::Get().clock().deltaTime;
             if (autoWait_ > 0) continue;
             autoWait_ = AUTO_READING_INTERVAL_TIME;
             break;
@@ -660,6 +662,7 @@ private:
     State state_ = State::Ended;
     float autoWait_ = 0;  // seconds until auto-play continues
     bool isAuto_ = false, isSkipping_ = false, isWaitingForFiles_ = false;
+    bool isMinimised_ = false;                   // nobody reads
     bool isFollowing_ = false, isSeen_ = false;  // isFollowing_: the second half runs on the open screen
 };
 }  // namespace

@@ -6,11 +6,11 @@
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
 #include "engine/tween/tween.h"
-#include "framework/util/player_prefs_wrapper.h"
 #include "game/cardlists/card_list_template.h"
 #include "game/game_assets.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
+#include "game/sound/bgm_manager.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/fade_manager.h"
 #include "game/ui/ui_manager.h"
@@ -30,6 +30,7 @@ using engine::Until;
 namespace {
 constexpr float SCALE_3D_OBJECT = 0.003125f, MusicFade = 2, DELAY_FADEOUT_SE = 1.5f, WAIT_FADEOUT_FOR_DISPOSE = 1;
 constexpr std::string_view CUESHEETNAME_GACHA_SE = "se_gacha";
+constexpr BgmType ShowMusic = BgmType::SEALED;
 constexpr std::size_t PageSize = PackPage::PAGE_CARD_COUNT;
 
 class PackOpening : public engine::Component {
@@ -51,6 +52,8 @@ private:
     void MakePage();
     void Tell(std::size_t page);
     void PlayCue(std::string_view name);
+    void BeginMusic();
+    void EndMusic();
     std::string Name(std::string_view start) const { return std::string(start) + std::to_string(packId_); }
     bool IsTouched() const { return input_->IsDown() && !IsDetailOpen(); }
     bool IsDetailOpen() const { return bool(detail_); }
@@ -134,15 +137,30 @@ void PackOpening::OnDestroy() {
         ui->closeInSceneCenterLoading(true);
     }
     if (!GameMgr::GetIns()) return;  // the game is closing
-    sound_->FadeBgmVolume(PlayerPrefsWrapper::GetValue(PlayerPrefsWrapper::BGM_VOLUME), MusicFade);
+    EndMusic();
     sound_->UnloadSe(CUESHEETNAME_GACHA_SE);
+}
+
+// ---- music. The screen's own goes on until that of the show is loaded, so it is never silent.
+void PackOpening::BeginMusic() {
+    sound_->LoadBGM(ShowMusic, [self = Ref(*this)] {
+        if (self && !self->isEnding_) self->sound_->PlayCrossFadeBGM(ShowMusic, MusicFade, MusicFade);
+    });
+}
+void PackOpening::EndMusic() {
+    auto* const ui = UIManager::GetInstance();
+    auto const screens = ui ? BGMManager::GetBgmList(ui->GetCurrentScene()) : std::span<const BgmType>();
+    // A screen without music is left, and the next one brings its own.
+    if (!screens.empty() && sound_->IsPlayBGM(ShowMusic) && screens[0] != ShowMusic)
+        sound_->PlayCrossFadeBGM(screens[0], MusicFade, MusicFade);
+    sound_->UnloadBGM(ShowMusic);
 }
 
 // ---- loading
 engine::Routine PackOpening::Load() {
     auto& ui = *UIManager::GetInstance();
     ui.createInSceneLoading({.force = true});
-    sound_->FadeBgmVolume(0, MusicFade);
+    BeginMusic();
     auto const hasSounds = std::make_shared<bool>(false);
     sound_->LoadSe(CUESHEETNAME_GACHA_SE, [hasSounds] { *hasSounds = true; });
     AssetGroup::Names files{GetAssetTypePath(Name("md_gachabox_"), AssetLoadPathType::PackBox, false)};
@@ -232,11 +250,11 @@ void PackOpening::MakePage() {
     page_->Fill(cards, std::exchange(faces_, {}), *effects_, show_.pack && show_.pack->IsSpecialCardPack());
     page_->onOpenCard = [this](const PackPage::Card& card, engine::Vec3 front) {
         auto const& [time, shake] = std::pair(RarityShow::Of(card.rarity).time, RarityShow::Of(card.rarity).shake);
+        card.sides.data.face->ShowName(false);  // neighbours would cover it until the cards lie in rows
         if (card.rarity > 2) {
             set_->ShowGlory(card.rarity, front);
             set_->ShowName(card.rarity, CardNameOf(card), front);
             set_->HideGlory(2 * time - GachaObj::GloryFade);  // dark again when the card is back at its place
-            card.sides.data.face->ShowName(false);            // until the cards lie in rows
         }
         if (shake > 0)
             engine::tween::ShakePosition(set_->GachaCamera->gameObject(),

@@ -11,6 +11,7 @@
 #include "net/requests/decks/deck_tasks.h"
 #include "screens/cards/ui_card_list.h"
 #include "screens/decks/deck_list_ui.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/texts.h"
 #include "screens/shop/series/series_shop.h"
@@ -144,7 +145,7 @@ ShopProduct PlateOf(const BuildDeckProductInfo& deck) {
     auto const showCards = [deck] { UICardList::Open(DeckOf(deck)); };
     auto const copyCode = [code = deck.deck_code] {
         engine::Device::Get().SetClipboard(code);
-        UiHost::Get().OpenDialog({.text = Text("Shop_0118", {code}), .isWrapText = true});
+        CloseSoon(UiHost::Get().OpenDialog({.text = Text("Shop_0118", {code}), .isWrapText = true}));
     };
     return {.id = deck.product_id,
             .sale = deck.saleInfo,

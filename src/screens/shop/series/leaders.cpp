@@ -6,6 +6,7 @@
 #include "net/ask_server.h"
 #include "net/requests/home/profile_tasks.h"
 #include "net/requests/shop/series_tasks.h"
+#include "screens/shared/brief_notice.h"
 #include "screens/shared/home_places.h"
 #include "screens/shared/select_random_skin.h"
 #include "screens/shared/texts.h"
@@ -30,7 +31,7 @@ void OfferToLead(int skinId, const std::string& name) {
     if (!leader) return void(CreatePurchaseSuccess(name));
     auto const lead = [classId = int(leader->class_id), skinId] {
         AskServer(LeaderSkinUpdateTask({classId, false, skinId, {}}),
-                  [] { UiHost::Get().OpenDialog({.text = Text("Shop_0109")}); }, {});
+                  [] { CloseSoon(UiHost::Get().OpenDialog({.text = Text("Shop_0109")})); }, {});
     };
     UiHost::Get().OpenDialog({.title = Text("Dia_BuySkin_004_Title"),
                               .text = Text("Shop_0022", {WithoutLineBreaks(name)}) + "\n\n" +

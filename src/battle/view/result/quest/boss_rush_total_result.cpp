@@ -139,6 +139,7 @@ engine::Routine BossRushTotalResult::Show(engine::Ref<BattleResultUIController> 
     auto const tapped = engine::Until([isTapped] { return *isTapped; });
     co_await tapped;
 
+    ShownBattle::Effects().FadeStop(quivel::EffectType::CMN_RESULT_RANKUP_1);
     sound.PlaySe(SeType::SYS_BOSS_RUSH_RESULT_MOVE);
     FadePart(*self->_bossRushCardRoot, 0, 0.4f);
     co_await Seconds(0.4f);

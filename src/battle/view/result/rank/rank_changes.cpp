@@ -27,7 +27,7 @@ void SlideIn(engine::Component& part, Vec3 from, Ease ease, float time = 0.5f) {
     auto& object = part.gameObject();
     tween::MoveFrom(object, {.vector = object.LocalPosition() + from, .time = time, .ease = ease, .isLocal = true});
 }
-void Open(engine::Component& window, float from, float to) {
+void Unfold(engine::Component& window, float from, float to) {
     window.gameObject().SetLocalScale({1, from, 1});
     tween::ScaleTo(window.gameObject(), {.vector = {1, to, 1}, .time = 0.5f, .ease = Ease::InOutExpo});
 }
@@ -110,50 +110,85 @@ engine::Routine RankMatchBattleResult::RunMatchUI() {
 struct RankMatchBattleResult::Change {
     int step;  // 1: the next rank, -1: the previous one
     std::string_view text;
-    engine::Color color;
     SeType sound;
     EffectType effect;
 };
 const RankMatchBattleResult::Change RankMatchBattleResult::Up{
-    1, "Battle_Result_RankUp", {1, 0.89f, 0.63f}, SeType::SYS_RANK_UP_MACH_SUCCESS, EffectType::CMN_RESULT_RANKUP_1},
-    RankMatchBattleResult::Down{-1,
-                                "Battle_Result_RankDown",
-                                {0.66f, 0.77f, 0.91f},
-                                SeType::SYS_RANK_UP_MACH_RANK_DOWN,
+    1, "Battle_Result_RankUp", SeType::SYS_RANK_UP_MACH_SUCCESS, EffectType::CMN_RESULT_RANKUP_1},
+    RankMatchBattleResult::Down{-1, "Battle_Result_RankDown", SeType::SYS_RANK_UP_MACH_RANK_DOWN,
                                 EffectType::CMN_RESULT_RANKDOWN_1};
 
-engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
-    auto const& change = isUp ? Up : Down;
-    int const reached = BeforeRankLv + change.step;
-    ShowIcon(*DivRankIcon, BeforeRankLv);
-    DivCaption->text = RankText(change.text);
-    DivCaption->color = change.color;
-    PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
-    DivPanelBg->gameObject().SetActive(true);
+void RankMatchBattleResult::MakeTheatre() {
+    if (theatre_.back) return;
+    auto& theatre = engine::MakeTemplate("Prefab/UI/BattleResult/RankUp", BlackBg->gameObject().Parent());
+    theatre.SetLayer(gameObject().layer, true);
+    auto const picture = [&](std::string_view name) -> engine::Picture& {
+        return theatre.At(name).NeedComponent<engine::Picture>();
+    };
+    auto& caption = theatre.At("RankUpCaption");
+    theatre_ = {theatre.NeedComponent<engine::Widget>(), caption.NeedComponent<engine::Widget>(), picture("RankUpIcon"),
+                caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>()};
+    RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
+    picture("Bottom/leader/RankUpLeader").mainTexture = result_->ClassChar->mainTexture;  // cheers
+    theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
+    RankUpSun->gameObject().SetLocalScale(Vec3(0));
+}
+void RankMatchBattleResult::Open(const Window& window, std::string_view text) {
+    ShowIcon(*window.icon, BeforeRankLv);
+    window.text->text = RankText(text);
+    window.back->gameObject().SetActive(true);  // finds the screen's edges, so it still has its full size
     DimBehindBand(*BlackBg, *result_->ResultTitle, true);
-    Open(*DivPanelBg, 0.01f, 1);
+    Unfold(*window.back, 0.01f, 1);
+}
+void RankMatchBattleResult::Close(const Window& window) {
+    DimBehindBand(*BlackBg, *result_->ResultTitle, false);
+    Unfold(*window.back, 1, 0.01f);
+}
+// In the theatre, the new emblem jumps out of the old one, which falls.
+void RankMatchBattleResult::BringRank(const Window& window, int rank) {
+    if (window.back == theatre_.back) {
+        auto& old = RankUpOldIcon->gameObject();
+        ShowIcon(*RankUpOldIcon, BeforeRankLv);
+        RankUpOldIcon->alpha = 1;
+        tween::MoveBy(old, {.vector = {-320, -340, 0}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
+        tween::RotateTo(old, {.vector = {0, 0, 100}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
+        tween::AlphaTo(old, {.to = 0, .time = 0.2f, .delay = 0.5f});
+        ScalePart(*window.icon, 0.3f, 1, 0.5f, Ease::OutBack);
+        ScalePart(*window.caption, 0.6f, 1, 0.5f, Ease::OutBack);
+    }
+    ShowIcon(*window.icon, rank);
+    FadePart(*window.caption, 1, window.back == theatre_.back ? 0.2f : 0.5f);
+}
+
+engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
+    if (isUp) MakeTheatre();
+    auto const& change = isUp ? Up : Down;
+    auto const& window = isUp ? theatre_ : band_;
+    int const reached = BeforeRankLv + change.step;
+    PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
+    Open(window, change.text);
     co_await Seconds(0.2f);
-    FadePart(*DivRankIcon, 1, 0.5f);
-    SlideIn(*DivRankIcon, {0, -20, 0}, Ease::OutQuad);
+    FadePart(*window.icon, 1, 0.5f);
+    SlideIn(*window.icon, {0, -20, 0}, Ease::OutQuad);
     co_await Seconds(0.5f);
     PlayRankSe(change.sound);
-    StartAt(change.effect, *DivRankIcon);
+    StartAt(change.effect, *window.icon);
+    if (isUp) ScalePart(*RankUpSun, 0.2f, 1, 0.5f, Ease::OutBack);
     co_await Seconds(0.5f);
-    ShowIcon(*DivRankIcon, reached);
-    FadePart(*DivCaption, 1, 0.5f);
-    SlideIn(*DivCaption, {0, -20.0f * float(change.step), 0}, Ease::OutQuad);
+    BringRank(window, reached);
+    SlideIn(*window.caption, {0, -20.0f * float(change.step), 0}, Ease::OutQuad);
     co_await Seconds(0.5f);
     co_await Tapped();
 
     ShownBattle::Effects().FadeStop(change.effect);
-    for (engine::Component* const part : std::initializer_list<engine::Component*>{DivRankIcon.Get(), DivCaption.Get()})
+    for (engine::Component* const part :
+         std::initializer_list<engine::Component*>{window.icon.Get(), window.caption.Get()})
         FadePart(*part, 0, 0.5f);
     co_await Seconds(0.2f);
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
-    DimBehindBand(*BlackBg, *result_->ResultTitle, false);
-    Open(*DivPanelBg, 1, 0.01f);
+    Close(window);
     co_await Seconds(0.5f);
-    DivPanelBg->gameObject().SetActive(false);
+    window.back->gameObject().SetActive(false);
     ShowIcon(*RankIcon, reached);
     ScalePart(*RankIcon, 0.5f, 1, 0.5f, Ease::OutBack);
     co_await Seconds(0.5f);
@@ -161,39 +196,39 @@ engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
 
 // ---- the series is decided
 engine::Routine RankMatchBattleResult::RunTierUp() {
+    MakeTheatre();
+    auto const& window = theatre_;
     ShowIcon(*RankIcon, rank_);
-    ShowIcon(*DivRankIcon, BeforeRankLv);
     if (BeforeRankLv == quivel::UserRank::MASTER_RANK_INDEX + 1) RankGaugeBar->gameObject().SetActive(false);
-    DivCaption->text = RankText("Battle_Result_TierUp");
-    DivCaption->color = Up.color;
     PlayRankSe(SeType::SYS_RANK_UP_MACH_SUCCES_2);
-    FadePart(*BlackBg, 0.5f, 0.5f);
-    FadePart(*DivRankIcon, 1, 0.5f);
-    ScalePart(*DivRankIcon, 0.05f, 1, 1, Ease::InExpo);
-    tween::RotateBy(DivRankIcon->gameObject(), {.vector = {0, 360, 0}, .time = 1, .ease = Ease::Linear});
+    Open(window, "Battle_Result_TierUp");
+    FadePart(*window.icon, 1, 0.5f);
+    ScalePart(*window.icon, 0.05f, 1, 1, Ease::InExpo);
+    tween::RotateBy(window.icon->gameObject(), {.vector = {0, 360, 0}, .time = 1, .ease = Ease::Linear});
     co_await Seconds(1);
-    StartAt(EffectType::CMN_RESULT_TIERUP_1, *DivRankIcon);
-    ShowIcon(*DivRankIcon, BeforeRankLv + 1);
-    FadePart(*DivCaption, 1, 0.5f);
-    SlideIn(*DivCaption, {0, -60, 0}, Ease::OutQuad);
+    StartAt(EffectType::CMN_RESULT_TIERUP_1, *window.icon);
+    ScalePart(*RankUpSun, 0.2f, 1, 0.5f, Ease::OutBack);
+    BringRank(window, BeforeRankLv + 1);
+    SlideIn(*window.caption, {0, -60, 0}, Ease::OutQuad);
     co_await Seconds(1);
     co_await Tapped();
 
     ShownBattle::Effects().FadeStop(EffectType::CMN_RESULT_TIERUP_1);
     for (engine::Component* const part :
-         std::initializer_list<engine::Component*>{DivRankIcon.Get(), DivCaption.Get(), BlackBg.Get()})
+         std::initializer_list<engine::Component*>{window.icon.Get(), window.caption.Get()})
         FadePart(*part, 0, 0.5f);
+    Close(window);
     co_await Seconds(0.5f);
+    window.back->gameObject().SetActive(false);
 }
 engine::Routine RankMatchBattleResult::RunFailed() {
     PlayRankSe(SeType::SYS_RANK_UP_MACH_FAILED);
-    DivCaption->text = RankText("Battle_Result_SeriesFailed");
-    DivCaption->color = Down.color;
-    FadePart(*DivCaption, 1, 0.5f);
-    SlideIn(*DivCaption, {0, 50, 0}, Ease::OutExpo, 3);
-    StartAt(EffectType::CMN_RESULT_FAILED_1, *DivCaption);
+    band_.text->text = RankText("Battle_Result_SeriesFailed");
+    FadePart(*band_.text, 1, 0.5f);
+    SlideIn(*band_.text, {0, 50, 0}, Ease::OutExpo, 3);
+    StartAt(EffectType::CMN_RESULT_FAILED_1, *band_.text);
     co_await Seconds(2.5f);
-    FadePart(*DivCaption, 0, 0.5f);
+    FadePart(*band_.text, 0, 0.5f);
     co_await Seconds(0.5f);
 }
 }  // namespace battle

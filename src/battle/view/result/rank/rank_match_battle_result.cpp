@@ -28,7 +28,8 @@ void RankMatchBattleResult::Fields(engine::Binder& b) {
     b("RankExpNextTitle", RankExpNextTitle), b("RankExpNextLabel", RankExpNextLabel);
     b("RankExpBonusTitle", RankExpBonusTitle), b("RankExpBonusLabel", RankExpBonusLabel);
     b("RankExpBonusInfo", RankExpBonusInfo);
-    b("BlackBg", BlackBg), b("DivPanelBg", DivPanelBg), b("DivRankIcon", DivRankIcon), b("DivCaption", DivCaption);
+    b("BlackBg", BlackBg), b("DivPanelBg", band_.back), b("DivRankIcon", band_.icon);
+    b("DivCaption", band_.caption), b("DivCaption", band_.text);
     b("PromoPanel", PromoPanel), b("PromoTitle", PromoTitle), b("PromoRankIcon", PromoRankIcon);
     b("PromoOrbs", PromoOrbs), b("TapLabel", TapLabel), b("BgBtn", BgBtn);
 }
@@ -106,12 +107,13 @@ void RankMatchBattleResult::ShowTexts() {
     for (auto* const label : {&RankExpNextTitle, &RankExpNextLabel}) (*label)->gameObject().SetActive(hasNext_);
     for (engine::Widget* const part : std::initializer_list<engine::Widget*>{
              RankExpAddLabel.Get(), RankExpBonusTitle.Get(), RankExpBonusLabel.Get(), RankExpBonusInfo.Get(),
-             WinsObj.Get(), BlackBg.Get(), DivRankIcon.Get(), DivCaption.Get()})
+             WinsObj.Get(), BlackBg.Get(), band_.icon.Get(), band_.caption.Get()})
         part->alpha = 0;
     for (engine::Component* const part :
-         std::initializer_list<engine::Component*>{RankInfo.Get(), DivPanelBg.Get(), PromoPanel.Get(), BgBtn.Get()})
+         std::initializer_list<engine::Component*>{RankInfo.Get(), band_.back.Get(), PromoPanel.Get(), BgBtn.Get()})
         part->gameObject().SetActive(false);
     SetRankExp(0);
+    if (rank_ > BeforeRankLv) MakeTheatre();
 
     std::vector<std::string> paths;  // also for the neighbouring ranks, in case the rank changes
     for (int rank = std::max(1, BeforeRankLv - 1); rank <= BeforeRankLv + 1; ++rank)

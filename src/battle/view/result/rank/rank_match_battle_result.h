@@ -32,12 +32,21 @@ private:
     void ShowIcon(engine::Picture&, int rank) const;
     // ---- changes
     struct Change;
+    struct Window {  // shows a change
+        Ref<engine::Widget> back, caption;
+        Ref<engine::Picture> icon;
+        Ref<engine::Label> text;
+    };
     static const Change Up, Down;
     engine::Routine RunMatchUI();
     engine::Routine RunChange(bool isUp);
     engine::Routine RunTierUp();
     engine::Routine RunFailed();
     engine::Routine Tapped();
+    void MakeTheatre();
+    void Open(const Window&, std::string_view text);
+    void Close(const Window&);
+    void BringRank(const Window&, int rank);
 
     BattleResultUIController* result_ = nullptr;  // the parent
     quivel::AssetGroup icons_;
@@ -58,10 +67,13 @@ private:
     Ref<quivel::UIGauge> RankGaugeBar;
     Ref<engine::Label> _formatLabel, RankExpTitle, RankExpLabel, RankExpAddLabel, RankExpNextTitle, RankExpNextLabel,
         RankExpBonusTitle, RankExpBonusLabel, RankExpBonusInfo, WinsCount, WinsCaption;
-    Ref<engine::Widget> BlackBg, DivPanelBg;
+    Window band_;     // for a lower rank
+    Window theatre_;  // for a higher one; made when it is needed, because its pictures are large
+    Ref<engine::Widget> BlackBg;
+    Ref<engine::Picture> RankUpSun, RankUpOldIcon;  // in the theatre: behind the emblem; the emblem that falls
     Ref<engine::Panel> PromoPanel;
-    Ref<engine::Picture> DivRankIcon, PromoRankIcon;
-    Ref<engine::Label> DivCaption, PromoTitle, TapLabel;
+    Ref<engine::Picture> PromoRankIcon;
+    Ref<engine::Label> PromoTitle, TapLabel;
     Ref<quivel::BattleChartUI> PromoOrbs;
     Ref<engine::Button> BgBtn;  // covers everything while waiting for a tap
 };

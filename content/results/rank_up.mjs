@@ -1,0 +1,120 @@
+// A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
+// paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
+import {circle, down, Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {picture, sprite} from '../lib/parts.mjs';
+import {title} from './layouts.mjs';
+
+const TAU = Math.PI * 2;
+const SUN = 720; // pixels
+
+/** Rays of folded paper, one lit side and one dark side each. */
+function crown(p, {count, turn = 0, from, to, wide, tones: [light, dark], shadow}) {
+  const c = SUN / 2;
+  const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
+  const rays = (left, right) =>
+    Array.from({length: count}, (_, i) => {
+      const a = ((i + turn) * TAU) / count;
+      return polygon([at(a + left * wide, from), at(a, to), at(a + right * wide, from)]);
+    }).join('');
+  p.fill(rays(-1, 1), light, {shadow});
+  p.fill(rays(0, 1), dark);
+}
+/** A paper sun with a rosette. The emblem of a rank covers its middle. */
+function sun() {
+  const p = new Picture(SUN, SUN);
+  const c = SUN / 2;
+  crown(p, {count: 16, turn: 0.5, from: 160, to: 322, wide: 0.23, tones: ['#ff8a3c', '#e0582c'], shadow: 8});
+  crown(p, {count: 16, from: 160, to: 352, wide: 0.21, tones: ['#ffd65c', '#f2a030'], shadow: 10});
+  // the rosette: a pleated ribbon, sewn to a ring
+  const pleats = 26;
+  const pleat = (i, by) => {
+    const [a, b] = [i, i + by].map((n) => (n * TAU) / pleats);
+    const at = (angle, r) => [c + Math.cos(angle) * r, c + Math.sin(angle) * r];
+    return polygon([at(a, 110), at(a, 212), at((a + b) / 2, 224), at(b, 212), at(b, 110)]);
+  };
+  const all = Array.from({length: pleats}, (_, i) => i);
+  p.fill(all.map((i) => pleat(i, 1)).join(''), '#d8323f', {shadow: 14});
+  p.fill(all.map((i) => pleat(i + 0.5, 0.5)).join(''), '#a01c3c');
+  p.fill(ring(c, c, 202, 196), '#ffd98a');
+  p.fill(circle(c, c, 158), down(c - 158, c + 158, '#fff2c0', '#f2b24a', '#c8742c'), {shadow: 12});
+  p.fill(circle(c, c, 144), down(c - 144, c + 144, '#8a2440', '#5a1638'));
+  return p;
+}
+
+/** A pennant on a stick, for the leader's left hand. It waves to the left. */
+const PENNANT = [260, 330];
+function pennant() {
+  const p = new Picture(...PENNANT);
+  const place = {x: PENNANT[0], sx: -1, sy: 1};
+  p.fill(stroke(xy([60, 326, 60, 16]), 9), down(10, 326, '#ffe6a8', '#b06a34'), {place, shadow: 6});
+  p.fill('M62 26C110 4 150 50 244 40L196 86L236 138C150 146 110 100 62 126Z', '#ffc648', {place, shadow: 9});
+  p.fill('M62 26C110 4 150 50 244 40L241 43C150 60 110 16 62 40Z', '#fff0b8', {place});
+  p.fill('M62 116C110 92 150 136 234 135L236 138C150 146 110 100 62 126Z', '#d8802c', {place});
+  p.fill(star(122, 74, 27, 12, 5), '#d8323f', {place, shadow: 3});
+  p.fill(circle(60, 16, 12), '#ffe08a', {place, shadow: 4});
+  return p;
+}
+export const PICTURES = {'app/Images/Results/rank_sun.png': sun, 'app/Images/Results/pennant.png': pennant};
+
+// ---- the layout
+const EMBLEM = [-200, 62]; // the middle of the sun
+const FANS = ['fox', 'knight', 'sprout', 'wizard', 'cat', 'drummer', 'bear', 'captain'];
+const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
+/** The audience has turned round to the player. It reaches from end to end of the widest window. */
+const audience = () =>
+  Array.from({length: 13}, (_, i) => {
+    const who = FANS[(i * 3) % FANS.length];
+    const [x, y] = [(i - 6) * 126, 26 - (i % 3) * 10];
+    const part = (name, depth) =>
+      picture(name, `Images/Stage/audience_${who}${name}`, 0, 0, 187, 220, depth, {color: '#F4DCE8'});
+    return {
+      name: `fan${i}`,
+      position: [x, y],
+      PositionTween: swing([x, y - 5, 0], [x, y + 15, 0], 0.26 + ((i * 7) % 5) * 0.035),
+      children: [part('_arms', 75 + (i % 2) * 2), part('_face', 76 + (i % 2) * 2)],
+    };
+  });
+const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
+const curtain = (side, turn) =>
+  atEdge(side, {
+    name: 'cloth',
+    scale: [turn, 1, 1],
+    children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 72, {pivot: 'Left'})],
+  });
+const beams = (name, color, degrees) => ({
+  ...picture(name, 'Images/CardPages/beams', ...EMBLEM, 2300, 2300, 61, {shader: 'Quivel/Additive', color}),
+  RotationTween: {to: [0, 0, degrees], duration: 80, style: 'Loop'},
+});
+
+export const LAYOUTS = {
+  'Prefab/UI/BattleResult/RankUp.template': () => ({
+    Widget: {width: 10, height: 10, depth: 60},
+    children: [
+      sprite('night', 'white', 0, 0, 3000, 1000, 60, {color: '#281266'}),
+      beams('beams', '#8E54E0', 360),
+      beams('beamsBehind', '#2C50C0', -360),
+      curtain('Left', 1),
+      curtain('Right', -1),
+      atEdge('Top', ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73))),
+      atEdge('Bottom', {
+        name: 'leader',
+        position: [326, 308],
+        PositionTween: swing([326, 300, 0], [326, 322, 0], 0.42),
+        children: [
+          {
+            name: 'hand',
+            position: [-180, -74],
+            RotationTween: swing([0, 0, 1], [0, 0, 9], 0.42),
+            children: [picture('pennant', 'Images/Results/pennant', -56, 100, PENNANT[0] * 0.8, PENNANT[1] * 0.8, 66)],
+          },
+          picture('RankUpLeader', '', 0, 0, 540, 617, 67),
+        ],
+      }),
+      picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 480, 480, 68),
+      picture('RankUpOldIcon', '', ...EMBLEM, 190, 190, 69),
+      picture('RankUpIcon', '', ...EMBLEM, 190, 190, 70),
+      title('RankUpCaption', 'result_top_win', EMBLEM[0], -148, 690, 74, 80, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+      atEdge('Bottom', {name: 'audience', children: audience()}),
+    ],
+  }),
+};

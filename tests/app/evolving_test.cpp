@@ -154,6 +154,30 @@ static void AConfirmationAndATargetMayBeNeeded(EvolvingBattle& game, const Battl
     game.Rest();
     EXPECT_TRUE(game.IsFree());
 }
+// The rules evolve it at once, but its attack is still shown, and it turns around in it.
+static void AnAttackerKeepsItsFormUntilItIsBack(EvolvingBattle& game) {
+    auto const& leader = game.Side(false).Class();
+    auto& attacker = game.Summon(true);
+    game.Rest();
+    game.AllowEvolution();
+    auto& battle = game.Battle();
+    auto const& view = battle.CardView(attacker);
+    game.Aim(attacker, leader);
+    game.Point(Event::Type::Up, game.Place(leader));
+    battle.PlayNow(
+        battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(attacker)));
+    bool isEarly = false;
+    EXPECT_TRUE(game.Until(
+        [&] {
+            bool const isInRow = view.GetForm() == Form::InPlay;
+            isEarly |= isInRow && view.CardTemplate().FieldEvolMeshTemp->ActiveSelf();
+            return !isInRow;
+        },
+        10));
+    EXPECT_FALSE(isEarly);
+    game.Rest();
+    EXPECT_TRUE(view.CardTemplate().FieldEvolMeshTemp->ActiveSelf());
+}
 static void ThePanelsButtonEvolvesOnce(EvolvingBattle& game) {
     auto& battle = game.Battle();
     // ---- the card panel's button evolves the follower once; a second press comes too late
@@ -217,6 +241,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     TheIconEvolvesTheFollowerBelowTheFinger(game, plain);
     AConfirmationAndATargetMayBeNeeded(game, golem, foe);
     ThePanelsButtonEvolvesOnce(game);
+    AnAttackerKeepsItsFormUntilItIsBack(game);
     LeaderAndNameStayInAWindowThatChanges(game);
     TheTurnIsShownBeforeAnythingEvolves(game);
 }

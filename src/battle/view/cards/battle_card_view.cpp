@@ -56,6 +56,7 @@ bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 // ---- form and side
 void BattleCardView::SetForm(Form form) {
     form_ = form;
+    isEvolvedShown_ = card_->IsEvolution;
     if (form == Form::Hidden)
         for (auto& figure : figures_) figure = nullptr;
     if (!GameObject) return;
@@ -74,7 +75,7 @@ void BattleCardView::ShowSide() {
     // Figures in play have no back: while they turn around, they are seen mirrored.
     bool const isInPlay = form_ == Form::InPlay, isTurned = !isInPlay && parts.IsTurnedAway(),
                isBack = form_ == Form::Back || isTurned;
-    bool const isEvolved = card_->IsEvolution && parts.FieldEvolMeshTemp;
+    bool const isEvolved = isEvolvedShown_ && parts.FieldEvolMeshTemp;
     if (isBack) template_->ShowSleeve(battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()));
     Show(parts.CardBack, isBack);
     // the back must not look mirrored
@@ -152,7 +153,7 @@ struct BattleCardView::Figure {
     quivel::AssetGroup files;
 };
 StandingFigure* BattleCardView::FigureInPlay() const {
-    return (card_->IsEvolution ? template_->FigureEvolve : template_->FigureField).Get();
+    return (isEvolvedShown_ ? template_->FigureEvolve : template_->FigureField).Get();
 }
 void BattleCardView::ShowFigure(bool isEvolved) {
     static constexpr float sharpWhenEvolved = 1.25f;  // content/art/fighters/kit.mjs has the same

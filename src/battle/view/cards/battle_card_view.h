@@ -40,11 +40,12 @@ public:
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
     void SetForm(Form);
     Form GetForm() const { return form_; }
-    void ShowSide();                       // the face of its form, or the back
-    void SetSortingOrder(int);             // order among overlapping cards
-    float SizeInForm() const;              // of the wrapped object: cards in play fill their places in the row
-    StandingFigure* FigureInPlay() const;  // of the form that the card has in the rules. Only followers have one
-    Vfx LoadFigure();                      // loads the pictures of FigureInPlay, and waits until they are there
+    void ShowSide();            // the face of its form, or the back
+    void SetSortingOrder(int);  // order among overlapping cards
+    float SizeInForm() const;   // of the wrapped object: cards in play fill their places in the row
+    bool IsEvolvedShown() const { return isEvolvedShown_; }  // the rules change first, and the effect comes later
+    StandingFigure* FigureInPlay() const;                    // the one that is shown. Only followers have one
+    Vfx LoadFigure();  // loads the pictures for the form that the card has in the rules, and waits for them
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values
@@ -163,6 +164,7 @@ private:
     std::map<std::string, engine::Ref<engine::GameObject>> _attachedObjectDictionary;
     std::vector<std::string> _attachReserveList;
     Form form_ = Form::Hidden;
+    bool isEvolvedShown_ = false;
     std::vector<std::string> artBundles_;
     struct Figure;
     std::unique_ptr<Figure> figures_[2];  // those that are loaded: before and after evolution

@@ -23,7 +23,7 @@ constexpr float sharpnessOfBlow = 1, sharpnessOfFall = 0.8f;
 Texture* ActingPicture(const BattleCardView& view, std::string_view name) {
     auto const& card = view.Card();
     if (!card.IsUnit()) return nullptr;
-    std::string const id = std::to_string(card.BaseParameter->ResourceCardId) + (card.IsEvolution ? "1" : "0");
+    std::string const id = std::to_string(card.BaseParameter->ResourceCardId) + (view.IsEvolvedShown() ? "1" : "0");
     return quivel::GameAssets::Load<Texture>(
         quivel::GetAssetTypePath(std::string(name) + "_" + id, quivel::AssetLoadPathType::UnitCardTextures, true));
 }

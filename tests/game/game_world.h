@@ -45,6 +45,7 @@ struct GameTest : testing::Test {
         former = engine::SetLogSink([this](engine::LogLevel level, std::string_view text) {
             if (level != engine::LogLevel::Info) log.emplace_back(text);
         });
+        engine::arePicturesSeen = false;  // reading them takes real time, which Wait() doesn't give them
         engine::SetScreenSize(1280, 720);
         engine::SetResourceFolder(SOURCE_DIR "/build/content/app");
         engine::ConnectTemplatesToAssets();
@@ -68,6 +69,7 @@ struct GameTest : testing::Test {
     ~GameTest() override {
         GameMgr::Destroy();
         engine::SetLogSink(former);
+        engine::arePicturesSeen = true;
     }
     void Wait(float seconds) {
         for (int frames = int(seconds * 60 + 0.5f); frames > 0; --frames) {

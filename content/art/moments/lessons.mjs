@@ -56,9 +56,9 @@ const brave = {
   behind({cut, next, backdrop, dim}) {
     backdrop('lamps', {at: [-40, -50], size: 1.1});
     dim('#10164c', 0.45);
-    const fading = {center: [820, 400], radius: 760, stops: xy([0, '#ffe9b090', 0.5, '#ffe0a038', 1, '#ffe0a000'])};
-    near(cut, 12, (soft) => soft(beams(next, [820, 400], 800, 13, 0, 2 * Math.PI, 0.09), fading, flat));
-    cut(...shine([820, 340], 520, '#ffd070', 'd0'), {add: true, ...flat});
+    const fading = {center: [770, 400], radius: 760, stops: xy([0, '#ffe9b090', 0.5, '#ffe0a038', 1, '#ffe0a000'])};
+    near(cut, 12, (soft) => soft(beams(next, [770, 400], 800, 13, 0, 2 * Math.PI, 0.09), fading, flat));
+    cut(...shine([770, 340], 520, '#ffd070', 'd0'), {add: true, ...flat});
   },
   people({figure}) {
     const face = ['wide', 'up', 'grin'];
@@ -83,7 +83,7 @@ const brave = {
     ];
     shows.forEach(([show, numbers], i) => {
       const aside = i - 1.5;
-      card(cut, [850 + aside * 147, 262 + aside ** 2 * 20], 1.06, aside * 0.13, show, numbers);
+      card(cut, [770 + aside * 143, 254 + aside ** 2 * 20], 1.03, aside * 0.13, show, numbers);
     });
     cut(
       many(50, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)),

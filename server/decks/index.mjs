@@ -101,7 +101,8 @@ export default (server) => {
   };
   const changeOrder = (player, parameters, client) => {
     const {deck_format: format} = parameters;
-    if (isFormat(format)) sortDecks(storedDecks(server, player, format), parameters.deck_order);
+    const order = idsIn(parameters.deck_order).map((number) => currentNumber(format, number));
+    if (isFormat(format)) sortDecks(storedDecks(server, player, format), order);
     return info(player, parameters, client);
   };
   const remove = (player, parameters, client) => {

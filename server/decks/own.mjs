@@ -59,7 +59,8 @@ export const freeNumbers = (server, player, format) =>
 /** Any deck that the player can select, even if it can't be played. */
 export const listedDeck = (server, player, format, number) => {
   const stored = player.decks[storedUnder(format)] ?? decksOf(server, player, format);
-  return [...stored, ...defaultsOf(server.cards(), format)].find((deck) => deck.deck_no === Number(number));
+  const wanted = currentNumber(format, number);
+  return [...stored, ...defaultsOf(server.cards(), format)].find((deck) => deck.deck_no === wanted);
 };
 /** The format whose decks a player uses in a room: the preview, until the client has learnt about the release. */
 export const formatFor = (server, player, format) =>
@@ -82,4 +83,4 @@ export const adoptPreview = (server, player) => {
 };
 /** Devices that were started before the server's update still count the decks for the preview from 1. */
 export const currentNumber = (format, number) =>
-  format === PREVIEW && number >= 1 && number <= MOST_DECKS ? Number(number) + MOST_DECKS : Number(number);
+  Number(format) === PREVIEW && number >= 1 && number <= MOST_DECKS ? Number(number) + MOST_DECKS : Number(number);

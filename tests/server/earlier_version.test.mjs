@@ -81,7 +81,7 @@ test('decks for the next rotation stay apart from others, also for a device that
   await first.kill();
   const store = new Store(first.data);
   // Earlier versions counted them from 1, and stored them under a key of their own.
-  const decks = {1: [deckWith(7, 'For now')], 3: [deckWith(7, 'For later'), deckWith(8, 'Old')]};
+  const decks = {1: [deckWith(9, 'First'), deckWith(7, 'For now')], 3: [deckWith(7, 'For later'), deckWith(8, 'Old')]};
   store.change(() => store.put('player decks', player.viewerId, decks));
   store.close();
 
@@ -89,9 +89,10 @@ test('decks for the next rotation stay apart from others, also for a device that
   const changed = {deck_format: 3, deck_no: 7, class_id: 1, sleeve_id: 0, leader_skin_id: 0, deck_name: 'Changed'};
   assert.equal((await player.ask('deck/update', changed)).code, 1);
   await player.ask('deck/delete_deck_list', {deck_format: 3, deck_no_list: [8]});
+  await player.ask('deck/update_order', {deck_format: 3, deck_order: [7]});
   const {data} = await player.ask('deck/info', {deck_format: 0});
   const namesIn = (list) => list.filter(({class_id: id}) => id).map(({deck_name: name}) => name);
-  assert.deepEqual(namesIn(data.user_deck_rotation), ['For now']);
+  assert.deepEqual(namesIn(data.user_deck_rotation), ['First', 'For now']);
   assert.deepEqual(namesIn(data.user_deck_pre_rotation), ['Changed']);
   await player.server.stop();
 });

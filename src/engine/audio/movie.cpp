@@ -43,10 +43,8 @@ void Movie::Pause(bool paused) {
     paused_ = paused;
     playing_.Pause(IsHeld());
 }
-void Movie::OnApplicationPause(bool paused) {
-    isInBackground_ = paused;
-    playing_.Pause(IsHeld());
-}
+void Movie::OnApplicationPause(bool) { playing_.Pause(IsHeld()); }
+bool Movie::IsHeld() const { return paused_ || World::Get().IsPaused(); }
 void Movie::SetVolume(float volume) {
     volume_ = volume;
     playing_.SetVolume(volume);

@@ -44,12 +44,11 @@ private:
     void Begin();
     void ShowPictureOf(double seconds);
     void Fail(const std::string& why);
-    bool IsHeld() const { return paused_ || isInBackground_; }
+    bool IsHeld() const;  // also while the program is in the background
     std::string file_;
     Info info_;
     Status status_ = Status::Stop;
     bool paused_ = false, playWhenReady_ = false;
-    bool isInBackground_ = false;  // a film waits until the window is back
     int seek_ = 0;
     double at_ = 0;  // position in seconds
     float volume_ = 1;

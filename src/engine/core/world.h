@@ -60,6 +60,7 @@ public:
 
     // ---- events of the program's window
     void Pause(bool);  // ignores a repeated value
+    bool IsPaused() const { return isPaused_; }
     void Focus(bool);
     bool RequestQuit();  // asks the subscribers of onWantsToQuit; returns false if one refuses
     Event<bool()> onWantsToQuit;

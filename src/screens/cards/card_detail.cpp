@@ -141,8 +141,10 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
     AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
     CardListTemplate::AddFiles(*card, files);
-    // `former`: the card before stays on the screen, with its files, until the new one can be shown.
-    files_.Load(std::move(files), [this, former = files_, cardId, isUpdateRelation] {
+    // The card before stays on the screen, with its files, until the new one can be shown. A group that is still loading
+    // is dropped, or it would call back, too.
+    auto const former = files_.IsLoaded() ? files_ : AssetGroup();
+    files_.Load(std::move(files), [this, former, cardId, isUpdateRelation] {
         SetCardDetail(cardId, isUpdateRelation);
         PlayOpening();
     });

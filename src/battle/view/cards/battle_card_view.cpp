@@ -54,9 +54,10 @@ BattleCardView::~BattleCardView() {
 bool BattleCardView::IsPlayer() const { return card_->IsPlayer(); }
 
 // ---- form and side
-void BattleCardView::SetForm(Form form) {
+void BattleCardView::SetForm(Form form) { SetForm(form, card_->IsEvolution); }
+void BattleCardView::SetForm(Form form, bool isEvolved) {
     form_ = form;
-    isEvolvedShown_ = card_->IsEvolution;
+    isEvolvedShown_ = isEvolved;
     if (form == Form::Hidden)
         for (auto& figure : figures_) figure = nullptr;
     if (!GameObject) return;

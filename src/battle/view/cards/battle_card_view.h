@@ -38,7 +38,8 @@ public:
 
     // ---- form: whatever it is, a card that faces away from the camera shows its back
     enum class Form : std::uint8_t { Hidden, Back, Hand, InPlay };
-    void SetForm(Form);
+    void SetForm(Form);                  // evolved if it is so in the rules
+    void SetForm(Form, bool isEvolved);  // for effects, because the rules may have gone on
     Form GetForm() const { return form_; }
     void ShowSide();            // the face of its form, or the back
     void SetSortingOrder(int);  // order among overlapping cards

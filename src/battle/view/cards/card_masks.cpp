@@ -14,8 +14,8 @@ namespace battle {
 Vfx MaskCardInPlayVfx(BattleCardView& view) {
     if (view.Card().IsSpell()) return {};
     Sequence all = view.LoadFigure();
-    all.Add(InstantVfx::Create([view = engine::Ref(view)] {
-        if (view) view->SetForm(BattleCardView::Form::InPlay);
+    all.Add(InstantVfx::Create([view = engine::Ref(view), isEvolved = view.Card().IsEvolution] {
+        if (view) view->SetForm(BattleCardView::Form::InPlay, isEvolved);
     }));
     return all;
 }

@@ -142,8 +142,12 @@ void InPlayViewBase::Hop() {
         if (auto* const figure = view->FigureInPlay()) figure->Hop(delay += apart);
 }
 void InPlayViewBase::Settle() {
+    auto const isShownAsInRules = [](const BattleCardView& view) {
+        return view.GetForm() == BattleCardView::Form::InPlay && !view.isHiddenFromInPlayView &&
+               view.IsEvolvedShown() == bool(view.Card().IsEvolution);
+    };
     for (auto* view : battleCardViewList)
-        if (view->GameObject && (view->GetForm() != BattleCardView::Form::InPlay || view->isHiddenFromInPlayView)) {
+        if (view->GameObject && !isShownAsInRules(*view)) {
             view->isHiddenFromInPlayView = false;
             LieInRow(*view, *this, GetPositionInView(*view, false));
         }

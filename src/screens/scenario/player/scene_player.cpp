@@ -77,7 +77,6 @@ public:
         loader_->End();
         tables_.Release();
     }
-    void OnApplicationPause(bool paused) override { isMinimised_ = paused; }
     void Update() override {
         if (state_ == State::Ended) return;
         stage_->SetTalking(sounds_->Voice.IsTalking());
@@ -374,7 +373,7 @@ private:
         for (isTapped_ = false; !isTapped_ && !isSkipping_;) {
             co_await engine::NextFrame();
             bool const isSpeaking = sounds_->Voice.CanPlayVoice() && sounds_->Voice.IsPlayingVoice();
-            if (isAuto_ && state_ == State::Playing && !isSpeaking && !isMinimised_)
+            if (isAuto_ && state_ == State::Playing && !isSpeaking && !engine::World::Get().IsPaused())
                 autoWait_ -= engine::World::Get().clock().deltaTime;
             if (autoWait_ > 0) continue;
             autoWait_ = AUTO_READING_INTERVAL_TIME;
@@ -662,7 +661,6 @@ private:
     State state_ = State::Ended;
     float autoWait_ = 0;  // seconds until auto-play continues
     bool isAuto_ = false, isSkipping_ = false, isWaitingForFiles_ = false;
-    bool isMinimised_ = false;                   // nobody reads
     bool isFollowing_ = false, isSeen_ = false;  // isFollowing_: the second half runs on the open screen
 };
 }  // namespace

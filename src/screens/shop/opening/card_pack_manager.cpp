@@ -144,7 +144,8 @@ void PackOpening::OnDestroy() {
 // ---- music. The screen's own goes on until that of the show is loaded, so it is never silent.
 void PackOpening::BeginMusic() {
     sound_->LoadBGM(ShowMusic, [self = Ref(*this)] {
-        if (self && !self->isEnding_) self->sound_->PlayCrossFadeBGM(ShowMusic, MusicFade, MusicFade);
+        if (!self || self->isEnding_ || self->sound_->IsPlayBGM(ShowMusic)) return;  // some screens have the same
+        self->sound_->PlayCrossFadeBGM(ShowMusic, MusicFade, MusicFade);
     });
 }
 void PackOpening::EndMusic() {

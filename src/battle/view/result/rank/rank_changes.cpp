@@ -6,6 +6,7 @@
 #include "battle/view/panel_steps.h"
 #include "battle/view/result/count_up.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
+#include "engine/core/templates.h"
 #include "engine/tween/tween.h"
 #include "framework/util/system_text.h"
 #include "game/effects/effect_mgr.h"

@@ -9,7 +9,7 @@ void BattleCamera::SetUp(engine::Camera& camera, engine::Camera* cutInCamera, en
     BattleCameraRot = engine::ToEuler(camera.gameObject().Rotation());
 }
 
-Vec3 BattleCamera::PlaceAtRest() const {
+engine::Vec3 BattleCamera::PlaceAtRest() const {
     auto const* const parent = Camera ? Camera->gameObject().Parent() : nullptr;
     return parent ? parent->TransformPoint(BattleCameraPos) : BattleCameraPos;
 }

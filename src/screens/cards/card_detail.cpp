@@ -141,12 +141,12 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
     AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
     CardListTemplate::AddFiles(*card, files);
-    // The card before stays on the screen, with its files, until the new one can be shown. A group that is still loading
-    // is dropped, or it would call back, too.
-    auto const former = files_.IsLoaded() ? files_ : AssetGroup();
-    files_.Load(std::move(files), [this, former, cardId, isUpdateRelation] {
-        SetCardDetail(cardId, isUpdateRelation);
-        PlayOpening();
+    // `former`: the card before stays on the screen, with its files, until the new one can be shown. If that was still
+    // loading, its own call may come after this window has closed.
+    files_.Load(std::move(files), [self = Ref(this), former = files_, cardId, isUpdateRelation] {
+        if (!self) return;
+        self->SetCardDetail(cardId, isUpdateRelation);
+        self->PlayOpening();
     });
 }
 void CardDetailUI::PlayOpening() {

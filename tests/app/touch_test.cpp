@@ -46,6 +46,9 @@ static void AnAttackHitsItsTargetUnlessItIsInterrupted(TouchedBattle& game) {
     game.Aim(attacker, leader.Card());
     EXPECT_EQ(battle.PlayerView().AttackSelectControl().currentAttackTarget(), &leader);
     EXPECT_EQ(leader.CardWrapObject().LocalRotation(), leaning) << "the leader leans back, even as a target";
+    for (auto const* mark : battle.Scene.Arrow->Children())
+        EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint(mark->Position()).y, engine::ScreenSize().y)
+            << "the arrow leaves the screen";
     battle.Pause();
     game.Point(Event::Type::Up, game.Place(target));
 

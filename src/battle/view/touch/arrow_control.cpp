@@ -56,8 +56,9 @@ void ArrowControl::SetArrowLine(float dt) {
     }
     Vec3 const from = fromPoint_ ? *fromPoint_ : FromObj->Position(), to = ToObj->Position();
     if (ArrowHead) ArrowHead->SetPosition(to);
-    float const distance = glm::length(to - from);
-    Vec3 const top = (_isTargettingEnemy ? from : to) + Vec3(0, 0.5f * distance, -distance);
+    static constexpr float highest = 500;  // otherwise long arrows would leave the screen
+    float const height = std::min(glm::length(to - from), highest);
+    Vec3 const top = (_isTargettingEnemy ? from : to) + Vec3(0, 0.5f * height, -height);
     auto const curve = quivel::MotionUtils::GetBezierQuad(from, top, to, int(ArrowEfcList.size()));
     for (std::size_t i = 0; i < ArrowEfcList.size(); ++i) {
         auto& mark = *ArrowEfcList[i];

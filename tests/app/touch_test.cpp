@@ -193,7 +193,7 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     game.Rest();
     EXPECT_TRUE(peddler.IsInplay());
 
-    EXPECT_EQ(game.Play("tap EpPanel\nsee Can evolve in"), "");
+    for (int taps = 0; taps < 2; ++taps) EXPECT_EQ(game.Play("tap EpPanel\npause 0.1\nsee Can evolve in"), "");
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->TurnEndOperation(true));
     game.Frames(30);
     game.LetGo(spell, 5);

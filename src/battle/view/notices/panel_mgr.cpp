@@ -96,7 +96,11 @@ static engine::Vec2 PlaceAboveRows() {
     return engine::ScreenSize() / (2 * PixelsOfUnit()) - fromCorner;
 }
 void PanelMgr::Place(BattleAlertType type, const std::string& text) {
-    if (text == _currentText) return;
+    if (text == _currentText) {
+        // A repeated refusal is shown for as long as a new one. Otherwise this touch would close it.
+        if (_autoStopSec >= 0) _autoStopSec = 0, isLetGo_ = false;
+        return;
+    }
     _currentText = text;
     constexpr float unit = 325, slideBy = 0.2f * unit;
     constexpr int margin = 70;

@@ -100,6 +100,14 @@ static void AForecastChangesNothing(TouchedBattle& game) {
     Prediction::_isFeatureEnabled = false;
     game.Rest();
 }
+static void AFollowerWithoutRoomIsSeen(const TouchedBattle& game) {
+    auto const& battle = game.Battle();
+    for (bool const isPlayer : {true, false}) {
+        auto const place = battle.SideView(isPlayer).InPlayView().GetPositionInOverflowList(0);
+        float const x = battle.Scene.BattleCamera->WorldToScreenPoint(place).x / engine::ScreenSize().x;
+        EXPECT_TRUE(x > 0 && x < 0.75f) << "the buttons at the right would hide it: " << x;
+    }
+}
 static void ASurvivingLeadersFollowerIsSeenToArrive(TouchedBattle& game) {
     auto& foes = game.Side(false);
     // A leader who survives once gets a follower. It appears like all other new cards.
@@ -153,6 +161,7 @@ TEST(Tokens, JoinTheHandTheDeckAndTheTable) {
     TouchedBattle game(device.path);
     NewAndReturnedCardsJoinHandAndDeck(game);
     AForecastChangesNothing(game);
+    AFollowerWithoutRoomIsSeen(game);
     ASurvivingLeadersFollowerIsSeenToArrive(game);
     AnEmptyDeckLosesUnlessACardSaysOtherwise(game);
 }

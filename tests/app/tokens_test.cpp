@@ -28,10 +28,14 @@ TEST(Tokens, FanOutInAnArc) {
     EXPECT_FLOAT_EQ(battle::GetSparkAlpha(3), 1);
     EXPECT_NEAR(battle::GetSparkAlpha(4), 0.99f, 0.01f);
     EXPECT_FLOAT_EQ(battle::GetSparkAlpha(50), 0.3f);
-    // Returned cards: a single one in the middle, otherwise one row per side.
-    EXPECT_EQ(battle::GetLineUpPosition(0, 1, true, false), Vec3(0, 55, -135));
-    EXPECT_EQ(battle::GetLineUpPosition(0, 2, true, true), Vec3(-100, -40, -80));
-    EXPECT_EQ(battle::GetLineUpPosition(0, 3, false, true), Vec3(200, -40, -130));
+    // Returned cards of one side are in the middle. If both sides return cards, each has a row, and all faces are seen.
+    static constexpr float heightOfCard = 260;
+    for (bool const isPlayer : {true, false})
+        EXPECT_NEAR(battle::GetLineUpPosition(0, 1, isPlayer, false).y, 0, heightOfCard / 3) << isPlayer;
+    auto const own = battle::GetLineUpPosition(0, 2, true, true), foe = battle::GetLineUpPosition(0, 3, false, true);
+    EXPECT_GT(foe.y - own.y, heightOfCard);
+    EXPECT_EQ(own.x, -100);
+    EXPECT_EQ(foe.x, 200);
 }
 
 // Each step goes on in the same battle, because starting one takes longest.
@@ -96,6 +100,14 @@ static void AForecastChangesNothing(TouchedBattle& game) {
     Prediction::_isFeatureEnabled = false;
     game.Rest();
 }
+static void AFollowerWithoutRoomIsSeen(const TouchedBattle& game) {
+    auto const& battle = game.Battle();
+    for (bool const isPlayer : {true, false}) {
+        auto const place = battle.SideView(isPlayer).InPlayView().GetPositionInOverflowList(0);
+        float const x = battle.Scene.BattleCamera->WorldToScreenPoint(place).x / engine::ScreenSize().x;
+        EXPECT_TRUE(x > 0 && x < 0.75f) << "the buttons at the right would hide it: " << x;
+    }
+}
 static void ASurvivingLeadersFollowerIsSeenToArrive(TouchedBattle& game) {
     auto& foes = game.Side(false);
     // A leader who survives once gets a follower. It appears like all other new cards.
@@ -149,6 +161,7 @@ TEST(Tokens, JoinTheHandTheDeckAndTheTable) {
     TouchedBattle game(device.path);
     NewAndReturnedCardsJoinHandAndDeck(game);
     AForecastChangesNothing(game);
+    AFollowerWithoutRoomIsSeen(game);
     ASurvivingLeadersFollowerIsSeenToArrive(game);
     AnEmptyDeckLosesUnlessACardSaysOtherwise(game);
 }

@@ -23,9 +23,10 @@ Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
     float const x = (float(index) - float(cardCount - 1) / 2) * DistanceOfNeighbours(cardCount);
     return {isPlayer ? x : -x, 0, 0};
 }
+// At the left, because the button that ends the turn is at the right. The player's leader is there, so its card is higher.
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     float const x = float(index + 1) * cBaseX + 430;
-    return {isPlayer ? x : -x, 0, 0};
+    return {-x, isPlayer ? 100 : 0, 0};
 }
 Vec3 InPlayCardControl::PlaceOfRow() const {
     static constexpr Vec3 behindHand{0, 52, 0};

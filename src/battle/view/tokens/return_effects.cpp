@@ -20,9 +20,12 @@ namespace tween = engine::tween;
 // ---- returning from play
 Vec3 GetLineUpPosition(int i, int count, bool isPlayer, bool isOtherSideThere) {
     static constexpr float cardWidth = 200;
+    using Row = InPlayCardControl;
+    Vec3 const row =
+        isPlayer ? Row::PLAYER_FIELDCARD_SPACE + Row::PLACE_PLAYER : Row::ENEMY_FIELDCARD_SPACE + Row::PLACE_ENEMY;
     float const x = (isPlayer ? -cardWidth : cardWidth) * (float(count - 1) / 2 - float(i));
-    if (isOtherSideThere) return {x, -40, isPlayer ? -80 : -130};
-    return {x, isPlayer ? 55 : -225, -135};
+    if (isOtherSideThere) return row + Vec3(x, -40, isPlayer ? -80 : -130);
+    return row + Vec3(x, isPlayer ? 55 : -225, -135);  // a single row is in the middle of the table
 }
 namespace {
 constexpr int aboveAll = 150;

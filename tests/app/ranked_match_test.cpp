@@ -187,10 +187,14 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
     };
     UserRank const almostMaster{.rank = 24, .battle_point = 14400, .user_promotion_match = {2, 0b11, 2, 0, true}};
     Case const cases[] = {
-        {{.rank = 3, .battle_point = 200}, 0, "Rank Down\npause 1\ntap BgBtn", 2, 150},
+        {{.rank = 3, .battle_point = 200}, 0, "Rank Down\nsee Spark 1\npause 1\ntap BgBtn", 2, 150},
         {{.rank = 4, .battle_point = 350}, 1, "Promotion Series", 4, 400},
-        {almostMaster, 1, "Match 3\nsee Promoted!\npause 1.2\ntap BgBtn", 25, 0},
-        {{.rank = 25, .master_point = 4950, .is_master_rank = true}, 1, "Rank Up!\npause 1\ntap BgBtn", 26, 5050},
+        {almostMaster, 1, "Match 3\nsee Promoted!\nsee Master\npause 1.2\ntap BgBtn", 25, 0},
+        {{.rank = 25, .master_point = 4950, .is_master_rank = true},
+         1,
+         "Rank Up!\nsee Grand Master\npause 1\ntap BgBtn",
+         26,
+         5050},
     };
     FullDevice const device;
     Ranked game(device.path);

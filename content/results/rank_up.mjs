@@ -94,7 +94,11 @@ const beams = (name, color, degrees) => ({
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
   const caption = title('RankUpCaption', 'result_top_win', EMBLEM[0], 240, 610, 66, 80, gold);
-  caption.children.push(words('RankUpName', -81, 54, 560, 84, gold));
+  const slip = {atlas: 'Atlas/Results', color: '#6450C0'};
+  caption.children.push(
+    sprite('RankUpSlip', 'sheet', 0, -83, 340, 74, 82, slip),
+    words('RankUpName', -80, 46, 290, 84, gold),
+  );
   return caption;
 }
 

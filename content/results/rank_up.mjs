@@ -94,10 +94,10 @@ const beams = (name, color, degrees) => ({
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
   const caption = title('RankUpCaption', 'result_top_win', EMBLEM[0], 240, 610, 66, 80, gold);
-  const slip = {atlas: 'Atlas/Results', color: '#6450C0'};
+  const slip = {atlas: 'Atlas/Results', color: '#B43A4E'};
   caption.children.push(
-    sprite('RankUpSlip', 'sheet', 0, -83, 340, 74, 82, slip),
-    words('RankUpName', -80, 46, 290, 84, gold),
+    sprite('RankUpSlip', 'sheet', 0, -83, 320, 74, 82, slip),
+    words('RankUpName', -80, 46, 276, 84, gold),
   );
   return caption;
 }

@@ -11,41 +11,21 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/**
- * Positions of the battle's cards around a leader: three in the hand, and others that fly from it over the head. width:
- * of the leader's picture; high: the height of its middle. The last card is in front.
- */
-const cardsOf = (name, width, high, flying, spread = 1) => {
+/** A card of the battle, in the leader's left hand. x, y: the middle of the leader's picture; width: of that picture */
+const cardInHand = (name, width, y) => {
   const k = width / 560;
-  const at = (x, y) => [(x - 280) * k, high + (320 - y) * k];
-  const place = (i, x, y, turn, size) => ({
-    name: `${name}${i}`,
-    position: at(x, y),
-    rotation: [0, 0, turn],
-    scale: [size * k, size * k, size * k],
-  });
-  const held = [
-    [30, -16],
-    [-28, 18],
-    [2, 0],
-  ].map(([turn, aside]) => {
-    const a = (turn * spread * Math.PI) / 180;
-    return [84 + aside * spread - Math.sin(a) * 76, 383 - Math.cos(a) * 76, turn * spread, 0.54];
-  });
+  const at = (px, py) => [(px - 280) * k, y + (320 - py) * k];
   return [
-    own(`${name}Light`, 'halo', ...at(84, 318), 330, 330, -200),
-    {
-      name: `${name}s`,
-      RotationTween: {from: [0, 0, -3], to: [0, 0, 3], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-      children: flying.map((card, i) => place(i, ...card)),
-    },
-    ...held.map((card, i) => place(flying.length + i, ...card)),
+    own(`${name}Light`, 'halo', ...at(64, 292), 330, 330, -200),
+    {name, position: at(58, 290), rotation: [0, 0, 15], scale: [0.6 * k, 0.6 * k, 0.6 * k]},
   ];
 };
-const OVERHEAD = [
-  [386, 80, -8, 0.34],
-  [160, 86, 16, 0.4],
-  [44, 146, 34, 0.46],
+/** Others beside the leader: above the ribbon, and inside the narrowest screen. They are filled from the last one. */
+const CARDS_ASIDE = [
+  [446, 118, -13],
+  [-446, 118, 13],
+  [-400, 330, 6],
+  [400, 330, -6],
 ];
 const clouds = () =>
   [
@@ -87,10 +67,10 @@ const ground = () => ({
   name: 'Ground',
   Widget: {width: 10, height: 10, depth: 1},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, 'crowd', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}),
+    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}),
   ),
 });
-const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
+export const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
   text(name, 0, y, fontSize, width, {
     depth,
     font: 'Serif',
@@ -168,7 +148,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [326, 308],
               Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardsOf('ClassCard', 540, 0, OVERHEAD, 0.62)],
+              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -178,12 +158,19 @@ const result = () => ({
         buttonGrid(),
         {
           ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
-          children: cardsOf('TitleCard', 523, 149, [
-            [594, 140, -26, 0.46],
-            [664, 286, -44, 0.6],
-            [-70, 220, 46, 0.6],
-            ...OVERHEAD,
-          ]),
+          children: [
+            {
+              name: 'TitleCards',
+              RotationTween: {from: [0, 0, -1], to: [0, 0, 1], duration: 4, style: 'PingPong', ease: 'InOutSine'},
+              children: CARDS_ASIDE.map(([x, y, turn], i) => ({
+                name: `TitleCard${i}`,
+                position: [x, y],
+                rotation: [0, 0, turn],
+                scale: [0.64, 0.64, 0.64],
+              })),
+            },
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149),
+          ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),
         title('TitleLose', 'result_top_lose', 0, -160, 760, 76, 30, COOL, {active: false}),

@@ -1,8 +1,8 @@
 // A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
 // paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
 import {circle, down, Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
-import {picture, sprite} from '../lib/parts.mjs';
-import {title} from './layouts.mjs';
+import {nightWindow, picture, sprite} from '../lib/parts.mjs';
+import {title, words} from './layouts.mjs';
 
 const TAU = Math.PI * 2;
 const SUN = 720; // pixels
@@ -57,23 +57,28 @@ function pennant() {
 export const PICTURES = {'app/Images/Results/rank_sun.png': sun, 'app/Images/Results/pennant.png': pennant};
 
 // ---- the layout
-const EMBLEM = [-200, 62]; // the middle of the sun
-const FANS = ['fox', 'knight', 'sprout', 'wizard', 'cat', 'drummer', 'bear', 'captain'];
+const EMBLEM = [-236, 394]; // the middle of the sun, from the middle of the lower edge
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
-/** The audience has turned round to the player. It reaches from end to end of the widest window. */
+// From the middle to the end of the widest window. The sign that says how to continue is between the two sides.
+const FANS = {
+  left: ['sprout', 'cat', 'knight', 'bear', 'drummer'],
+  right: ['fox', 'wizard', 'drummer', 'captain', 'cat'],
+};
+/** The audience has turned round to the player. */
 const audience = () =>
-  Array.from({length: 13}, (_, i) => {
-    const who = FANS[(i * 3) % FANS.length];
-    const [x, y] = [(i - 6) * 126, 26 - (i % 3) * 10];
-    const part = (name, depth) =>
-      picture(name, `Images/Stage/audience_${who}${name}`, 0, 0, 187, 220, depth, {color: '#F4DCE8'});
-    return {
-      name: `fan${i}`,
-      position: [x, y],
-      PositionTween: swing([x, y - 5, 0], [x, y + 15, 0], 0.26 + ((i * 7) % 5) * 0.035),
-      children: [part('_arms', 75 + (i % 2) * 2), part('_face', 76 + (i % 2) * 2)],
-    };
-  });
+  Object.entries(FANS).flatMap(([side, fans]) =>
+    fans.map((who, i) => {
+      const [x, y] = [(268 + i * 122) * (side === 'left' ? -1 : 1), 33 + (i % 2) * 14];
+      const part = (name, depth) =>
+        picture(name, `Images/Stage/audience_${who}${name}`, 0, 0, 187, 220, depth, {color: '#F4DCE8'});
+      return {
+        name: `${side}Fan${i}`,
+        position: [x, y],
+        PositionTween: swing([x, y - 5, 0], [x, y + 12, 0], 0.26 + ((i * 7) % 5) * 0.035),
+        children: [part('_arms', 75 + (i % 2) * 2), part('_face', 76 + (i % 2) * 2)],
+      };
+    }),
+  );
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>
   atEdge(side, {
@@ -85,36 +90,62 @@ const beams = (name, color, degrees) => ({
   ...picture(name, 'Images/CardPages/beams', ...EMBLEM, 2300, 2300, 61, {shader: 'Quivel/Additive', color}),
   RotationTween: {to: [0, 0, degrees], duration: 80, style: 'Loop'},
 });
+/** A ribbon that says what has happened, and the new rank's name below it. */
+function news() {
+  const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
+  const caption = title('RankUpCaption', 'result_top_win', EMBLEM[0], 240, 610, 66, 80, gold);
+  const slip = {atlas: 'Atlas/Results', color: '#B43A4E'};
+  caption.children.push(
+    sprite('RankUpSlip', 'sheet', 0, -83, 320, 74, 82, slip),
+    words('RankUpName', -80, 46, 276, 84, gold),
+  );
+  return caption;
+}
 
 export const LAYOUTS = {
   'Prefab/UI/BattleResult/RankUp.template': () => ({
     Widget: {width: 10, height: 10, depth: 60},
     children: [
       sprite('night', 'white', 0, 0, 3000, 1000, 60, {color: '#281266'}),
-      beams('beams', '#8E54E0', 360),
-      beams('beamsBehind', '#2C50C0', -360),
-      curtain('Left', 1),
-      curtain('Right', -1),
-      atEdge('Top', ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73))),
-      atEdge('Bottom', {
-        name: 'leader',
-        position: [326, 308],
-        PositionTween: swing([326, 300, 0], [326, 322, 0], 0.42),
+      atEdge('Bottom', beams('beams', '#8E54E0', 360), beams('beamsBehind', '#2C50C0', -360)),
+      {
+        name: 'Front', // confetti falls behind it, so that it covers neither faces nor letters
+        Panel: {depth: 43, sortingOrder: 40},
         children: [
-          {
-            name: 'hand',
-            position: [-180, -74],
-            RotationTween: swing([0, 0, 1], [0, 0, 9], 0.42),
-            children: [picture('pennant', 'Images/Results/pennant', -56, 100, PENNANT[0] * 0.8, PENNANT[1] * 0.8, 66)],
-          },
-          picture('RankUpLeader', '', 0, 0, 540, 617, 67),
+          curtain('Left', 1),
+          curtain('Right', -1),
+          atEdge(
+            'Top',
+            ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73)),
+          ),
+          atEdge(
+            'Bottom',
+            {
+              name: 'leader',
+              position: [330, 290],
+              PositionTween: swing([330, 284, 0], [330, 300, 0], 0.42),
+              children: [
+                {
+                  name: 'hand',
+                  position: [-180, -74],
+                  RotationTween: swing([0, 0, -3], [0, 0, 4], 0.42),
+                  children: [
+                    picture('pennant', 'Images/Results/pennant', -48, 88, PENNANT[0] * 0.7, PENNANT[1] * 0.7, 66),
+                  ],
+                },
+                picture('RankUpLeader', '', 0, 0, 540, 617, 67),
+              ],
+            },
+            picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 384, 384, 68),
+            picture('RankUpOldIcon', '', ...EMBLEM, 152, 152, 69),
+            picture('RankUpIcon', '', ...EMBLEM, 152, 152, 70),
+            news(),
+            {name: 'audience', children: audience()},
+          ),
         ],
-      }),
-      picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 480, 480, 68),
-      picture('RankUpOldIcon', '', ...EMBLEM, 190, 190, 69),
-      picture('RankUpIcon', '', ...EMBLEM, 190, 190, 70),
-      title('RankUpCaption', 'result_top_win', EMBLEM[0], -148, 690, 74, 80, ['#FFFDF0', '#FFC45E', '#4A0F24']),
-      atEdge('Bottom', {name: 'audience', children: audience()}),
+      },
     ],
   }),
+  // The board for a lower rank and for a promotion series.
+  'Prefab/UI/BattleResult/RankBoard.template': () => nightWindow('board', 780, 410, 0, false),
 };

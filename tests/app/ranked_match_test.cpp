@@ -7,6 +7,7 @@
 #include "battle/view/online/online_screen.h"
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/recorder/record_files.h"
+#include "battle/view/result/battle_result_ui_controller.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "framework/player_question.h"
@@ -56,6 +57,24 @@ const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTur
 
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 
+// Each card beside the leader is on the screen, and none covers another one.
+void ExpectWholeCards() {
+    static constexpr engine::Vec3 half{100, 134, 0};
+    std::vector<engine::GameObject*> cards;
+    for (auto const& place : engine::FindComponents<battle::BattleResultUIController>().at(0)->TitleCard)
+        for (auto* card : place->Children()) cards.push_back(card);
+    EXPECT_EQ(cards.size(), 5);
+    for (auto const* card : cards)
+        for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
+            auto const at = card->TransformPoint(corner);
+            auto const seen = engine::Camera::ForLayer(card->layer)->WorldToViewportPoint(at);
+            EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
+            for (auto const* other : cards) {
+                auto const inside = other->InverseTransformPoint(at);
+                EXPECT_TRUE(other == card || std::abs(inside.x) > half.x || std::abs(inside.y) > half.y);
+            }
+        }
+}
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
     // that's three times.
@@ -66,6 +85,8 @@ void AVictoryBringsPoints(Ranked& game) {
     ASSERT_EQ(game.Play(IntoRankedMatch), "");
     EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
     game.EndBattle(true);
+    ASSERT_EQ(game.Play("see Victory!\npause 1.2\n"), "");
+    ExpectWholeCards();
     ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
                         "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
               "");
@@ -187,10 +208,14 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
     };
     UserRank const almostMaster{.rank = 24, .battle_point = 14400, .user_promotion_match = {2, 0b11, 2, 0, true}};
     Case const cases[] = {
-        {{.rank = 3, .battle_point = 200}, 0, "Rank Down\npause 1\ntap BgBtn", 2, 150},
+        {{.rank = 3, .battle_point = 200}, 0, "Rank Down\nsee Spark 1\npause 1\ntap BgBtn", 2, 150},
         {{.rank = 4, .battle_point = 350}, 1, "Promotion Series", 4, 400},
-        {almostMaster, 1, "Match 3\nsee Promoted!\npause 1.2\ntap BgBtn", 25, 0},
-        {{.rank = 25, .master_point = 4950, .is_master_rank = true}, 1, "Rank Up!\npause 1\ntap BgBtn", 26, 5050},
+        {almostMaster, 1, "Match 3\nsee Promoted!\nsee Master\npause 1.2\ntap BgBtn", 25, 0},
+        {{.rank = 25, .master_point = 4950, .is_master_rank = true},
+         1,
+         "Rank Up!\nsee Grand Master\npause 1\ntap BgBtn",
+         26,
+         5050},
     };
     FullDevice const device;
     Ranked game(device.path);

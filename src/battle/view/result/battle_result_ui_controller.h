@@ -4,7 +4,6 @@
 #pragma once
 #include <array>
 #include <map>
-#include <span>
 #include <string>
 #include <vector>
 
@@ -51,9 +50,7 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    using CardPlaces = std::span<const Ref<engine::GameObject>>;
-    // cards fly from the leader's hand to their places; the last three stay in it (result_cards.cpp)
-    void LetCardsFly(CardPlaces, float delay);
+    void LetCardsFly();  // cards fly from the leader's hand to their places beside the leader (result_cards.cpp)
     void ShowButtons();  // also enables the back key
     void FinishResult() {
         IsFinished = true;
@@ -71,8 +68,9 @@ public:
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
-    std::array<Ref<engine::GameObject>, 9> TitleCard;  // places for cards; the last ones are in the leader's hand
-    std::array<Ref<engine::GameObject>, 6> ClassCard;
+    // Places for cards. The last one and ClassCard are in the leader's hand.
+    std::array<Ref<engine::GameObject>, 5> TitleCard;
+    Ref<engine::GameObject> ClassCard;
     // Light: clouds around a light, at the end behind the leader. Ground: a crowd at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds;

@@ -1,6 +1,7 @@
-// The cards in a result's picture: around a winning leader and in the leader's hand. After a defeat the leader holds
-// the best card.
+// The cards in a result's picture: a leader holds the best one, and after a victory the next best are at the leader's
+// sides.
 #include <algorithm>
+#include <span>
 #include <tuple>
 
 #include "battle/model/card/battle_card_base.h"
@@ -9,6 +10,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/sides/hand_control.h"
 #include "engine/tween/tween.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -39,6 +41,7 @@ static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle)
 
 // Copies the card's form for the hand, with its printed numbers.
 static void Copy(const BattleCardView& card, GameObject& place, int depth) {
+    HandControl::LayTitle(card);  // a card that others covered in the hand had its name elsewhere, or none
     auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
     copy.SetActive(true);
     copy.SetLayer(place.layer, true);
@@ -59,19 +62,17 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) return;
-    for (CardPlaces const places : {CardPlaces(TitleCard), CardPlaces(ClassCard)}) {
-        std::size_t const count = places.size(), first = IsWin && !IsDraw ? 0 : count - 1;
-        for (std::size_t i = first; i < count; ++i)
-            Copy(*cards[(count - 1 - i) % cards.size()], *places[i], 10 * (int(i) - int(count)));
-    }
+    Copy(*cards[0], *ClassCard, -10);
+    std::size_t const count = IsWin && !IsDraw ? std::min(cards.size(), TitleCard.size()) : 1;
+    for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
 }
 
-void BattleResultUIController::LetCardsFly(CardPlaces places, float delay) {
-    constexpr std::size_t held = 3;
-    Vec3 const hand = places.back()->LocalPosition();
-    for (auto const& place : places.first(places.size() - held)) {
+void BattleResultUIController::LetCardsFly() {
+    Vec3 const hand = TitleCard.back()->LocalPosition();
+    float delay = 0;
+    for (auto const& place : std::span(TitleCard).first(TitleCard.size() - 1)) {
         auto const fly = [&](auto go, Vec3 to) {
-            go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutBack, .isLocal = true});
+            go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
         };
         Vec3 const rest = place->LocalPosition(), size = place->LocalScale();
         place->SetLocalPosition(hand);

@@ -130,7 +130,9 @@ void PrepareTitle(BattleResultUIController& result, const Outcome& outcome) {
     result.Bg->alpha = 0;
     result.Light->alpha = result.Ground->alpha = 0;
     for (auto& clouds : result.Clouds) clouds->spriteName = outcome.clouds;
-    for (auto& part : result.GroundParts) part->spriteName = outcome.ground;
+    std::string const sides = std::string(outcome.ground) + "_sides";
+    for (auto& part : result.GroundParts) part->spriteName = sides;
+    result.GroundParts[1]->spriteName = outcome.ground;
     result.ResultTitle->spriteName = outcome.ribbon;
     result.ResultTitleLabel->text = ShownResultText(outcome.text);
     result.MainPanel->alpha = 1;
@@ -143,8 +145,8 @@ void UnfoldLeader(BattleResultUIController& result, const Outcome& outcome) {  /
     }
     result.TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});
     FadeShown(*result.TitleLeader, 1, 0.2f);
-    ScalePartTo(*result.TitleLeader, 1, 0.5f, Ease::OutBack);
-    result.LetCardsFly(result.TitleCard, 0);
+    ScalePartTo(*result.TitleLeader, 1, 0.5f, Ease::OutExpo);  // never larger, or the cards would leave the screen
+    result.LetCardsFly();
     GameMgr::GetIns()->GetEffectMgr().Start(outcome.effect, Vec3(0));
     auto const title = result.*outcome.title;
     title->gameObject().SetLocalScale(Vec3(1));
@@ -156,7 +158,6 @@ void BringClass(BattleResultUIController& result) {
                       {.vector = result.DefaultPosDict[&part], .time = 0.5f, .delay = delay, .isLocal = true});
     };
     comeIn(*result.ClassCharObj, 0.1f);
-    result.LetCardsFly(result.ClassCard, 0.5f);
     comeIn(*result.ResultTitle, 0);
     comeIn(*result.ClassInfo, 0.3f);
     tween::MoveTo(result.Light->gameObject(), {.vector = result.LeaderLight->Position(), .time = 1});

@@ -12,6 +12,7 @@
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
 #include "game/ui/ui_gauge.h"
+#include "masterdata/player_static_data.h"
 
 namespace battle {
 using engine::Ease, engine::Seconds, engine::Vec3;
@@ -123,14 +124,16 @@ void RankMatchBattleResult::MakeTheatre() {
     if (theatre_.back) return;
     auto& theatre = engine::MakeTemplate("Prefab/UI/BattleResult/RankUp", BlackBg->gameObject().Parent());
     theatre.SetLayer(gameObject().layer, true);
+    auto& stage = theatre.At("Front/Bottom");
     auto const picture = [&](std::string_view name) -> engine::Picture& {
-        return theatre.At(name).NeedComponent<engine::Picture>();
+        return stage.At(name).NeedComponent<engine::Picture>();
     };
-    auto& caption = theatre.At("RankUpCaption");
+    auto& caption = stage.At("RankUpCaption");
     theatre_ = {theatre.NeedComponent<engine::Widget>(), caption.NeedComponent<engine::Widget>(), picture("RankUpIcon"),
-                caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>()};
+                caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>(),
+                caption.At("RankUpName").NeedComponent<engine::Label>()};
     RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
-    picture("Bottom/leader/RankUpLeader").mainTexture = result_->ClassChar->mainTexture;  // cheers
+    picture("leader/RankUpLeader").mainTexture = result_->ClassChar->mainTexture;  // cheers
     theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
     RankUpSun->gameObject().SetLocalScale(Vec3(0));
 }
@@ -158,6 +161,8 @@ void RankMatchBattleResult::BringRank(const Window& window, int rank) {
         ScalePart(*window.caption, 0.6f, 1, 0.5f, Ease::OutBack);
     }
     ShowIcon(*window.icon, rank);
+    if (auto const* const row = quivel::PlayerStaticData::GetRankInfo(quivel::Data::CurrentFormat(), rank))
+        window.name->text = RankText(row->rank_name);
     FadePart(*window.caption, 1, window.back == theatre_.back ? 0.2f : 0.5f);
 }
 
@@ -189,6 +194,7 @@ engine::Routine RankMatchBattleResult::RunChange(bool isUp) {
     PlayRankSe(SeType::SYS_RANK_UP_MACH_WINDOW_MOVE);
     Close(window);
     co_await Seconds(0.5f);
+    ShownBattle::Effects().Stop(change.effect);  // the rest would fall over the result's texts
     window.back->gameObject().SetActive(false);
     ShowIcon(*RankIcon, reached);
     ScalePart(*RankIcon, 0.5f, 1, 0.5f, Ease::OutBack);
@@ -220,6 +226,7 @@ engine::Routine RankMatchBattleResult::RunTierUp() {
         FadePart(*part, 0, 0.5f);
     Close(window);
     co_await Seconds(0.5f);
+    ShownBattle::Effects().Stop(EffectType::CMN_RESULT_TIERUP_1);
     window.back->gameObject().SetActive(false);
 }
 engine::Routine RankMatchBattleResult::RunFailed() {

@@ -29,7 +29,7 @@ void RankMatchBattleResult::Fields(engine::Binder& b) {
     b("RankExpBonusTitle", RankExpBonusTitle), b("RankExpBonusLabel", RankExpBonusLabel);
     b("RankExpBonusInfo", RankExpBonusInfo);
     b("BlackBg", BlackBg), b("DivPanelBg", band_.back), b("DivRankIcon", band_.icon);
-    b("DivCaption", band_.caption), b("DivCaption", band_.text);
+    b("DivCaption", band_.caption), b("DivCaption", band_.text), b("DivName", band_.name);
     b("PromoPanel", PromoPanel), b("PromoTitle", PromoTitle), b("PromoRankIcon", PromoRankIcon);
     b("PromoOrbs", PromoOrbs), b("TapLabel", TapLabel), b("BgBtn", BgBtn);
 }

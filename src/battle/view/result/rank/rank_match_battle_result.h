@@ -35,7 +35,7 @@ private:
     struct Window {  // shows a change
         Ref<engine::Widget> back, caption;
         Ref<engine::Picture> icon;
-        Ref<engine::Label> text;
+        Ref<engine::Label> text, name;  // what has happened; the rank's name
     };
     static const Change Up, Down;
     engine::Routine RunMatchUI();

@@ -8,6 +8,7 @@
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "engine/render/particles.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
 #include "framework/player_question.h"
@@ -44,6 +45,11 @@ struct Ranked : Played {
         return isAllowed;
     }
 };
+bool IsConfettiFalling() {
+    return std::ranges::any_of(engine::FindComponents<engine::ParticleSystem>(), [](auto* particles) {
+        return particles->IsPlaying() && particles->gameObject().name == "cmn_result_rankup_1";
+    });
+}
 constexpr const char *ToDecks = "tap footer2\npause 1\ntap rankMatch\npause 1.2\ntap rankRotation\n",
                      *ToMatching =
                          "see Deck for a Ranked Match\npause 0.7\ntap deck1\nsee Take this deck\ntap button1\n",
@@ -235,7 +241,9 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         auto& own = PlayerStaticData::RankRecord(Format::Rotation) = it.before;
         ASSERT_EQ(game.Play(IntoRankedMatch), "");
         game.EndBattle(true);
-        ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\ntap HomeBtn\nwait MyPage"), "");
+        ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\n"), "");
+        EXPECT_FALSE(IsConfettiFalling()) << it.shown << ": it would cover the buttons";
+        ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         auto const place = game.PlaceOnServer();
         EXPECT_EQ(own.rank, it.rank);
         EXPECT_EQ(place["rank"].ToInt(), it.rank);

@@ -320,6 +320,10 @@ static void LeadersFacesShowTheirLifeAndWords(TouchedBattle& game) {
     }
     battle.PlayNow(leader.ClassCharacter()->ShowVoiceMessage("Hello!"));
     EXPECT_EQ(figure.calmFace, "speaking") << "as long as the balloon is there";
+    for (auto [isAnimated, face] : {std::pair(false, ""), {true, "speaking"}}) {
+        leader.ClassCharacter()->SetAnimationEnable(isAnimated);
+        EXPECT_EQ(figure.calmFace, face) << "the option switches all of it off";
+    }
     battle.PlayNow(leader.ClassCharacter()->HideVoiceMessage());
     EXPECT_EQ(figure.calmFace, "");
     for (auto const* face : {"worried", "speaking", "proud"}) EXPECT_TRUE(figure.HasSkin(face)) << face;

@@ -174,8 +174,8 @@ TEST_F(Stage, AllOpenShakeAndAnswerTouches) {
     }
     EXPECT_EQ(engine::AllRoots().size(), objects);
     for (auto& line : log)  // pictures and motions aren't loaded in this test
-        if (line.find("there is no Bg/") == line.npos && line.find("there is no picture") == line.npos &&
-            line.find("motions") == line.npos)
+        if (line.find("there is no Bg/") == line.npos && line.find("there is no Images/") == line.npos &&
+            line.find("there is no picture") == line.npos && line.find("motions") == line.npos)
             ADD_FAILURE() << line;
 }
 

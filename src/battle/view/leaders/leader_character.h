@@ -87,7 +87,9 @@ public:
 
 protected:
     // The face at rest. Empty: the usual one. Words last longer than gestures, and the mouth stays open until their end.
+    // If the player has switched leaders' animations off, the face stays as it is, too.
     std::string_view CalmFace() const {
+        if (!IsAnimationEnable()) return "";
         if (isSpeaking_) return isCardEvolving_ ? "proud" : "speaking";
         return isNearlyBeaten_ ? "worried" : "";
     }

@@ -79,6 +79,7 @@ public:
     void SetAnimationEnable(bool enable) override {
         bool const previous = std::exchange(_isAnimation, enable);
         for (auto& spine : spines_) spine.SetAnimationEnable(enable, previous, IsEvolveSkin(), IsEvolved());
+        ShowCalmFace();
     }
 
     // ---- leaving the frame
@@ -136,7 +137,6 @@ private:
                                    .isHighRank = spines_.size() > 1,
                                    .isMirrored = isMirrored,
                                    .isNoEvolveShift = IsNoEvolveShift()});
-        ShowCalmFace();
         OnLoad();
         SetAnimationEnable(_isAnimation);
     }

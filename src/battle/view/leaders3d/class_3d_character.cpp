@@ -79,6 +79,7 @@ public:
         else
             EachAnimator([](engine::Animator& a) { a.Play(engine::Animator::Idle, 0, 0); });
         EachAnimator([enable](engine::Animator& a) { a.speed = enable; });
+        ShowCalmFace();
     }
 
     engine::Vec2 MessagePosition() const override {
@@ -159,7 +160,6 @@ private:
             quad->mainTexture = *film_;
         }
         if (!isPlayer_) _root->SetLocalPosition(ENEMY_SET);
-        ShowCalmFace();
         SetAnimationEnable(_isAnimation);
     }
     Camera* NewCamera(const char* name, Vec3 at, float fieldOfView) const {

@@ -57,6 +57,7 @@ engine::Routine BattleResultUIController::RunMatch(std::string title) {
     whole->gameObject().SetLocalScale(Vec3(1));
     scale(1.1f, 3, Ease::Linear);
     co_await Seconds(2.5f);
+    ShownBattle::Effects().FadeStop(quivel::EffectType::CMN_RESULT_MATCH_1);
     tween::AlphaTo(whole->gameObject(), {.to = 0, .time = 0.3f});
     scale(10, 0.3f, Ease::InExpo);
     co_await Seconds(0.3f);

@@ -1,5 +1,6 @@
 // The player evolves a follower by touch. A cancelled evolution costs nothing.
 #include "battle/view/choosing/select_effects.h"
+#include "battle/view/combat/summon_effects.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -224,8 +225,10 @@ static void TheStageStaysDarkForWhatFollowsALegend(EvolvingBattle& game) {
     constexpr int legend = 101041010;
     auto& battle = game.Battle();
     auto const& tint = *battle._backGround->Field()->GetComponentInChildren<battle::SetShaderGlobalColorBG>(true);
+    auto& view = battle.MakeCardView(game.Summon(false, legend));
+    game.Rest();
     for (bool isNeeded : {false, true}) {
-        game.Summon(false, legend);
+        battle.VfxMgr->RegisterSequentialVfx(SummonUnitVfx(view, {.isToken = true}));
         ASSERT_TRUE(game.Until([&] { return tint.IsFadeIn; }, 10));
         game.Frames(30);
         if (isNeeded) DarkenStage(battle, true);  // as an evolution or a choice does

@@ -59,8 +59,7 @@ struct ShownNumber : engine::Component {
         };
         auto const body = partOf({up - HALF_STAR, up + HALF_STAR});
         float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + HALF_STAR - covers, least, most);
-        Vec3 const beside(isAtRight ? aside : -aside, up, 0),
-            above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
+        Vec3 const beside(isAtRight ? aside : -aside, up, 0), above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
         return !HasRoom(view, stand + beside) && HasRoom(view, stand + above) ? above : beside;
     }
     // The button that ends the turn, or the opponent's life, is at the right edge of the screen.

@@ -66,10 +66,10 @@ const yawn = {
         const mouth = own.in({at: [4, 26], turn: 0.14});
         mouth(circle(0, 4, 24, 27), '#5a1424', flat);
         mouth('M-20 -10C-10 -26 10 -26 20 -10C8 -14 -8 -14 -20 -10Z', '#fff6e4', flat);
-        mouth('M-17 18C-10 4 10 4 17 18C10 32 -10 32 -17 18Z', '#ff8a5c', flat);
+        mouth('M-17 18C-10 4 10 4 17 18C10 32 -10 32 -17 18Z', '#c8404c', flat);
       },
     });
-    cut(...shine([588, 254], 90, '#ffa040', '90'), {add: true, ...flat}); // there is still some fire in him
+    cut(...shine([588, 254], 90, '#ffa040', '28'), {add: true, ...flat}); // there is still some fire in him
   },
   before({cut, next}) {
     const low = cut.in({at: [0, -50]}); // above the texts

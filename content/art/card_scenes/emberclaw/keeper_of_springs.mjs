@@ -18,7 +18,10 @@ const LOOKS = {
   nose: 'broad',
   eyes: [1.24, 1.14, 0.06],
   wears: (put) => {
-    for (const [x, y, size] of [[34, -66, 1], [6, -82, 0.74]]) {
+    for (const [x, y, size] of [
+      [34, -66, 1],
+      [6, -82, 0.74],
+    ]) {
       put(many(5, (i) => circle(x + 11 * size * Math.cos(i * 1.257), y + 11 * size * Math.sin(i * 1.257), 9 * size)), '#3ac8ff', {shadow: 4}); // prettier-ignore
       put(circle(x, y, 7 * size), '#ffe27a', {shadow: 2});
     }

@@ -8,7 +8,7 @@ const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
 const CRAYON = '#2474f0';
-const MASK = '#ffd25a';
+const MASK = '#8cecc8';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
@@ -20,7 +20,7 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   person.cheeks(own, [-54, 18, 70, 14]);
   person.mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved && !strikes ? 'smirks' : 'laughs'}, {isHurt});
-  person.eyes(own, {at: [-32, -24, 44, -28], r: [32, 29], anger: -0.1, brow: '#a85a1c'}, {isHurt});
+  person.eyes(own, {at: [-32, -24, 44, -28], r: [32, 29], anger: -0.1, brow: '#2c7c8c'}, {isHurt});
   person.nose(own, [14, 10], [18, 15]);
 }
 

@@ -78,7 +78,7 @@ const KNOCKS = {
 
 /** Where both mates stand. */
 const MATES = {
-  stands: {boss: [-128, 240], recruit: [112, 240]},
+  stands: {boss: [-98, 240], recruit: [92, 240]},
   strikes: {boss: [-216, 240], recruit: [96, 240]},
   falls: {boss: [-140, 236], recruit: [-30, 236]},
 };

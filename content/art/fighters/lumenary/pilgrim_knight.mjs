@@ -71,9 +71,9 @@ const cape = (own) => {
 const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
 
 /** The road lies below her boots. Its front end stands up before her, with its face. */
-function roadBelow(cut, how, {turn = 0, end = [216, 96]} = {}) {
+function roadBelow(cut, how, {turn = 0, end = [196, 96]} = {}) {
   const own = cut.in({turn});
-  road(own, [-200, 216, 140, 216, end[0], 170, ...end], 88);
+  road(own, [-150, 218, end[0] - 76, 218, end[0], 172, ...end], 80);
   roadsFace(own.in({at: [end[0], end[1] - 4], turn: 0.08}), how);
 }
 

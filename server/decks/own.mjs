@@ -47,7 +47,8 @@ export const storedDecks = (server, player, format) => {
   const key = storedUnder(format);
   return (player.decks[key] ??= decksOf(server, player, key));
 };
-const unusedNumbers = (server, player, format) => {
+/** Places without a deck. After a release, an open editor may use one that freeNumbers() no longer offers. */
+export const unusedNumbers = (server, player, format) => {
   const [first, last] = Number(format) === PREVIEW ? [MOST_DECKS + 1, SAMPLE] : [1, MOST_DECKS];
   const decks = player.decks[storedUnder(format)] ?? decksOf(server, player, format);
   const used = new Set(decks.map((deck) => deck.deck_no));

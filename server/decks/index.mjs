@@ -137,7 +137,7 @@ export default (server) => {
         Object.entries(listAll(server, player, language)).map(([name, decks]) => [name, {user_deck_list: decks}]),
       ),
     begins: () => {
-      for (const player of players.withDevice()) adoptPreview(server, player);
+      for (const player of players.all()) adoptPreview(server, player);
     },
     meanwhile: (player, path) => {
       if (path !== 'load/index' && path !== 'mypage/index') return;

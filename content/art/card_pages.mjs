@@ -51,13 +51,16 @@ function orb(tone, size = 184) {
   return {picture: p};
 }
 
-/** The light around the large card. isCalm: a soft glow without beams. */
+/**
+ * The light around the large card, half as large as on a large screen: so small pictures keep all steps of a soft light
+ * (lib/draw_worker.mjs). isCalm: a soft glow without beams
+ */
 function aura(isCalm, w = 720, h = 780) {
   const half = [252, 276];
   const at = beamsBehind({half, corner: 22, count: 64, seed: 29});
   const room = Math.min(w / 2 - half[0], h / 2 - half[1]);
-  return new Picture(w, h).each((x, y) => {
-    const {away, beam: streak} = at(x + 0.5 - w / 2, y + 0.5 - h / 2);
+  return new Picture(w / 2, h / 2).each((x, y) => {
+    const {away, beam: streak} = at(2 * x + 1 - w / 2, 2 * y + 1 - h / 2);
     const beam = isCalm ? 0.45 : streak;
     const far = Math.max(0, away);
     const light = 0.6 * Math.exp(-far / 5) + (0.16 + 0.6 * beam) * Math.exp(-far / (16 + 40 * beam));

@@ -100,6 +100,28 @@ function rolledNight(own) {
   for (const x of [126, 212]) own(rect(x, -42, 13, 84, 3), GOLD, {shadow: 4});
 }
 
+function herEvolved(cut, {isBare}) {
+  if (!isBare)
+    for (const flip of [-1, 1])
+      wing(cut, {at: [196 + flip * 36, 300], flip, size: 1.06, tones: FEATHERS, turn: -0.25 * flip});
+  const face = herHead(cut, {at: [200, 186], size: 1.12, turn: 0.16, brows: 'proud', mouth: 'grin', gaze: [0.4, 0.1]});
+  face.behind();
+  const own = cut.in({at: [-55, -21], size: 1.28});
+  if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
+  armour(own);
+  if (!isBare) {
+    sword(cut, {at: [322, 270], turn: 0.2, size: 1.06});
+    arm(cut, xy([250, 292, 318, 362, 322, 276]), {...ARM, grip: 0.2, side: -1});
+  }
+  pauldrons(own);
+  face.front();
+}
+
+function carriedNight(cut) {
+  rolledNight(cut.in({at: [52, 392], turn: -0.1}));
+  arm(cut, xy([142, 292, 70, 336, 118, 420]), {...ARM, hand: 'palm', side: 1});
+}
+
 export default cardScene({
   face: {x: 210, y: 186, radius: 74},
   light: {tint: '#fff2c0', way: [0.2, -0.95], strong: 0.9, wide: 3.2, shade: '#2a2c66'},
@@ -162,32 +184,16 @@ export default cardScene({
           {shadow: 5},
         );
     },
-    hero(cut, {isBare}) {
-      if (!isBare)
-        for (const flip of [-1, 1])
-          wing(cut, {at: [196 + flip * 36, 290], flip, size: 1.06, tones: FEATHERS, lift: 0.9});
-      const face = herHead(cut, {
-        at: [200, 186],
-        size: 1.12,
-        turn: 0.16,
-        brows: 'proud',
-        mouth: 'grin',
-        gaze: [0.4, 0.1],
-      });
-      face.behind();
-      const own = cut.in({at: [-55, -21], size: 1.28});
-      if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
-      armour(own);
-      if (!isBare) {
-        sword(cut, {at: [322, 270], turn: 0.2, size: 1.06});
-        arm(cut, xy([250, 292, 318, 362, 322, 276]), {...ARM, grip: 0.2, side: -1});
-      }
-      pauldrons(own);
-      face.front();
-    },
-    before(cut) {
-      rolledNight(cut.in({at: [52, 392], turn: -0.1}));
-      arm(cut, xy([142, 292, 70, 336, 118, 420]), {...ARM, hand: 'palm', side: 1});
+    hero: herEvolved,
+    before: carriedNight,
+    // Nearer than on the card, because her wings need much room
+    aftermath: {
+      face: {x: 196, y: 216, radius: 84},
+      draw(cut) {
+        const near = cut.in({at: [-39, -5], size: 1.2});
+        herEvolved(near, {isBare: false});
+        carriedNight(near);
+      },
     },
   },
 });

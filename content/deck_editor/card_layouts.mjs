@@ -69,16 +69,12 @@ const face = ({frames, size: [width, height], art, widest, name: [nameY, name]},
     },
   ],
 });
-/** How many copies the deck has, in the picture's upper corner. */
+/** How many copies the deck has: a golden badge in the picture's upper corner. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'pill', 41, DECK_CARD[1] / 2 - 20, 31, 22, 6, {color: '#140A24C8'}),
-  children: [
-    text(`${name}Label`, 0, 1, 15, 28, {
-      depth: WRITING,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE3A0',
-      effect: 'None',
-    }),
-  ],
+  ...sprite(`${name}Root`, 'pill', 43, DECK_CARD[1] / 2 - 20, 46, 30, 6, {
+    color: name === 'favoriteNum' ? '#FFA8C8' : '#FFD050',
+  }),
+  children: [text(`${name}Label`, 0, 1, 22, 42, {depth: WRITING, color: '#2A1028', effect: 'None'})],
 });
 const left = (name) => ({
   name: `${name}Root`,

@@ -80,7 +80,7 @@ const costCurve = () => ({
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
             bar('barBack', 'white', {color: '#C8C0FF26', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
+            bar('barFill', 'bar', {atlas: TOOLS, color: '#FFD24A', depth: 22}),
           ],
         },
         {

@@ -188,9 +188,9 @@ export default cardScene({
     before: carriedNight,
     // Nearer than on the card, because her wings need much room
     aftermath: {
-      face: {x: 196, y: 216, radius: 84},
+      face: {x: 196, y: 200, radius: 77},
       draw(cut) {
-        const near = cut.in({at: [-39, -5], size: 1.2});
+        const near = cut.in({at: [-20, -2], size: 1.1});
         herEvolved(near, {isBare: false});
         carriedNight(near);
       },

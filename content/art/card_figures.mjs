@@ -26,7 +26,6 @@ const WRITINGS = new Set(['neutral/guiding_map', 'runewright/letter_on_the_wind'
 const LEAST_PART = 250; // pixels, below which nothing hangs over the edge
 
 const isSolid = (alpha) => alpha > 0.5;
-const isVisible = (alpha) => alpha > 0.02; // also the end of a glow
 
 /** The part that has something in it: {left, right, top, bottom}. */
 export function extentOf({width, height, data}) {
@@ -127,23 +126,6 @@ function mirrored({width, height, data}) {
   return out;
 }
 
-/** Left and right end of some rows, as a function of the first and the last one. counts: whether a pixel's alpha counts */
-function widthOf({width, height, data}, counts) {
-  const ends = Array.from({length: height}, (_, y) => {
-    const end = [width, 0];
-    for (let x = 0, k = y * width * 4 + 3; x < width; x++, k += 4)
-      if (counts(data[k])) {
-        end[0] = Math.min(end[0], x);
-        end[1] = x + 1;
-      }
-    return end;
-  });
-  return (from, to) => {
-    const rows = ends.slice(Math.max(0, Math.floor(from)), to);
-    return {left: Math.min(...rows.map(([left]) => left)), right: Math.max(...rows.map(([, right]) => right))};
-  };
-}
-
 /** The lowest row without ground, which goes from one side of the card to the other. */
 function lastRow({width, height, data}) {
   const isGround = (y) => {
@@ -160,23 +142,9 @@ function countHanging(stage, edge, scale) {
   return rows < 1 ? 0 : findHanging(stage.part(0, edge - HELD, stage.width, HELD + rows)).count;
 }
 
-/** How large the figure is, in units for each pixel of the card. */
-const sizeOf = ({left, right, top}, edge) => Math.min(ROOM.high / (edge - top), ROOM.wide / (right - left), LARGEST);
-
-/** Finds the edge that shows the follower as large as possible, and best where something hangs over the edge. */
-function rising(stage, {face, extent}) {
-  const solid = widthOf(stage, isSolid);
-  const {top, bottom} = extent;
-  const last = Math.min(bottom, lastRow(stage));
-  let best = {value: 0};
-  for (let edge = Math.min(last, Math.ceil(ABOVE + face.y + 1.9 * face.radius)); edge <= last; edge += 6) {
-    const scale = sizeOf({...solid(top, edge), top}, edge);
-    const isHanging = countHanging(stage, edge, scale * PIXELS) > LEAST_PART;
-    const value = scale * Math.min(1, ((edge - top) * scale) / ROOM.high + 0.2) * (isHanging ? 1.1 : 1);
-    if (value > best.value) best = {value, edge, isHanging, scale: scale * PIXELS};
-  }
-  return {...best, ...widthOf(stage, isVisible)(top, best.edge)};
-}
+/** How large the figure is, in its own pixels for each pixel of the card. */
+const sizeOf = ({left, right, top}, edge) =>
+  PIXELS * Math.min(ROOM.high / (edge - top), ROOM.wide / (right - left), LARGEST);
 
 /** The lowest row where something ends in a straight line, because it is made to be behind an edge. */
 function flatEnd({width, data}, top, bottom) {
@@ -191,21 +159,35 @@ function flatEnd({width, data}, top, bottom) {
   }
 }
 
-/** What is whole stands on the edge. Of others, as much as possible hangs over it. */
-function standing(stage, {face, extent}) {
-  const {left, right, top} = extent;
+/** The lowest row of what is solid. */
+const lowestRow = ({width, data}) =>
+  Math.floor(data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / width);
+
+/** The edge on which something whole stands. */
+function edgeBelow(stage, bottom) {
   const inFront = 7; // rows before the edge
-  const at = (edge, isHanging) => ({edge, left, right, isHanging, scale: sizeOf(extent, edge) * PIXELS});
-  const bottom = Math.floor(stage.data.findLastIndex((value, i) => i % 4 === 3 && isSolid(value)) / 4 / stage.width);
+  return flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront;
+}
+
+/** The edge shows as much of a follower as its card, so that nobody is cut off at the chest. */
+function followerEdge(stage) {
+  const [bottom, last] = [lowestRow(stage), lastRow(stage)];
+  return bottom < last ? {edge: edgeBelow(stage, bottom), isHanging: true} : {edge: last, isHanging: false};
+}
+
+/** What is whole stands on the edge. Of others, as much as possible hangs over it. */
+function thingsEdge(stage, {face, extent}) {
+  const {top} = extent;
+  const bottom = lowestRow(stage);
   const least = ABOVE + face.y + 2.1 * face.radius;
   const usual = Math.round(Math.min(Math.max(top + MOST, least), ABOVE + GROUND));
-  if (bottom <= usual + 20) return at(flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront, true);
+  if (bottom <= usual + 20) return {edge: edgeBelow(stage, bottom), isHanging: true};
   let [edge, most] = [usual, LEAST_PART];
   for (let y = Math.max(usual - 40, Math.ceil(least)); y <= Math.min(usual + 40, ABOVE + GROUND); y += 8) {
-    const count = countHanging(stage, y, at(y).scale);
+    const count = countHanging(stage, y, sizeOf(extent, y));
     if (count > most * 1.1) [edge, most] = [y, count];
   }
-  return at(edge, most > LEAST_PART);
+  return {edge, isHanging: most > LEAST_PART};
 }
 
 /**
@@ -223,13 +205,12 @@ export async function freeFigure(card, isFollower) {
   const isInWindow = isCutOff(draft, ABOVE + face.y + face.radius);
   if (isInWindow) throughWindow(draft, window(1));
   const extent = extentOf(draft);
-  const {scale, isHanging, ...place} = (isFollower ? rising : standing)(draft, {face, extent});
+  const {edge: lowest, isHanging} = isFollower ? followerEdge(draft) : thingsEdge(draft, {face, extent});
+  const scale = sizeOf(extent, lowest);
 
   const stage = drawn(scale);
   if (isInWindow) throughWindow(stage, window(scale));
-  const [left, right, top, edge] = [place.left, place.right, extent.top, place.edge].map((at) =>
-    Math.round(at * scale),
-  );
+  const [left, right, top, edge] = [extent.left, extent.right, extent.top, lowest].map((at) => Math.round(at * scale));
   const high = edge - top + COVERED;
   const out = new Picture(right - left, high + HELD + HANGING);
   const put = (picture, from, rows, to) =>

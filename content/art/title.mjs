@@ -395,14 +395,14 @@ const foot = () => ({
       Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1},
     },
     {
-      ...words('labelTapToStart', 'Tap to Start', 104, 28, 620, {
-        color: '#FFE3A0',
+      ...words('labelTapToStart', 'Tap to Start', 104, 31, 620, {
+        color: '#FFF0C4',
         effectColor: '#4A1C44E8',
         effectDistance: 2.4,
         spacingX: 2,
       }),
       position: [52, 104, 0],
-      AlphaTween: sway(1, 0.55, 1.2),
+      AlphaTween: sway(1, 0.8, 1.2),
     },
   ],
 });

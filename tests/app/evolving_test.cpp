@@ -1,7 +1,11 @@
 // The player evolves a follower by touch. A cancelled evolution costs nothing.
+#include "battle/view/choosing/select_effects.h"
+#include "battle/view/combat/summon_effects.h"
 #include "battle/view/evolving/evolution_marks.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/scene/stage_tint.h"
+#include "battle/view/table/field.h"
 #include "engine/render/figure.h"
 #include "framework/player_question.h"
 #include "masterdata/cards/card_parameter.h"
@@ -216,6 +220,24 @@ static void LeaderAndNameStayInAWindowThatChanges(EvolvingBattle& game) {
     }
     game.Rest();
 }
+// A legend's arrival darkens the stage for a moment.
+static void TheStageStaysDarkForWhatFollowsALegend(EvolvingBattle& game) {
+    constexpr int legend = 101041010;
+    auto& battle = game.Battle();
+    auto const& tint = *battle._backGround->Field()->GetComponentInChildren<battle::SetShaderGlobalColorBG>(true);
+    auto& view = battle.MakeCardView(game.Summon(false, legend));
+    game.Rest();
+    for (bool isNeeded : {false, true}) {
+        battle.VfxMgr->RegisterSequentialVfx(SummonUnitVfx(view, {.isToken = true}));
+        ASSERT_TRUE(game.Until([&] { return tint.IsFadeIn; }, 10));
+        game.Frames(30);
+        if (isNeeded) DarkenStage(battle, true);  // as an evolution or a choice does
+        game.Frames(100);
+        EXPECT_EQ(tint.IsFadeIn, isNeeded);
+        DarkenStage(battle, false);
+        game.Rest();
+    }
+}
 static void TheTurnIsShownBeforeAnythingEvolves(EvolvingBattle& game) {
     auto& battle = game.Battle();
     // If the player touches the evolution points just before the turn begins, they must still see the turn's beginning
@@ -243,6 +265,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     ThePanelsButtonEvolvesOnce(game);
     AnAttackerKeepsItsFormUntilItIsBack(game);
     LeaderAndNameStayInAWindowThatChanges(game);
+    TheStageStaysDarkForWhatFollowsALegend(game);
     TheTurnIsShownBeforeAnythingEvolves(game);
 }
 

@@ -90,6 +90,14 @@ TEST_F(PackOpeningTest, ALegendaryCardIsAloneUntilTheNextTouchAndStaysTheLargest
     EXPECT_EQ(values->Position(), engine::FindObject("packCard3")->Position()) << "they stay in front of the figure";
     EXPECT_TRUE(values->Find("tag(Clone)")) << "so does the card's name";
     for (int card = 0; card < 8; ++card) EXPECT_TRUE(card == whale || y(card) < y(whale)) << "the others lie below";
+    auto const size = [](const engine::GameObject& object) { return object.LossyScale().x; };
+    auto const& card = *engine::FindObject("packCard0");
+    float const giantBefore = size(*giant), cardBefore = size(card);
+    engine::SetScreenSize(1024, 768);
+    game.Frames(2);
+    EXPECT_LT(size(card), 0.9f * cardBefore) << "a narrow window";
+    EXPECT_NEAR(size(card) / cardBefore, size(*giant) / giantBefore, 0.001f);
+    engine::SetScreenSize(1280, 720);
     EXPECT_EQ(PlayToEnd("tap SkipBtn"), "");
 }
 TEST_F(PackOpeningTest, CanBeSkippedAtAnyStepAndLeavesNothingBehind) {

@@ -21,6 +21,7 @@
 #include "masterdata/master.h"
 #include "net/requests/decks/deck_tasks.h"
 #include "played_game.h"
+#include "screens/cards/simple_card_detail.h"
 #include "screens/deck_editor/deck_card_edit_ui.h"
 
 namespace quivel {
@@ -127,6 +128,25 @@ TEST(MyRotation, CreatesOnlyCopiesThatItAllows) {
     constexpr int Legend = 101041010;
     engine::FindComponents<DeckCardEditUI>().at(0)->SetAllDeckCards({Legend, Legend, Legend});
     EXPECT_EQ(game.Play("see Too many\npause 1\ntap craftShortageCardButton\nsee takes 3,500 red ether\n"), "");
+}
+
+// Below the card's details, however long its text is.
+TEST(MyRotation, NamesTheSetOfACard) {
+    constexpr int longest = 101611080;
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome + std::string(DeckMenu) + NewDeck +
+                        "tap btnCreateNew\nwait ClassSelectionPage\npause 1\ntap class6\npause 0.3\ntap decideButton\n"
+                        "see Choose Your Packs\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"),
+              "");
+    engine::FindComponents<DeckCardEditUI>().at(0)->SetAllDeckCards({longest});
+    ASSERT_EQ(game.Play("pause 1\ntap 640 290\nsee The First Lantern\npause 0.5\n"), "");
+    auto const& window = engine::FindComponents<SimpleCardDetail>().at(0)->gameObject();
+    auto const& ground = *window.At("offset/ground").GetComponent<engine::Widget>();
+    for (auto* label : window.GetComponentsInChildren<engine::Label>()) {
+        float const below = ground.gameObject().Position().y - label->gameObject().Position().y;
+        EXPECT_LT(below, float(ground.height) * ground.gameObject().LossyScale().y) << label->text;
+    }
 }
 
 // The rotation allows two cards from its own packs, but not their reprints in a later pack.

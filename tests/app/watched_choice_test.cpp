@@ -138,10 +138,14 @@ static void ALiftedCardAndTheLastSecondsAreSeen(WatchedChoice& game, const Battl
     gestures.PutBack(true);
     game.Frames(30);
     EXPECT_EQ(height(), 0);
+    battle.GetBattle().IsWatchBattle = true;
+    auto& button = battle.BattleUIContainer->TurnEndBtn->gameObject();
     gestures.TurnEndReady(battle::Member("time", std::int64_t()));
     gestures.Update();
     EXPECT_TRUE(ShownBattle::Effects().Stop(EffectType::CMN_UI_TURN_5));
+    EXPECT_EQ(game.Play("see 20 s left"), "");
     gestures.EndTurn();
+    EXPECT_FALSE(button.At("BtnMain/WhoseTurnPlate").ActiveSelf()) << "the button has the name of who plays";
 }
 
 TEST(WatchedChoices, AreSeenAndEndWithTheMove) {

@@ -3,7 +3,6 @@ import {blend, circle, Picture, polygon, rect, stroke, xy} from '../../lib/draw.
 import {paintOn} from '../card_paint.mjs';
 import {wheel} from '../card_scenes/cogwrought/things.mjs';
 import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
-import {fire} from '../card_scenes/lumenary/things.mjs';
 
 import {coarse} from './field.mjs';
 import {LOOKS, puff, tent, tower, turnSheets, windows} from './sets.mjs';
@@ -12,7 +11,9 @@ const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 
 export const FLAT = [440 * SCALE, 430 * SCALE];
 const LIGHT = {tint: '#ffe0c0', way: [0.9, -0.45], strong: 0.8, wide: 3, shade: '#1a0c48'}; // from the right
 
-const bank = (cut, tone) => cut('M-20 430V372C60 340 150 352 230 378C310 366 390 396 440 430Z', tone, {shadow: 10});
+/** The ground, up to the round end of a low hill. */
+const bank = (cut, tone) =>
+  cut('M-20 430V372C60 340 150 352 230 376C290 362 368 358 402 386C418 400 422 416 422 430Z', tone, {shadow: 10});
 const tree = (cut, [x, foot], high, r, tone) => {
   const top = foot - high;
   const trunk = `M${x - r * 0.13} ${top}C${x - r * 0.16} ${foot - 60} ${x - r * 0.2} ${foot - 20} ${x - r * 0.36} ${foot}`;
@@ -64,7 +65,6 @@ const LANDS = {
       {glow: 16, glowColor: '#ff5a2a', ...flat},
     );
     bank(cut, '#5c1840');
-    fire(cut, {at: [350, 372], size: 0.9});
   },
   circus(cut) {
     tent(cut, [150, 412], [170, 330], ['#fff0d8', '#4a7cf0']);

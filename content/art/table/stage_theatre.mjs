@@ -9,6 +9,7 @@ import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
 const CALM = '#cfc4cc'; // the colour of light on the scenery, so that followers are the brightest
+const QUIET = '#a496b4'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
@@ -35,8 +36,8 @@ function upright(papers, name, [x, y], parts) {
 /** What hangs before the cloth: x, y, how far it moves up and down, and the seconds from end to end. */
 const HANGING = [
   [-490, 302, 7, 3.1],
-  [-30, 324, -9, 3.7],
-  [330, 310, 8, 2.9],
+  [-150, 324, -9, 3.7],
+  [180, 310, 8, 2.9], // beside the opponent's hand
 ];
 /** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
 function placeSet(papers) {
@@ -69,7 +70,7 @@ function placeLand(papers) {
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
   const source = stagePicture(`land_${setNameOf(papers.row.id)}`);
-  const land = {size, pixels: FLAT, order: -40, source, color: CALM, atScreenEdge: {edge}};
+  const land = {size, pixels: FLAT, order: -40, source, color: QUIET, atScreenEdge: {edge}};
   upright(
     papers,
     'land',
@@ -137,7 +138,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#a08cb0'}),
+    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#8c7aa4'}),
   });
   papers.children.push({
     name: 'audience',

@@ -379,14 +379,14 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     textTable->Reposition();
     return textView->Bounds().Size().y;
 }
-// How the two forms of a follower can share the sheet, best first: as equal halves, or so that a form without rules
-// leaves some of its space to the other, or one below the other.
+// How the two forms of a follower can share the sheet, best first: a form without rules only needs room for its numbers.
+// Otherwise, they are equal halves, or one is below the other.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
     constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 196;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
-    if (!hasRules(evolved_)) return {{half, half}, {whole - numbers, numbers}};
-    if (!hasRules(normal_)) return {{half, half}, {numbers, whole - numbers}};
+    if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
+    if (hasRules(evolved_) && !hasRules(normal_)) return {{numbers, whole - numbers}};
     return {{half, half}, {whole, whole}};
 }
 // The sheet of paper is as high as its texts need, so that the figure above it can be large. Longer texts have smaller

@@ -64,7 +64,7 @@ void CardWorld::ShowLight(int rarity) {
     } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {1, 0.9f, 0.75f, 0.2f}, "aura_calm", ""},
                                     {{0.8f, 0.9f, 1, 0.75f}, {0.85f, 0.93f, 1, 0.4f}, "aura_calm", "wheel_2"},
                                     {{1, 0.83f, 0.45f, 0.7f}, {1, 0.88f, 0.55f, 0.55f}, "aura", "wheel_3"},
-                                    {{1, 0.8f, 0.42f, 1}, {1, 0.86f, 0.5f, 0.75f}, "aura", "wheel_4"}};
+                                    {{1, 0.8f, 0.42f, 1}, {1, 0.86f, 0.5f, 0.5f}, "aura", "wheel_4"}};
     auto const& own = lights[rarity - 1];
     auto const load = [](const char* name) {
         return engine::LoadResource<engine::Texture>("Images/CardPages/" + std::string(name));

@@ -63,8 +63,8 @@ void SimpleCardDetail::ChangeDetail(int id, CardMaster::CardMasterId master,
     ShowEvolvedPanel();
     SetDetailKeywordEvent([this](const engine::Label& touched) { OpenSkillInfo(touched); });
     UpdateCraftPanel();
-    CenterOnGround();
     ShowMyRotation(rotation.get());
+    CenterOnGround();
 
     engine::tween::Stop(*_offset);
     _offset->SetActive(true);
@@ -117,14 +117,22 @@ void SimpleCardDetail::ShowMyRotation(const MyRotationInfo* rotation) {
     int const number = ParseInt(card->CardSetId).value_or(basicSet);
     _myRotationLabel->text = Text(number == basicSet ? "MyRotation_ID_10" : "MyRotation_ID_09",
                                   {set->LongName, set->ShortName, number - basicSet});
-    bool const isFollower = !_nonFollowerPanel->gameObject().ActiveSelf();
-    auto const& above = (isFollower ? _followerPanel : _nonFollowerPanel)->gameObject();
-    _myRotationRoot->SetLocalPosition(above.LocalPosition() - engine::Vec3(0, float(LowestEdge()), 0));
+    auto const& above = PanelAboveSet();
+    _myRotationRoot->SetParent(&above.gameObject());
+    _myRotationRoot->SetLocalPosition({0, -float(above.Height()), 0});
+    _myRotationRoot->SetLocalScale(engine::Vec3(1));
+}
+// Long texts leave no room below them.
+const DetailPanelInfo& SimpleCardDetail::PanelAboveSet() const {
+    if (_nonFollowerPanel->gameObject().ActiveSelf()) return *_nonFollowerPanel;
+    return _followerEvoPanel->Height() < _followerPanel->Height() ? *_followerEvoPanel : *_followerPanel;
 }
 int SimpleCardDetail::LowestEdge() const {
     int lowest = 0;
     for (auto const& panel : {_followerPanel, _followerEvoPanel, _nonFollowerPanel})
         if (panel->gameObject().ActiveSelf()) lowest = std::max(lowest, panel->Height());
+    if (_myRotationRoot->ActiveSelf())
+        lowest = std::max(lowest, PanelAboveSet().Height() + _myRotationRoot->GetComponent<engine::Widget>()->height);
     return lowest;
 }
 void SimpleCardDetail::CenterOnGround() {

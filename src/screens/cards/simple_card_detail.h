@@ -37,8 +37,9 @@ private:
     void ShowFirstPanel();
     void ShowEvolvedPanel();
     void ShowMyRotation(const MyRotationInfo*);
+    const DetailPanelInfo& PanelAboveSet() const;  // the name of the card's set is below it
     void UpdateCraftPanel();
-    int LowestEdge() const;  // of the visible panels, from their upper edges
+    int LowestEdge() const;  // of the visible panels and the set, from their upper edges
     void CenterOnGround();
     void OpenSkillInfo(const engine::Label& touched);
     void Trade(bool isCrafting);

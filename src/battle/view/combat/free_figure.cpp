@@ -1,10 +1,14 @@
 #include "battle/view/combat/free_figure.h"
 
+#include <algorithm>
+#include <cmath>
 #include <limits>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/manager/shown_battle.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
 #include "framework/assets/asset_paths.h"
 #include "game/cardlists/card_list_template.h"
@@ -85,22 +89,30 @@ FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, i
                                  float(texture->height) * (texture->solid.y + texture->solid.height - 0.5f));
     return &figure;
 }
+// The corners of a picture's solid part between two heights. Values are in the units of `space`, or of the table if it is
+// null. Returns none if nothing is there.
+static std::optional<Corners> SolidBetween(const Picture& picture, const GameObject* space, Vec2 heights) {
+    auto const& texture = *picture.mainTexture;
+    Vec2 const size(texture.width, texture.height);
+    std::optional<Corners> solid;
+    for (auto const& part : texture.slices) {  // from its feet to its head
+        Corners slice{Vec2(std::numeric_limits<float>::max()), Vec2(std::numeric_limits<float>::lowest())};
+        for (float const x : {part.x, part.x + part.width})
+            for (float const y : {part.y, part.y + part.height}) {
+                Vec3 const at = picture.gameObject().TransformPoint({(Vec2(x, y) - 0.5f) * size, 0});
+                slice.Add(space ? space->InverseTransformPoint(at) : at);
+            }
+        if (slice.low.y >= heights.y || slice.high.y <= heights.x) continue;
+        if (solid) slice.Add(solid->low), slice.Add(solid->high);
+        solid = slice;
+    }
+    return solid;
+}
 float FreeFigure::EndAt(const GameObject& space, float y, bool isRight) const {
     static constexpr float around = 24;  // above and below y
-    auto const& texture = *gameObject().GetComponent<Picture>()->mainTexture;
-    Vec2 const size(texture.width, texture.height);
-    float const side = isRight ? 1 : -1;
-    float end = 0;
-    for (auto const& part : texture.slices) {  // from its feet to its head
-        float const edge = isRight ? part.x + part.width : part.x;
-        auto const edgeAt = [&](float up) {
-            return Vec2(space.InverseTransformPoint(gameObject().TransformPoint({(Vec2(edge, up) - 0.5f) * size, 0})));
-        };
-        Vec2 const low = edgeAt(part.y), high = edgeAt(part.y + part.height);
-        if (std::min(low.y, high.y) < y + around && std::max(low.y, high.y) > y - around)
-            end = std::max({end, side * low.x, side * high.x});
-    }
-    return side * end;
+    auto const solid = SolidBetween(*gameObject().GetComponent<Picture>(), &space, {y - around, y + around});
+    if (!solid) return 0;
+    return isRight ? std::max(solid->high.x, 0.0f) : std::min(solid->low.x, 0.0f);
 }
 void FreeFigure::Return() {
     if (land_) land_->Destroy();
@@ -141,7 +153,7 @@ Pose* TakePose(const BattleCardView& view, Picture& figure, std::string_view nam
     return &pose;
 }
 Pose* ShowFall(const BattleCardView& view, Picture& figure) { return TakePose(view, figure, "hurt", sharpnessOfFall); }
-Picture& PictureOf(const FreeFigure& free) { return *free.gameObject().GetComponent<Picture>(); }
+Picture& PictureOf(const engine::Component& shown) { return *shown.gameObject().GetComponent<Picture>(); }
 }  // namespace
 
 Vec3 FreeFigure::Middle() const {
@@ -160,10 +172,44 @@ Vec2 ExtentOfBlow(const BattleCardView& view) {
 void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", sharpnessOfBlow); }
 void FreeFigure::Fall(const BattleCardView& view) { ShowFall(view, PictureOf(*this)); }
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
-void KnockOver(const BattleCardView& view) {
+// A falling figure is larger than it was before. It becomes smaller if its head would leave the screen. Its feet stay.
+static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float swelling) {
+    static constexpr float margin = 10, smallest = 0.6f;  // margin: in units of the interface
+    auto const& battle = view.Battle();
+    auto const& texture = *figure.mainTexture;
+    auto& object = figure.gameObject();
+    float const feet = (texture.solid.y - 0.5f) * float(texture.height),
+                head = feet + texture.solid.height * float(texture.height);
+    CameraAtRest const rest(battle._battleCamera.get());
+    auto const heightOf = [&](float y) {
+        return battle.Scene.BattleCamera->WorldToScreenPoint(object.TransformPoint({0, y, 0})).y;
+    };
+    float const room = engine::ScreenSize().y - margin * PixelsOfUnit() - heightOf(feet),
+                wanted = swelling * (heightOf(head) - heightOf(feet));
+    if (room >= wanted) return;
+    float const scale = object.LocalScale().y, part = std::max(room / wanted, smallest);
+    object.SetLocalPosition({0, feet * scale * (1 - part), 0});
+    object.SetLocalScale(Vec3(scale * part));
+}
+// Returns null if the card has no figure.
+static Picture* ShownFigure(const BattleCardView& view) {
     auto const* const standing = view.FigureInPlay();
-    if (!standing) return;
+    if (!standing) return nullptr;
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
-    if (auto* const pose = ShowFall(view, free ? PictureOf(*free) : standing->Figure())) pose->secondsLeft = 0.9f;
+    return free ? &PictureOf(*free) : &standing->Figure();
+}
+void KnockOver(const BattleCardView& view) {
+    auto* const figure = ShownFigure(view);
+    auto* const pose = figure ? ShowFall(view, *figure) : nullptr;
+    if (!pose) return;
+    pose->secondsLeft = 0.9f;
+    bool const swells = figure == &view.FigureInPlay()->Figure();
+    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit.y : 1);
+}
+std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
+    auto* const figure = ShownFigure(view);
+    if (!figure || !figure->mainTexture) return {};
+    auto const* const pose = figure->gameObject().GetComponentInChildren<Pose>();
+    return SolidBetween(pose ? PictureOf(*pose) : *figure, nullptr, heights);
 }
 }  // namespace battle

@@ -1,5 +1,7 @@
 // Followers as actors: their figures can leave their stands and their cards, strike, and fall when they are hit.
 #pragma once
+#include <optional>
+
 #include "engine/core/game_object.h"
 #include "engine/ui/widget.h"
 
@@ -34,5 +36,13 @@ private:
 };
 
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
-void KnockOver(const BattleCardView&);             // its figure falls for a moment, on its stand or off it
+// Its figure falls for a moment, on its stand or off it. On its stand, it also swells by these factors.
+void KnockOver(const BattleCardView&);
+constexpr engine::Vec2 SwellingOfHit{1.3f, 1.2f};
+struct Corners {
+    engine::Vec2 low, high;
+    void Add(engine::Vec2 point) { low = glm::min(low, point), high = glm::max(high, point); }
+};
+// Returns the part of its figure between two heights, in the table's units.
+std::optional<Corners> FigureBetween(const BattleCardView&, engine::Vec2 heights);
 }  // namespace battle

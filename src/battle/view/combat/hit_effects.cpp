@@ -19,6 +19,7 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/core/random.h"
@@ -32,7 +33,7 @@
 
 namespace battle {
 namespace {
-using engine::GameObject, engine::Ref, engine::Vec3;
+using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
@@ -40,19 +41,34 @@ float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    static constexpr float CARD_SIZE = 0.9f;  // of numbers on cards, which must not cover their neighbours
-    Ref<BattleCardView> Leader, Follower;     // who was hit
+    // Numbers on cards are smaller, so that they don't cover the neighbours. HALF_STAR: half of their width
+    static constexpr float CARD_SIZE = 0.9f, HALF_STAR = 60;
+    Ref<BattleCardView> Leader, Follower;  // who was hit
 
-    // Beside a card's face, away from the attacker, or else from the middle of the row. The opponent's followers have
-    // only the sky above them, so the number is above their neighbours.
-    static Vec3 BesideFace(const BattleCardView& view) {
-        static constexpr float least = 104, most = 160;
-        auto const* const figure = view.FigureInPlay();
-        float const aside = std::clamp(figure ? figure->Extent().x / 2 : 0, least, most);
-        float const up = view.IsPlayer() ? 58 : 104;
+    // Beside a follower's figure, away from the attacker, or else from the middle of the row. Above it if there is no room.
+    static Vec3 BesideFigure(const BattleCardView& view) {
+        static constexpr float least = 104, most = 250, covers = 14;
+        Vec3 const stand = view.CardWrapObject().Position() + FigureFromStand(view);
+        float const up = view.IsPlayer() ? 58 : 70;
         int const rival = SideOfRival(view);
-        bool const isAtRight = rival != 0 ? rival < 0 : view.CardWrapObject().Position().x > 1;
-        return {isAtRight ? aside : -aside, up, 0};
+        bool const isAtRight = rival != 0 ? rival < 0 : stand.x > 1;
+        auto const partOf = [&](Vec2 heights) {  // of the figure, from its stand, after it has swollen
+            Vec2 const from = stand;
+            auto const part = FigureBetween(view, from.y + heights).value_or(Corners{from, from});
+            return Corners{(part.low - from) * SwellingOfHit, (part.high - from) * SwellingOfHit};
+        };
+        auto const body = partOf({up - HALF_STAR, up + HALF_STAR});
+        float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + HALF_STAR - covers, least, most);
+        Vec3 const beside(isAtRight ? aside : -aside, up, 0), above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
+        return !HasRoom(view, stand + beside) && HasRoom(view, stand + above) ? above : beside;
+    }
+    // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
+    static bool HasRoom(const BattleCardView& view, Vec3 place) {
+        float const taken = PixelsOfUnit() * (view.IsPlayer() ? 196 : 280);
+        auto const& camera = *view.Battle().Scene.BattleCamera;
+        Vec3 const half(HALF_STAR, HALF_STAR, 0), low = camera.WorldToScreenPoint(place - half),
+                                                  high = camera.WorldToScreenPoint(place + half);
+        return low.x > 0 && high.x < engine::ScreenSize().x - taken && high.y < engine::ScreenSize().y;
     }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -158,6 +174,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
     Sequence all = MakeVfx<WaitLoadEffectVfx>(effectName, [number](GameObject& object) { number->object = object; });
     all.Add(InstantVfx::Create([number, view = Ref(view), value, offsetY, shown = std::move(shown)] {
         if (!view || !view->GameObject) return;
+        if (shown) shown();
         static int order = 0;  // newer numbers are drawn above older ones
         if (number->object) {
             auto& object = *number->object;
@@ -167,13 +184,12 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + FigureFromStand(*view) + ShownNumber::BesideFace(*view));
+                object.SetPosition(object.Position() + FigureFromStand(*view) + ShownNumber::BesideFigure(*view));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
                 animation.StayOnCard();
             }
             animation.Show(value, order = (order + 1) % 1000);
         }
-        if (shown) shown();
     }));
     return all;
 }
@@ -205,7 +221,7 @@ static void CryOut(BattleCardView& view, int damage) {
 }
 
 static void Swell(const BattleCardView& hit) {
-    if (auto* const figure = hit.FigureInPlay()) figure->Swell({1.3f, 1.2f}, 0.8f);
+    if (auto* const figure = hit.FigureInPlay()) figure->Swell(SwellingOfHit, 0.8f);
 }
 // The leader of a hit follower is shocked, unless something else moves the leader already.
 static void Shock(const BattleCardView& hit) {

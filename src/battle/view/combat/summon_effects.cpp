@@ -18,9 +18,11 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
+#include "battle/view/scene/stage_tint.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/core/random.h"
+#include "engine/render/material.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/effects/effect.h"
@@ -164,19 +166,33 @@ static void LeanAway(BattleCardView& view, Vec3 from) {
     tween::RotateTo(wrap,
                     {.vector = Vec3(0), .time = 0.5f, .delay = 0.6f, .ease = engine::Ease::OutBack, .isLocal = true});
 }
-static void MakeRoomForLegend(BattleCardView& legend, ViewOfSide& side) {
+// Darkens the stage for a moment. If it is dark for something else, such as an evolution or a choice, that lightens it.
+static void DarkenForLegend(ShownBattle& battle) {
     static constexpr float darkTime = 1.3f;
+    auto* const stage = battle._backGround ? battle._backGround->Field() : nullptr;
+    auto* const tint = stage ? stage->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
+    if (!tint || tint->IsFadeIn) return;
+    DarkenStage(battle, true);
+    // Whatever darkens the stage begins in full light. So if the stage gets lighter, this darkness is over.
+    auto const isOver = [light = std::make_shared<float>(1.0f)] {
+        float const now = engine::RenderSettings::Get().globalColors["_ColorBG"].r;
+        if (now > *light) *light = -1;
+        if (*light >= 0) *light = now;
+        return *light < 0;
+    };
+    Sequence after = WaitEventVfx::Create(isOver, darkTime);
+    after.Add(InstantVfx::Create([isOver] {
+        if (auto* now = ShownBattle::GetIns(); now && !isOver()) DarkenStage(*now, false);
+    }));
+    battle.PlayNow(std::move(after));
+}
+static void MakeRoomForLegend(BattleCardView& legend, ViewOfSide& side) {
     auto& battle = legend.Battle();
     Vec3 const at = side.InPlayView().GetPositionInView(legend);
     for (bool isPlayer : {true, false})
         for (auto* view : battle.SideView(isPlayer).InPlayView().Cards())
             if (view != &legend && view->GameObject && !view->isHiddenFromInPlayView) LeanAway(*view, at);
-    DarkenStage(battle, true);
-    Sequence after = WaitVfx::Create(darkTime);
-    after.Add(InstantVfx::Create([] {
-        if (auto* now = ShownBattle::GetIns()) DarkenStage(*now, false);
-    }));
-    battle.PlayNow(std::move(after));
+    DarkenForLegend(battle);
 }
 static Vfx SummonCardInPlayVfx(BattleCardView& view, const SummonShow& show) {
     auto& card = view.Card();

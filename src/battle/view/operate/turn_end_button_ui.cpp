@@ -40,6 +40,7 @@ static void ShowSeconds(engine::Sprite& plate, engine::Label& label, int left) {
     if (isOn != IsCounting(plate))
         object.SetLocalPosition(object.LocalPosition() + engine::Vec3(0, isOn ? rise : -rise, 0));
     object.SetLocalScale(engine::Vec3(isOn ? large : 1));
+    if (isOn) object.SetActive(true);  // spectators see the plate only now
     label.color = isOn ? hurry : usual;
     if (isOn) label.text = quivel::SystemText::Current().Get("Battle_SecondsLeft", {left});
 }
@@ -69,7 +70,7 @@ void TurnEndButtonUI::ChangeButtonView(bool isMyTurn) {
     TitleLabel->text = textOf(look.title);
     if (!IsCounting(*WhoseTurnPlate)) WhoseTurnLabel->text = textOf(look.whoseTurn);
     WhoseTurnPlate->spriteName = isMyTurn ? "img_your_turn_panel_01" : "img_your_turn_panel_02";
-    WhoseTurnPlate->gameObject().SetActive(*look.whoseTurn);
+    WhoseTurnPlate->gameObject().SetActive(*look.whoseTurn || IsCounting(*WhoseTurnPlate));
     TitleLabel->fontSize = look.fontSize;
 }
 void TurnEndButtonUI::ShowBtn(bool canPlayerEndTurnImmediately, std::string_view log) {
@@ -129,9 +130,12 @@ void TurnEndButtonUI::SettingTimer(float second, bool isRed) {
     float const reach = isRed ? 20 - second : 0;
     float const x = reach * (engine::RandomUnit() - 0.5f), y = reach * (engine::RandomUnit() - 0.5f);
     BtnMain->SetLocalPosition(_defPos + engine::Vec3(x, y, 0));
-    if (!isRed && !IsCounting(*WhoseTurnPlate)) return;
-    ShowSeconds(*WhoseTurnPlate, *WhoseTurnLabel, isRed ? int(std::ceil(second)) : 0);
-    if (!isRed) ChangeButtonView(IsMyTurn());
+    CountSeconds(isRed ? second : 0);
+}
+void TurnEndButtonUI::CountSeconds(float left) {
+    if (left <= 0 && !IsCounting(*WhoseTurnPlate)) return;
+    ShowSeconds(*WhoseTurnPlate, *WhoseTurnLabel, int(std::ceil(left)));
+    if (left <= 0) ChangeButtonView(IsMyTurn());
 }
 void TurnEndButtonUI::HideAnimation() {
     engine::tween::MoveTo(*BtnMain, {.vector = BtnMain->LocalPosition() + engine::Vec3(HIDE_X_VALUE, 0, 0),

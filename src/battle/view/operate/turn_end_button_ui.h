@@ -19,7 +19,8 @@ public:
     virtual void ShowBtn(bool /*canPlayerEndTurnImmediately*/, std::string_view /*log*/ = {}) {}
     virtual void EnableEndTurnPulsateEffect() {}
     virtual void DisableEndTurnPulsateEffect() {}
-    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // the last seconds are counted
+    virtual void SettingTimer(float /*second*/, bool /*isRed*/) {}  // isRed: it shakes and counts the last seconds
+    virtual void CountSeconds(float /*left*/) {}                    // without shaking; 0: it shows whose turn it is
     virtual void Recovery() {}
     virtual engine::GameObject* ButtonObject() const { return nullptr; }
     virtual engine::GameObject* GetTurnEndButton() const { return nullptr; }
@@ -44,6 +45,7 @@ public:
     void EnableEndTurnPulsateEffect() override;
     void DisableEndTurnPulsateEffect() override;
     void SettingTimer(float second, bool isRed) override;
+    void CountSeconds(float left) override;
     void Recovery() override;
     engine::GameObject* ButtonObject() const override { return &gameObject(); }
     engine::GameObject* GetTurnEndButton() const override { return &TurnEndButtonButton->gameObject(); }

@@ -5,6 +5,8 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/turn_end_time_controller.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/data/json.h"
 #include "engine/tween/tween.h"
 #include "net/realtime/links.h"
@@ -40,13 +42,12 @@ void WatchedGestures::TurnEndReady(const engine::Json& message) {
 void WatchedGestures::Update() {
     if (!isEnding_) return;
     auto const left = float(endsAt_ - Now());
-    if (left > 0)
-        alert_.Show(battle_, left);
-    else
-        EndTurn();
+    if (left <= 0) return EndTurn();
+    alert_.Show(battle_, left);
+    battle_.PlayerView().TurnEndButtonUI().CountSeconds(left);
 }
 void WatchedGestures::EndTurn() {
-    isEnding_ = false;
+    if (std::exchange(isEnding_, false)) battle_.PlayerView().TurnEndButtonUI().CountSeconds(0);
     alert_.Stop();
 }
 }  // namespace battle

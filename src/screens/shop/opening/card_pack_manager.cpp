@@ -372,6 +372,7 @@ engine::Routine PackOpening::ShowPage(bool isFirst) {
 void PackOpening::Update() {
     creator_->Tick();
     set_->Fit();
+    if (page_) page_->Resize(set_->SizeOnStage());
     bool const isTouched = (input_->IsDown() || input_->IsPress()) && !isEnding_;
     auto const at = input_->GetPos();
     if (isTouched && page_) page_->Touch(*set_->GachaCamera, wasTouched_ ? touchBefore_ : at, at);

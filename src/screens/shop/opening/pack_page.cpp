@@ -12,6 +12,7 @@
 #include "game/game_assets.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_host.h"
+#include "masterdata/cards/rarity.h"
 #include "masterdata/master.h"
 #include "screens/shop/opening/show_effects.h"
 
@@ -136,7 +137,8 @@ void PackPage::OpenCard(Card& card) {
 Vec3 PackPage::MoveForward(Card& card, const RarityShow& show) {
     auto& root = *card.sides.root;
     Vec3 const rest = PlaceOf(card);
-    Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * show.nearness, rest.y * show.nearness,
+    float const aside = card.rarity == CardRarity::LEGEND ? 0 : show.nearness;  // a legend stands in the middle
+    Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * aside, rest.y * show.nearness,
                      rest.z - show.towardsEye};
     auto* const order = root.GetComponent<engine::DrawGroup>();
     order->sortingOrder = StarCard;
@@ -292,6 +294,7 @@ void PackPage::LateUpdate() {
 }
 Vec3 PackPage::GatherBelowStar(StarStage stage, float size) {
     constexpr float time = 0.6f, delay = 0.2f;
+    size_ = size;
     bool const hasGiant = stage != StarStage::Plain, isAtSea = stage == StarStage::Sea;
     float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = isAtSea ? 3.8f : 4;
     auto const& star = Star();
@@ -312,6 +315,13 @@ Vec3 PackPage::GatherBelowStar(StarStage stage, float size) {
     if (core_) tween::AlphaTo(*core_, {.to = 0, .time = time / 2});
     if (star.rarity > 1 && !hasGiant) LightStar();  // a giant brings its own light
     return PlaceOf(star);
+}
+void PackPage::Resize(float size) {
+    if (size_ <= 0) return;
+    float const part = size / size_;
+    if (gameObject().LocalScale().x == part) return;
+    gameObject().SetLocalScale({part, part, 1});
+    gameObject().SetLocalPosition(Vec3(MiddleOfCards, EyeHeight, 0) * (1 - part));
 }
 // Foam hides the lower edge of the card's name plate, but not the name.
 void PackPage::RockInWaves(Card& card, float delay) {

@@ -57,6 +57,7 @@ public:
     void TearOpen();     // the star's giant bursts out of it, and reaches over it, but leaves its values free
     // The star gets large above the others, with a light or its giant. size: of everything. Returns its position.
     engine::Vec3 GatherBelowStar(StarStage, float size);
+    void Resize(float size);  // after GatherBelowStar, when the window has changed
 
     void ShowNewLabels();
     void HideCard();
@@ -83,6 +84,7 @@ private:
     const ShowEffects* effects_ = nullptr;
     int cardBefore_ = -1;  // index of the last turned card
     float untilNext_ = 0;
+    float size_ = 0;  // for which the cards were gathered
     bool isTouchable_ = false, marksSpecial_ = false;
     engine::Ref<engine::GameObject> starLight_, core_, values_;
 };

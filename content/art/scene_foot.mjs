@@ -5,7 +5,7 @@ import {Picture, rect, xy} from '../lib/draw.mjs';
 const HEIGHT = 190;
 const PLUM = '#1c0f3a';
 function foot() {
-  const stops = xy([0, '00', 0.2, '28', 0.4, 'a0', 0.52, 'ec', 0.64, 'fa', 1, 'ff']);
+  const stops = xy([0, '00', 0.2, '28', 0.38, 'a0', 0.47, 'f0', 0.56, 'fc', 1, 'ff']);
   const paint = {from: [0, 0], to: [0, HEIGHT], stops: stops.map(([at, alpha]) => [at, PLUM + alpha])};
   return new Picture(16, HEIGHT).fill(rect(0, 0, 16, HEIGHT), paint);
 }

@@ -40,9 +40,9 @@ const cape = (own, {skin}) => {
 // Cards that players own from the beginning: the name in shown_cards.mjs, place and turn. Their names repeat the tables
 // in content/cards.
 const GIVEN = [
-  ['fox', [604, 262], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
-  ['sprite', [786, 236], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
-  ['golem', [968, 262], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
+  ['fox', [588, 262], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
+  ['sprite', [767, 236], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
+  ['golem', [946, 262], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
 ];
 const NAME_BELOW = 130; // from the middle of a card to that of its name
 /** Writes the names on the plates below the cards. */
@@ -69,10 +69,10 @@ const brave = {
   beings({cut, next}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.605, 0.34, 0.27]});
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.59, 0.34, 0.27]});
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    const fading = {center: [786, 250], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
-    near(cut, 8, (soft) => soft(beams(next, [786, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
+    const fading = {center: [767, 250], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
+    near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
   },
   people({figure}) {
     const face = ['wide', 'up', 'grin'];

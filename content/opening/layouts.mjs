@@ -238,9 +238,9 @@ const screen = () => ({
       Panel: {depth: 3, alpha: 0},
       children: [
         {name: 'plate', position: [0, 6], ...picture('name_ribbon', 500, 132, 1)},
-        {name: 'ranks', position: [0, 54], ...picture('ranks', 144, 36, 2)},
-        text('rarityLabel', [0, 16], 34, 360, 40, 2, {effectColor: '#3A1608'}),
-        text('nameLabel', [0, -20], 23, 360, 32, 2, {color: '#FFF0C4'}),
+        {name: 'ranks', position: [-4, 17], ...picture('ranks', 168, 42, 2, {pivot: 'Right'})},
+        text('rarityLabel', [6, 17], 33, 180, 40, 2, {pivot: 'Left', effectColor: '#2A1048'}),
+        text('nameLabel', [0, -21], 25, 370, 34, 2, {color: '#FFFFFF', effectColor: '#1C1050'}),
       ],
     },
   ],

@@ -195,7 +195,7 @@ function spectators(p, who, {low, size, seed, isFront}) {
 function turned(p, who) {
   for (const [name, x, y, scale, turn, hasArms] of who)
     for (const part of hasArms ? ['arms', 'face'] : ['face'])
-      stamp(p, AUDIENCE[`app/Images/Stage/audience_${name}_${part}.png`](), {x, y, scale, turn, shadow: 5});
+      stamp(p, AUDIENCE[`app/Images/Stage/audience_${name}_${part}.png`](), {x, y, scale, turn, shadow: 0});
 }
 /** One picture for the middle, and one for both sides, which is a mirror image there. Both end with the same people. */
 function crowd(front, back, faces, seed, w = 720, h = 182) {

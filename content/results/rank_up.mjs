@@ -172,7 +172,7 @@ export const LAYOUTS = {
               children: [
                 {
                   name: 'hand',
-                  position: [-180, -74],
+                  position: [-204, 20],
                   RotationTween: swing([0, 0, -3], [0, 0, 4], 0.42),
                   children: [
                     picture('pennant', 'Images/Results/pennant', -48, 88, PENNANT[0] * 0.7, PENNANT[1] * 0.7, 66),

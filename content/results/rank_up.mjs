@@ -80,7 +80,7 @@ function spark(w = 192) {
       [1, '#e0401060'],
     ],
   });
-  return p.fill(star(c, y, w * 0.25, w * 0.035, 4, Math.PI / 4), '#fff0b0', {glow: 10, glowColor: '#ffb040'});
+  return p.fill(star(c, y, w * 0.225, w * 0.075, 8), '#ffe890', {glow: 9, glowColor: '#ffb040'});
 }
 const NEWS = [1140, 348];
 export const PICTURES = Object.fromEntries(

@@ -65,7 +65,10 @@ function ray() {
   p.fill(`M${w / 2} ${h}L16 0H21Z`, '#ffffff');
   return p;
 }
-/** Light that the emblem of a new rank gives: a warm glow, and thin rays between those of its star. */
+/**
+ * Light that the emblem of a new rank gives: a warm glow, rays between those of its star, and sparks around it. Below are
+ * the dots that tell the level.
+ */
 function spark(w = 192) {
   const p = new Picture(w, w);
   const c = w / 2;
@@ -80,7 +83,12 @@ function spark(w = 192) {
       [1, '#e0401060'],
     ],
   });
-  return p.fill(star(c, y, w * 0.225, w * 0.075, 8), '#ffe890', {glow: 9, glowColor: '#ffb040'});
+  const sparks = Array.from({length: 9}, (_, i) => {
+    const a = ((i - 4) * TAU) / 12;
+    return star(c + Math.sin(a) * w * 0.285, c - Math.cos(a) * w * 0.285, w * (i % 2 ? 0.03 : 0.045), w * 0.014, 4);
+  });
+  const glow = {glow: 9, glowColor: '#ffb040'};
+  return p.fill(star(c, y, w * 0.215, w * 0.09, 8), '#ffe890', glow).fill(sparks.join(''), '#fff0b0', glow);
 }
 const NEWS = [1140, 348];
 export const PICTURES = Object.fromEntries(

@@ -88,7 +88,7 @@ const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'];
 const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'];
 const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: its middle. The ends hang lower than the band. */
-export const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
+const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],

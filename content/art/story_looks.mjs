@@ -102,7 +102,7 @@ const LOOKS = {
   8: {
     ...overalls,
     build: {head: 0.74, neck: 138, shoulder: 70},
-    arms: {sleeve: '#f3e3c4', skin: '#c87848'},
+    arms: {sleeve: '#f3e3c4'},
     gestures: {idle: 'hip', smile: 'up', happy: 'fist', surprised: 'up'},
   },
   // Hollow Talva
@@ -117,7 +117,7 @@ const LOOKS = {
   500008: {
     ...lamplighter,
     build: {head: 0.74, neck: 150, shoulder: 56},
-    arms: {wide: 20, sleeve: '#fff6e0'},
+    arms: {wide: 17, bell: 1.7, sleeve: '#fff6e0'},
     gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },
   // the Wanderer

@@ -80,10 +80,10 @@ const tabHome = () => ({
       children: [
         anchored(
           'looks',
-          'BottomLeft', // the right side has more than enough
-          from('hideUIButton', 'HideButton', 52, 208, {active: false}),
-          from('backgroundButton', 'BackgroundButton', 52, 132),
-          from('restoreUIButton', 'RestoreButton', 52, 46, {active: false}),
+          'BottomRight',
+          from('hideUIButton', 'HideButton', -142, 132, {active: false}),
+          from('backgroundButton', 'BackgroundButton', -52, 132),
+          from('restoreUIButton', 'RestoreButton', -52, 46, {active: false}),
         ),
         anchored('offers', 'TopLeft', from('banner', 'Banner', 150, -147), from('subBanner', 'SubBanner', 103, -257)),
         anchored('banners', 'TopRight', ...['gift', 'mission', 'guild', 'pass'].map(entry)),

@@ -38,7 +38,7 @@ struct Home {
     }
     static std::set<std::string> Texts(Played& game) {
         std::set<std::string> texts;
-        for (auto const way : {"pause 1", "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1"}) {
+        for (auto const way : {"see Bingo\npause 1", "tap footer4\npause 1\ntap cards\nwait CardAllList\npause 1"}) {
             EXPECT_EQ(game.Play(way), "");
             for (auto* label : engine::FindComponents<engine::Label>())
                 if (label->FinalAlpha() > 0.5f) texts.insert(label->text);

@@ -118,7 +118,7 @@ TEST(HomeTabs, TheCardInFrontIsReadWhileTheRingTurns) {
     EXPECT_EQ(game.Play("drag 900 520 to 400 520\npause 2"), "");
     EXPECT_TRUE(window.IsVisible());
     EXPECT_NE(window.CardID(), first);
-    EXPECT_EQ(game.Play("tap 60 400\npause 0.5"), "");
+    EXPECT_EQ(game.Play("tap 60 560\npause 0.5"), "");
     EXPECT_FALSE(window.IsVisible());
     EXPECT_EQ(game.Play("tap cardTouch\npause 0.5\nkey back\npause 0.5"), "");
     EXPECT_FALSE(window.IsVisible());

@@ -95,7 +95,7 @@ const odrine = {
   skin: '#f6cfae',
   hair: '#ece4fa',
   eye: '#2ab4c0',
-  brow: [10, 4, -0.06],
+  brow: [10, -2, -0.06],
   browTone: '#a894cc',
   rests: 'smile',
   face: 'M-84 -84C-104 -20 -94 36 -74 70C-62 116 -28 136 22 136C66 136 92 108 94 62C106 20 104 -40 92 -84Z',

@@ -36,7 +36,7 @@ const LASHES = 'M-22 -21C-32 -21 -40 -24 -45 -29C-44 -22 -41 -17 -37 -14C-43 -14
 const FOLD = 'M-34 -2C-31 -25 -14 -37 6 -37C23 -36 34 -24 36 -6C27 -20 16 -27 3 -27C-13 -27 -26 -19 -34 -2Z';
 /**
  * Open eyes. size: of the eye; iris: its size; lid: how much of the eye the upper lid covers; tilt: how far its inner end
- * is down; low: how much the cheek covers; gaze: where the eye looks, as parts of its radius
+ * is down; gaze: where the eye looks, as parts of its radius
  */
 const OPEN = {
   open: {},
@@ -46,7 +46,7 @@ const OPEN = {
   wild: {lid: 0.14, tilt: 0.18, gaze: [0.34, 0]},
   starry: {size: 1.1, iris: 1.12, lid: 0, hasStars: true},
   aside: {lid: 0.14, gaze: [-0.42, -0.06]},
-  glad: {low: 0.26, lid: 0},
+  glad: {iris: 1.08, lid: 0},
   low: {lid: 0.4, gaze: [0.2, 0.4]},
 };
 /** Eyes that are shut: they laugh, are squeezed, or rest. */
@@ -63,7 +63,6 @@ function openEye(own, {skin, eye, lid: usualLid = 0.06, hasLashes, isTearful}, k
     iris = 1,
     lid = usualLid,
     tilt = 0,
-    low = 0,
     gaze: [aside, down],
     hasStars,
   } = kind;
@@ -81,7 +80,6 @@ function openEye(own, {skin, eye, lid: usualLid = 0.06, hasLashes, isTearful}, k
   paint(circle(x, y, ring * 0.5, ring * 0.56), INK);
   if (hasStars) paint(star(x - 7, y + 8, 7, 2.4, 4), '#ffffff');
   paint(circle(x + 7, y - 7, hasStars ? 8 : 6.4), '#ffffff');
-  if (low) paint(`M-40 40V${27 - 50 * low}C-12 ${14 - 50 * low} 14 ${14 - 50 * low} 40 ${27 - 50 * low}V40Z`, skin);
   if (isTearful) paint(line([-26, 15, 0, 23, 24, 14], 4, 8, 4), '#e8f8ff');
   const closed = lid * 46;
   if (lid > 0.1) paint(`M-44 -40H44V${closed - 4}C30 ${closed - 24} -20 ${closed - 28} -44 ${closed + 4}Z`, blend(skin, '#7a1c44', 0.16)); // prettier-ignore

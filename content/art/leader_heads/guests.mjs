@@ -25,26 +25,32 @@ const hollowTalva = {
   },
 };
 
-/** Hair like a helmet, below a halo that is a little too large. */
+/** Soft waves of hair below a halo that floats a little askew. */
 const losaria = {
   skin: '#fbd2ae',
-  hair: '#ffe28a',
-  eye: '#d08a18',
+  hair: '#ffdf84',
+  eye: '#c8801c',
   hasLashes: true,
-  brow: [17, 0, 0.16],
+  brow: [10, 5, -0.08],
+  browTone: '#b47c3c',
   rests: 'smile',
   face: mirel.face,
   nose: 'small',
-  back: (own, {hair}) =>
-    own('M-80 -90C-140 -40 -120 40 -158 92C-146 136 -104 146 -66 134C-30 150 40 150 74 134C108 146 148 134 160 90C126 40 134 -50 90 -90Z', dark(hair, 0.26), {shadow: 11}), // prettier-ignore
+  back: (own, {hair}) => {
+    own('M-70 -110C-150 -90 -130 -20 -152 10C-176 40 -168 70 -150 84C-176 104 -150 144 -112 138C-96 160 -60 152 -50 130L64 130C74 154 112 160 126 138C164 142 184 106 160 84C180 66 182 40 160 12C140 -20 156 -90 80 -110Z', dark(hair, 0.24), {shadow: 11}); // prettier-ignore
+    for (const [x, y] of [[-128, 30], [-112, 94], [136, 30], [122, 94]]) soft(own, [x, y], [12, 34], hair, 0.7); // prettier-ignore
+  },
   front: (own, {hair}) => {
-    own('M-112 56C-136 -70 -80 -134 8 -134C96 -134 136 -70 118 50C100 20 102 -20 100 -44C60 -48 30 -62 16 -90C-4 -60 -50 -46 -84 -46C-88 -10 -92 30 -112 56Z', hair, {shadow: 8}); // prettier-ignore
-    soft(own, [40, -108], [50, 13], '#fffef0', 0.9);
+    own('M20 -108C2 -62 -52 -62 -80 -30C-96 -8 -88 26 -100 50C-108 70 -122 78 -136 76C-126 58 -132 34 -130 4C-130 -70 -96 -132 0 -136C20 -136 28 -126 20 -108Z', hair, {shadow: 8}); // prettier-ignore
+    own('M10 -122C24 -76 76 -70 94 -34C108 -8 96 26 106 50C114 68 126 76 140 74C130 56 136 32 134 4C136 -70 98 -138 24 -136C10 -134 6 -130 10 -122Z', hair, {shadow: 5}); // prettier-ignore
+    soft(own, [-54, -102], [44, 13], '#fffef0', 0.9);
+    soft(own, [70, -104], [32, 12], '#fffef0', 0.9);
   },
   hat: (own) => {
-    const halo = own.in({at: [4, -140], turn: -0.1});
-    halo(line([-94, -6, -40, 14, 40, 14, 94, -6], 9, 18, 18, 9), '#ffcf4a', {shadow: 5});
-    halo(line([-94, -6, -50, -22, 0, -26, 50, -22, 94, -6], 9, 11, 11, 11, 9), '#fff0a0', {shadow: 3});
+    const halo = own.in({at: [4, -148], turn: -0.1});
+    const hoop = (wide, high, by) => circle(0, 0, wide, high) + circle(0, 0, by - wide, high - by);
+    halo(hoop(90, 30, 17), '#ffc93c', {holes: true, shadow: 6});
+    halo(hoop(87, 27, 7), '#fff4b8', {holes: true, ...flat});
   },
 };
 
@@ -56,7 +62,7 @@ const wanderer = {
   skin: '#dcb4a8',
   hair: '#eceef8',
   eye: '#9a6cf0',
-  brow: [13, 0, 0.12],
+  brow: [11, -10, 0.12],
   browTone: '#8a7aa8',
   lid: 0.12,
   rests: 'smirk',
@@ -86,6 +92,7 @@ const quilla = {
   hasLashes: true,
   brow: [12, 6, 0.1],
   rests: 'smirk',
+  lips: {at: [14, 66], size: 0.86},
   face: 'M-86 -30C-96 -100 -40 -114 10 -114C72 -114 104 -84 100 -24C102 24 84 62 58 90C42 108 28 120 14 120C-10 120 -42 100 -62 74C-82 44 -84 10 -86 -30Z',
   nose: 'pointed',
   mark: (own) => own(circle(70, 82, 6), '#5a1c3c', flat),
@@ -136,7 +143,7 @@ const halvard = {
   skin: '#f2b596',
   hair: '#f4f0fa',
   eye: '#3a80c8',
-  brow: [24, 2, -0.06],
+  brow: [17, -13, -0.06], // below the brim, even when they are raised
   rests: 'smile',
   back: (own, {hair}) =>
     own('M-70 -70C-120 -84 -146 -50 -132 -20C-154 4 -140 40 -112 44L-60 30L70 30L110 40C140 36 150 8 130 -16C144 -46 124 -84 80 -70Z', hair, {shadow: 8}), // prettier-ignore
@@ -216,6 +223,7 @@ const corvina = {
   brow: [12, 8, 0.2],
   lid: 0.12,
   rests: 'smirk',
+  lips: quilla.lips,
   face: quilla.face,
   nose: 'pointed',
   mark: (own) => own(circle(-52, 72, 6), '#4a1030', flat),

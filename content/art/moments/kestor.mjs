@@ -50,7 +50,7 @@ const yawn = {
     );
     cut('M110 360L150 388L120 400L90 392L70 410ZM1060 350L1100 392L1066 396L1040 384L1010 396ZM300 330L326 362L296 368L272 360Z', '#b8a8d8', flat); // prettier-ignore
   },
-  people({figure, cut}) {
+  people({figure}) {
     figure('kestor', {
       at: [585, 222],
       size: 1.06,
@@ -58,7 +58,7 @@ const yawn = {
       face: ['smile', 'up', 'small'],
       turned: [0, -5],
       tilt: 0.14,
-      way: [0.2, 1],
+      way: [0.2, -0.6],
       room: [-330, -260, 330, 400],
       right: {by: [190, 30, 150, -90], hand: 'fist', wide: 31},
       left: {by: [-190, 60, -206, -56], hand: 'fist', wide: 31},
@@ -66,10 +66,9 @@ const yawn = {
         const mouth = own.in({at: [4, 26], turn: 0.14});
         mouth(circle(0, 4, 24, 27), '#5a1424', flat);
         mouth('M-20 -10C-10 -26 10 -26 20 -10C8 -14 -8 -14 -20 -10Z', '#fff6e4', flat);
-        mouth('M-17 18C-10 4 10 4 17 18C10 32 -10 32 -17 18Z', '#ff8a5c', flat);
+        mouth('M-17 18C-10 4 10 4 17 18C10 32 -10 32 -17 18Z', '#c8404c', flat);
       },
     });
-    cut(...shine([588, 254], 90, '#ffa040', '90'), {add: true, ...flat}); // there is still some fire in him
   },
   before({cut, next}) {
     const low = cut.in({at: [0, -50]}); // above the texts

@@ -63,7 +63,7 @@ const brave = {
   people({figure}) {
     const face = ['wide', 'up', 'grin'];
     const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], way: [0.4, -0.9]};
-    const sleeve = {wide: 22, bell: 1.45, size: 1.06};
+    const sleeve = {wide: 17, bell: 1.9, size: 1};
     figure('losaria', {
       ...her,
       face,

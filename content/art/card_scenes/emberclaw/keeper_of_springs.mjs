@@ -11,18 +11,20 @@ const ARM = {sleeve: '#f09a58', cuff: '#ffe0a0', skin: SKIN};
 
 const LOOKS = {
   skin: SKIN,
-  hair: '#241428',
+  hair: '#4c2440',
   eye: '#3ac0b0',
   jaw: 'oval',
-  cut: 'none',
+  cut: 'curls',
   nose: 'broad',
   eyes: [1.24, 1.14, 0.06],
   wears: (put) => {
-    put('M-51 -26C-68 -62 -44 -98 0 -98C46 -98 68 -62 51 -26C20 -50 -20 -50 -51 -26Z', '#18a8a0', {shadow: 8});
-    put(ribbon(xy([-50, -50, -20, -66, 6, -70]), 2, 5, 3) + ribbon(xy([52, -48, 30, -64, 12, -70]), 2, 5, 3), '#0c7880', flat); // prettier-ignore
-    for (const s of [-1, 1])
-      put(`M8 -74C${8 + s * 10} -104 ${8 + s * 26} -126 ${8 + s * 52} -124C${8 + s * 60} -100 ${8 + s * 44} -70 8 -66Z`, '#3cc4b4', {shadow: 6}); // prettier-ignore
-    put(circle(8, -71, 16, 14), '#70dcc8', {shadow: 5});
+    for (const [x, y, size] of [
+      [34, -66, 1],
+      [6, -82, 0.74],
+    ]) {
+      put(many(5, (i) => circle(x + 11 * size * Math.cos(i * 1.257), y + 11 * size * Math.sin(i * 1.257), 9 * size)), '#3ac8ff', {shadow: 4}); // prettier-ignore
+      put(circle(x, y, 7 * size), '#ffe27a', {shadow: 2});
+    }
   },
 };
 

@@ -19,9 +19,21 @@ function herHead(cut, pose) {
   face(circle(24, -2, 7), GOLD, {shadow: 3});
 }
 
+/** A grey road with white edges and a dashed line. */
+function road(own, way, widths) {
+  own(ribbon(way, ...widths), '#f4f2ff', {shadow: 13});
+  own(ribbon(way, ...widths.map((wide) => wide * 0.86)), '#7478a4', flat);
+  for (const [i, [x, y]] of way.slice(1, -1).entries()) {
+    const [fromX, fromY] = way[i];
+    const [dx, dy] = [(x - fromX) * 0.3, (y - fromY) * 0.3];
+    own(stroke(xy([x - 2.6 * dx, y - 2.6 * dy, x - 1.5 * dx, y - 1.5 * dy]), 7), '#ffe27a', flat);
+    own(stroke(xy([x - dx * 0.7, y - dy * 0.7, x + dx * 0.2, y + dy * 0.2]), 7), '#ffe27a', flat);
+  }
+}
+
 /** The end of the road: a face with a signpost on it. */
 function roadEnd(own) {
-  own('M-44 20C-56 -30 -30 -54 4 -52C40 -52 54 -24 42 20Z', '#f0d4a0', {shadow: 9});
+  own('M-44 20C-56 -30 -30 -54 4 -52C40 -52 54 -24 42 20Z', '#9498c0', {shadow: 9});
   for (const x of [-18, 16]) {
     own(circle(x, -16, 13, 15), '#ffffff', {shadow: 3});
     own(circle(x - 5, -13, 6, 8), INK, flat);
@@ -78,17 +90,11 @@ export default cardScene({
   before(cut) {
     // the road
     const way = xy([-30, 470, 90, 436, 200, 450, 310, 420, 330, 340, 296, 290]);
-    cut(ribbon(way, 120, 104, 90, 82, 74, 66), '#e8c890', {shadow: 13});
-    cut(ribbon(way.slice(0, 5), 9, 8, 7, 6, 5), '#fff6dc', {alpha: 0.9, ...flat});
-    cut(
-      many(9, (i) => circle(20 + i * 30, 470 - (i % 3) * 26, 5 + (i % 2) * 3)),
-      '#b8946a',
-      {shadow: 2},
-    );
+    road(cut, way, [120, 104, 90, 82, 74, 66]);
     roadEnd(cut.in({at: way.at(-1), turn: 0.1, size: 1.1}));
     // its legs
     for (const [x, lean] of xy([286, -14, 330, 12]))
-      cut(ribbon(xy([x, 440, x + lean, 466, x + lean * 2.2, 474]), 11, 9, 14), '#a8784c', {shadow: 5});
+      cut(ribbon(xy([x, 440, x + lean, 466, x + lean * 2.2, 474]), 11, 9, 14), '#5a5e8c', {shadow: 5});
     shield(cut.in({at: [52, 352], turn: -0.1, size: 0.9}));
     const arms = {wide: 23, sleeve: '#c8d2ee', cuff: GOLD, skin: SKIN, size: 1.15};
     arm(cut, xy([172, 256, 226, 300, 250, 238]), {...arms, hand: 'open', side: -1});
@@ -126,8 +132,7 @@ export default cardScene({
     before(cut) {
       const own = cut.in({at: [390, 14], flip: -1});
       const way = xy([-40, 400, 60, 452, 160, 416, 250, 420, 310, 380, 318, 322]);
-      own(ribbon(way, 60, 84, 92, 92, 84, 76), '#e8c890', {shadow: 13});
-      own(ribbon(way.slice(0, 5), 6, 8, 8, 8, 6), '#fff6dc', {alpha: 0.9, ...flat});
+      road(own, way, [60, 84, 92, 92, 84, 76]);
       own(ribbon(xy([190, 370, 236, 390, 232, 440, 262, 456]), 42, 36, 28, 24), '#b8c4e4', {shadow: 8}); // her leg
       roadEnd(own.in({at: [316, 302], turn: 0.12, size: 1.16}));
       const sword = own.in({at: [286, 176], turn: 0.5});

@@ -1,8 +1,8 @@
-// Boarding Party: three pirates in one coat knock politely. Evolved, they have brought a cake.
+// Boarding Party: a pirate and her two small mates knock politely. Evolved, they have brought a cake.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
@@ -56,34 +56,50 @@ function cake(own) {
   own('M0 -134C24 -108 16 -88 0 -88C-16 -88 -24 -108 0 -134Z', '#ffb02e', {shadow: 4});
 }
 
+/** A small mate, who stands at 0, 0 and waves. drawHead(cut) draws the head. */
+function mate(own, {shirt, skin, tall}, drawHead) {
+  for (const x of [-24, 20]) boot(own, {at: [x, 0], tone: '#a84a38', size: 0.56});
+  of(own, 'paper');
+  own(`M-34 ${-tall}H38C52 -70 54 -40 48 -20H-46C-52 -40 -48 -70 -34 ${-tall}Z`, shirt, {shadow: 8});
+  own(line([-44, -62, 0, -56, 48, -62], 12, 12, 12), WHITE, flat);
+  drawHead(own.in({at: [2, -tall - 34]}));
+  arm(own, [36, 16 - tall, 66, -2 - tall, 74, -34 - tall], {sleeve: blend(shirt, '#ffffff', 0.14), skin, wide: 24, size: 0.5, open: true}); // prettier-ignore
+}
+
 /** The arm that knocks, or has the cake, and how far its fist or the cake is turned. */
 const KNOCKS = {
   stands: {elbow: [130, -20], hand: [178, -70], turn: -0.3, size: 1.2},
-  strikes: {elbow: [150, -50], hand: [238, -20], turn: -0.1, size: 2},
+  strikes: {elbow: [150, -80], hand: [232, -96], turn: -0.1, size: 2},
   evolved: {
     stands: {elbow: [130, -20], hand: [180, -50], turn: 0.06, size: 1},
-    strikes: {elbow: [130, -40], hand: [206, -40], turn: 1.3, size: 1.1},
+    strikes: {elbow: [130, -70], hand: [206, -90], turn: 1.3, size: 1.1},
   },
+};
+
+/** Where both mates stand. */
+const MATES = {
+  stands: {boss: [-98, 240], recruit: [92, 240]},
+  strikes: {boss: [-216, 240], recruit: [96, 240]},
+  falls: {boss: [-140, 236], recruit: [-30, 236]},
 };
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.07, at: [-20, 0]});
+  const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.04, at: [-10, 0]});
   legs(own, {tone: COAT, shoe: '#a84a38', lean: 0.3}, how);
   if (isHurt) flyingArms(own, {sleeve: COAT, skin: PALE});
-  else {
-    limb(own, [-70, -10, -140, 40, -110, 96], [56, 52, 44], blend(COAT, '#1c0c40', 0.25));
-    fist(own, {at: [-100, 108], turn: 0.8, skin: PALE});
-  }
   of(own, 'paper');
-  own('M-70 -60C-30 -84 50 -84 76 -60C110 20 116 120 110 204C50 224 -60 224 -112 204C-116 110 -104 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
-  own('M10 -70L60 -64C80 20 100 120 90 212L-6 216C-26 120 -20 20 10 -70Z', '#2e1a54', {shadow: 4});
-  of(own, 'paper');
-  own('M-82 20C-92 -50 -60 -88 -4 -88C52 -88 84 -50 76 20Z', BLUE, {shadow: 8}); // the lookout's shoulders
+  own('M-70 -60C-30 -84 50 -84 76 -60C104 20 110 120 104 204C50 220 -50 220 -100 204C-106 110 -100 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
+  for (const y of [30, 84, 138]) own(circle(14, y, 13), GOLD, {shadow: 4});
+  own('M-82 20C-92 -50 -60 -88 -4 -88C52 -88 84 -50 76 20Z', BLUE, {shadow: 8}); // her shoulders
   limb(own, [-4, -40, -8, -110], [62, 60], PALE, 'skin');
   lookout(own.in({at: [-8, -136], size: 0.86, turn: isHurt ? -0.12 : 0}), how);
-  recruitsHead(own.in({at: [56, 160], size: 0.62, turn: 0.1}), isEvolved || strikes ? 'laughs' : 'oh', how);
-  boss(own.in({at: [54, 40], size: 0.8, turn: isHurt ? 0.3 : 0.06}), how);
+  const {boss: bossAt, recruit: recruitAt} = poseOf(MATES, how);
+  const ground = isHurt ? cut.in({turn: 0.5}) : cut; // they catch her
+  mate(ground.in({at: bossAt}), {shirt: RED, skin: DARK, tall: 108}, (on) => boss(on.in({size: 0.64}), how));
+  mate(ground.in({at: recruitAt}), {shirt: '#28a890', skin: '#ffc09c', tall: 84}, (on) =>
+    recruitsHead(on.in({size: 0.56}), 'laughs', how),
+  );
   if (isHurt) return;
   const {elbow, hand, turn, size} = poseOf(KNOCKS, how);
   limb(own, [64, -50, ...elbow, ...hand], [52, 50, 42], blend(COAT, '#ffffff', 0.12));

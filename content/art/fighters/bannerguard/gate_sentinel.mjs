@@ -16,14 +16,13 @@ const CHEESE = '#ffc928';
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 94 -40C116 20 108 96 24 98C-60 98 -106 40 -84 -40Z', SKIN, {shadow: 9});
-  if (isEvolved && !strikes) own(circle(88, 46, 38, 36), blend(SKIN, '#ff5a3c', 0.25), {shadow: 6});
-  else person.cheeks(own, [-52, 34, 90, 30]);
+  person.cheeks(own, [-52, 34, 90, 30]);
   person.mouth(
     own,
-    {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: strikes ? 'roars' : isEvolved ? 'grits' : 'oh'},
+    {at: [22, 66], size: isEvolved ? 0.6 : 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'},
     {isHurt},
   );
-  person.eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.7, brow: '#5a2a24'}, {isHurt});
+  person.eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.3, brow: '#5a2a24'}, {isHurt});
   person.nose(own, [28, 26], [25, 20]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');

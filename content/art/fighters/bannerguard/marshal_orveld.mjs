@@ -1,10 +1,9 @@
-// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball, and his recruits ride in it.
+// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball with a face.
 import {flyingArms, legs} from '../acting.mjs';
-import {onHead} from '../faces.mjs';
+import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {recruitsHead} from './recruit.mjs';
 
 const SKIN = '#cc8a60';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -82,14 +81,21 @@ function onShield(cut, how) {
   fist(own, {at: hand, turn: -0.5, skin: WHITE, size: 0.95});
 }
 
+/** His recruits have given it a face with a carrot. */
+function snowFace(own, how) {
+  mouth(own, {at: [8, 44], size: 0.8, kind: 'laughs'}, how);
+  eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null}, how);
+  of(own, 'paper');
+  own('M-6 -12C30 -14 60 0 92 14C60 20 20 28 -6 18Z', '#ff8a2c', {shadow: 6});
+}
+
 /** When he strikes, it rolls over the opponent. */
 function onSnowball(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;
   of(own, 'paper');
   own(circle(0, 116, 138, 128), SNOW, {shadow: 11});
-  recruitsHead(own.in({at: [70, 110], turn: 0.3, size: 0.62}), 'laughs');
-  recruitsHead(own.in({at: [-66, 150], turn: -0.6, size: 0.56}), 'laughs');
+  snowFace(own.in({at: [14, 146]}), how);
   limb(own, [-30, -20, -50, 10, -40, 20], [50, 44, 38], '#f4eee4');
   boot(own, {at: [-46, 32], turn: -0.2, tone: '#6a3a30', size: 0.8});
   limb(own, [30, -20, 70, -10, 84, 10], [50, 44, 38], '#fffaf0');

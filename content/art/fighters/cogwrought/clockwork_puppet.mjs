@@ -1,26 +1,17 @@
 // Clockwork Puppet: it has nearly run down, keeps its eyes open with coffee, and pours that over the opponent. Evolved,
 // it is wound up, and runs so fast that its legs are a cloud.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {cheeks, eyes, onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, rect} from '../kit.mjs';
+import {onHead} from '../faces.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {arm, boot, limb} from '../limbs.mjs';
+import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
 const WOOD = '#fcd2aa';
+const person = faceOf(WOOD, {hasLashes: false});
 const GRAIN = blend(WOOD, '#a04a20', 0.6);
 const HAIR = '#fff6e4';
 const NAVY = blend(TEAL, '#1c1050', 0.5);
-
-/** Its lower jaw hangs on two hinges, and drops by `open`. */
-function jaw(own, open) {
-  of(own, undefined);
-  own(rect(-34, 40, 92, 34 + open, 6), '#5c1030', flat);
-  of(own, 'skin');
-  own(rect(-38, 54 + open, 100, 54, 14), blend(WOOD, '#ffffff', 0.3), {shadow: 8});
-  of(own, undefined);
-  own(line([-39, 26, -39, 100 + open], 6, 6) + line([63, 26, 63, 100 + open], 6, 6), GRAIN, flat);
-  own(circle(-22, 82 + open, 8) + circle(46, 82 + open, 8), GOLD, {shadow: 3});
-}
 
 /** A toy soldier's tall hat. */
 function hat(own) {
@@ -31,18 +22,17 @@ function hat(own) {
 }
 
 function head(own, how) {
-  const {isEvolved, isHurt} = how;
+  const {isEvolved, strikes} = how;
   of(own, 'hair');
   own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});
   of(own, 'skin');
   own(circle(0, 0, 114, 112), WOOD, {shadow: 12});
   of(own, undefined);
-  own(line([-92, 30, -84, 56, -62, 84], 3, 5, 3) + line([-74, 34, -66, 56, -50, 76], 3, 4, 3), GRAIN, flat);
-  own(line([98, 30, 92, 54, 74, 80], 3, 5, 3) + line([-20, -54, 4, -58, 34, -54], 3, 5, 3), GRAIN, flat);
-  cheeks(own, [-66, 36, 88, 32], 20);
-  jaw(own, isHurt ? 30 : isEvolved ? 22 : 4);
-  const look = isEvolved ? {anger: 0.7} : {anger: -0.5, look: [0.5, 0.4]};
-  eyes(own, {at: [-38, -12, 58, -16], r: [35, 32], brow: '#8a3c24', iris: '#2ca0e0', ...look}, how);
+  own(line([-34, 76, -32, 104], 5, 4) + line([62, 74, 58, 102], 5, 4), GRAIN, flat); // a puppet's chin
+  person.cheeks(own, [-66, 36, 88, 32], 24);
+  person.mouth(own, {at: [14, 62], size: 0.84, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, how);
+  const look = isEvolved || strikes ? {anger: 0.2} : {anger: -0.3, lids: 0.34, skin: WOOD};
+  person.eyes(own, {at: [-34, -10, 58, -14], r: [38, 35], brow: '#8a3c24', iris: '#2c90d8', ...look}, how);
   of(own, 'skin');
   own(circle(12, 24, 17, 15), blend(WOOD, '#e8442c', 0.5), {shadow: 5});
   hat(onHead(own, how));

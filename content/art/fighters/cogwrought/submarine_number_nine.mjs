@@ -2,7 +2,7 @@
 // has joined the crew.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {brush, circle, fighter, flat, GOLD, line, of, ring} from '../kit.mjs';
+import {brush, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
@@ -41,9 +41,14 @@ function hull(own, {isEvolved, strikes, isHurt}) {
   own('M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, {shadow: 14}); // prettier-ignore
   own('M-178 124C-80 150 120 156 208 108C196 168 116 196 20 196C-70 196 -136 176 -178 124Z', CREAM, {shadow: 5});
   brush(own)(line([-130, 50, -70, 18, 10, 10], 5, 16, 5), '#ffd8b0', 6, 0.8);
-  own(circle(-92, 84, 44), CREAM, {shadow: 6});
+  own(rect(-136, 40, 88, 88, 20), CREAM, {shadow: 6});
   of(own, undefined);
-  own(ring(-92, 74, 20, 9) + line([-78, 76, -80, 98, -96, 108], 11, 11, 9), THREAD, flat); // it is number nine
+  // It is number nine. Dots, as on dice, can be read on both sides of the stage, but a digit would be mirrored for the opponent.
+  own(
+    many(9, (i) => circle(-116 + (i % 3) * 24, 60 + Math.floor(i / 3) * 24, 8.6)),
+    THREAD,
+    flat,
+  );
   mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   of(own, 'paper');
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore

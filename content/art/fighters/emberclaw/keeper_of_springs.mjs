@@ -9,7 +9,7 @@ const SKIN = '#7c4a32';
 const person = faceOf(SKIN);
 const ORANGE = '#ff8a1f';
 const SLEEVE = blend(ORANGE, '#ffffff', 0.16);
-const TEAL = '#18b0a8';
+const HAIR = '#4c2440';
 const RED = '#d83a3c';
 const WATER = '#3ac8ff';
 const JUG = '#2a6ad8';
@@ -22,15 +22,37 @@ function jug(own) {
   lay(own, 'paper', circle(74, 0, 24, 46), blend(JUG, '#ffffff', 0.3), 6);
 }
 
-/** A cloth around her hair. It is knotted above her forehead, and both of its ends stand up. */
-function wrap(own) {
-  lay(own, 'cloth', 'M-92 -34C-120 -100 -70 -146 10 -144C90 -142 124 -100 102 -36C60 -64 -40 -66 -92 -34Z', TEAL, 10);
-  for (const s of [-1, 1])
-    lay(own, 'cloth', `M22 -104C${22 + s * 20} -150 ${22 + s * 50} -190 ${22 + s * 92} -184C${22 + s * 106} -150 ${22 + s * 80} -100 22 -92Z`, blend(TEAL, '#ffffff', 0.2), 8); // prettier-ignore
-  lay(own, 'cloth', circle(22, -102, 30, 27), blend(TEAL, '#ffffff', 0.36), 7);
+/** Curls all around her head. */
+const curls = (own) =>
+  lay(own, 'paper', many(13, (i) => circle(6 + 118 * Math.cos(2.9 + i * 0.29), -28 + 104 * Math.sin(2.9 + i * 0.29), 44)), HAIR, 9); // prettier-ignore
+/** The curls above her forehead, with two flowers in them. */
+function fringe(own) {
+  lay(
+    own,
+    'paper',
+    many(6, (i) => circle(-74 + i * 33, -66 - 22 * Math.sin((i * Math.PI) / 5), 36)),
+    HAIR,
+    7,
+  );
+  lay(own, 'paper', many(5, (i) => circle(-60 + i * 34, -106 - 20 * Math.sin((i * Math.PI) / 4), 34)), blend(HAIR, '#c86a8c', 0.2), 6); // prettier-ignore
+  for (const [x, y, size] of [
+    [84, -84, 1],
+    [36, -112, 0.76],
+  ]) {
+    const flower = own.in({at: [x, y], size});
+    lay(
+      flower,
+      'paper',
+      many(5, (i) => circle(20 * Math.cos(i * 1.257), 20 * Math.sin(i * 1.257), 16)),
+      WATER,
+      6,
+    );
+    lay(flower, 'paper', circle(0, 0, 12), '#ffe27a', 3);
+  }
 }
 
 function head(own, how) {
+  curls(own);
   lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
   person.cheeks(own, [-52, 40, 80, 36], 14);
   person.mouth(
@@ -45,7 +67,7 @@ function head(own, how) {
   );
   person.eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: 0.5, brow: '#2a1030', iris: '#e08a1a'}, how);
   person.nose(own, [28, 24], [20, 14]);
-  wrap(own);
+  fringe(own);
 }
 
 function dress(own, how) {

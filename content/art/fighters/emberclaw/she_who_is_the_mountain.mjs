@@ -84,7 +84,7 @@ function holds(cut, own, how) {
 /** The elbow and wrist of the arm with the fist, the head, and the arm that holds the village. */
 const BREATHES = {
   stands: {fistArm: [-210, 90, -220, -10], skull: {at: [0, -50], turn: 0.06}, handAt: {}},
-  strikes: {fistArm: [-220, 60, -230, -50], skull: {at: [30, -60], turn: 0.2}, handAt: {at: [-64, 56], turn: -0.1}},
+  strikes: {fistArm: [-220, 60, -230, -50], skull: {at: [30, -60], turn: 0.2}, handAt: {at: [6, 40], turn: -0.06}},
   falls: {fistArm: [-210, 60, -230, -40], skull: {at: [-10, -50], turn: -0.1}, handAt: {at: [0, -20], turn: -0.2}},
 };
 function breathes(cut, own, how) {
@@ -93,7 +93,7 @@ function breathes(cut, own, how) {
   fist(own, {at: [fistArm[2] - 2, fistArm[3] - 30], turn: -1.4, skin: ROCK, size: 1.4});
   body(cut);
   head(own.in(skull), how);
-  if (how.strikes) gust(own.in({at: [80, 10], turn: -0.1, size: 1.4}));
+  if (how.strikes) gust(own.in({at: [140, -6], turn: -0.5, size: 1.1}));
   const held = own.in(handAt);
   village(held.in({at: [230, 20], size: 1.1}));
   limb(held, [120, 120, 190, 160, 224, 100], [88, 80, 62], blend(ROCK, '#ffffff', 0.1), 'skin');
@@ -103,5 +103,6 @@ function breathes(cut, own, how) {
 export default fighter((all, how) => {
   const cut = how.strikes ? all.in({at: [-90, 0]}) : all;
   const upperBody = how.strikes ? leaning(cut, 0.2, [0, 200]) : cut;
-  (how.isEvolved ? breathes : holds)(cut, upperBody, how);
+  const ground = how.isHurt ? cut.in({at: [6, 10], turn: 0.5}) : cut; // a mountain doesn't fall
+  (how.isEvolved ? breathes : holds)(ground, upperBody, how);
 });

@@ -9,7 +9,7 @@ const SUIT = '#f4742c';
 const FAR_SUIT = blend(SUIT, '#5c1040', 0.3);
 const BRASS = '#ffc436';
 const SKIN = '#ffc0a0';
-const person = faceOf(SKIN);
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#f6f2ff';
 
 /** The bell hangs down from its handle at 0, 0. */
@@ -43,7 +43,7 @@ function helmet(own, how) {
 
 function bareHead(own, how) {
   of(own, 'hair');
-  own('M-110 60C-140 -20 -110 -120 0 -126C90 -130 126 -60 110 0L70 -30L-60 -20Z', HAIR, {shadow: 9});
+  own('M-98 14C-116 -40 -100 -120 0 -124C90 -126 118 -50 104 6L70 -30L-60 -20Z', HAIR, {shadow: 9});
   face(own, how);
   of(own, 'hair');
   own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});

@@ -8,36 +8,33 @@ const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
 const RED = '#f4344c';
 const CRAYON = '#2474f0';
-const MASK = '#6ee0c4';
+const MASK = '#8cecc8';
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
   of(own, 'paper');
   own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {
     shadow: 6,
-    flip: -1,
   });
   of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   person.cheeks(own, [-54, 18, 70, 14]);
-  person.mouth(own, {at: [16, 50], size: 0.86, kind: strikes ? 'roars' : isEvolved ? 'oh' : 'laughs'}, {isHurt});
-  person.eyes(
-    own,
-    {at: [-32, -24, 44, -28], r: [32, 29], anger: isEvolved && !strikes ? -0.9 : 0.9, brow: '#14587c'},
-    {isHurt},
-  );
+  person.mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved && !strikes ? 'smirks' : 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-32, -24, 44, -28], r: [32, 29], anger: -0.1, brow: '#2c7c8c'}, {isHurt});
   person.nose(own, [14, 10], [18, 15]);
 }
 
-/** What it has drawn with its blue crayon. */
-function drawnFace(own, {isHurt}) {
+/** Its own face is faint. Evolved, it has drawn a broad smile with its blue crayon. */
+function ownFace(own, {isEvolved, isHurt}) {
   if (isHurt) {
     eyes(own, {at: [-34, -26, 46, -28], r: [30, 30], anger: null}, {isHurt});
-    own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), CRAYON, flat);
+    if (isEvolved) own(line([-40, 60, -10, 34, 16, 56, 44, 32, 68, 54], 13, 13), CRAYON, flat);
     return;
   }
   for (const x of [-30, 46]) own(circle(x, -26, 14, 19), CRAYON, flat);
-  own(line([-50, 24, -24, 54, 10, 62, 44, 52, 68, 20], 12, 15, 12), CRAYON, flat);
+  for (const x of [-56, 74]) own(circle(x, 12, 17, 13), '#ffb4c8', flat);
+  if (isEvolved) own(line([-50, 24, -24, 54, 10, 62, 44, 52, 68, 20], 12, 15, 12), CRAYON, flat);
+  else own(line([-16, 28, 8, 40, 32, 26], 7, 9, 7), CRAYON, flat);
 }
 
 function hood(own) {
@@ -66,7 +63,7 @@ function striking(cut, how) {
   robe(cut.in({at: [-40, 20], turn: 0.5}));
   const own = cut.in({at: [0, 10], turn: 0.2});
   hood(own.in({at: [-30, -70]}));
-  if (how.isEvolved) drawnFace(own.in({at: [-26, -70]}), how);
+  ownFace(own.in({at: [-26, -70]}), how);
   arm(own, [-50, 60, 0, 130, 90, 80], {sleeve: LIGHT, skin: GLOVE, wide: 56});
   mask(own.in({at: [182, how.isEvolved ? 90 : 20], turn: 0.16, size: how.isEvolved ? 0.9 : 1.2}), how);
   if (!how.isEvolved) return;
@@ -78,7 +75,7 @@ function striking(cut, how) {
 function falling(own, how) {
   robe(own.in({at: [40, 20], turn: -0.6}));
   hood(own.in({at: [-20, -60]}));
-  if (how.isEvolved) drawnFace(own.in({at: [-16, -60]}), how);
+  ownFace(own.in({at: [-16, -60]}), how);
   arm(own, [60, 60, 150, 60, 180, -20], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
   arm(own, [-60, 60, -150, 60, -190, 0], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
   mask(own.in(how.isEvolved ? {at: [-30, -220], turn: -0.5, size: 0.8} : {at: [0, -76], turn: -0.24}), how);
@@ -90,7 +87,7 @@ export default fighter((own, how) => {
   robe(own);
   if (how.isEvolved) {
     hood(own.in({at: [0, -76], turn: -0.05}));
-    drawnFace(own.in({at: [2, -76], turn: -0.05}), how);
+    ownFace(own.in({at: [2, -76], turn: -0.05}), how);
     crayon(own.in({at: [183, -86], turn: 0.13}));
     limb(own, [70, 60, 150, 70, 172, -10], [58, 52, 40], LIGHT);
     fist(own, {at: [176, -40], turn: -1.4, skin: GLOVE});
@@ -99,8 +96,9 @@ export default fighter((own, how) => {
     fist(own, {at: [-92, 180], turn: 3, flip: 1, skin: GLOVE});
   } else {
     hood(own.in({at: [-34, -80], turn: -0.05}));
-    mask(own.in({at: [80, -78], turn: 0.1, size: 1.14}), how);
-    limb(own, [-70, 50, -50, 130, 60, 80], [60, 54, 40], LIGHT);
-    fist(own, {at: [76, 58], turn: -0.7, skin: GLOVE, size: 1.1});
+    ownFace(own.in({at: [-36, -84], turn: -0.05}), how);
+    mask(own.in({at: [116, 6], turn: 0.16, size: 0.94}), how);
+    limb(own, [-70, 50, -30, 140, 80, 130], [60, 54, 40], LIGHT);
+    fist(own, {at: [100, 118], turn: -0.5, skin: GLOVE, size: 1.1});
   }
 });

@@ -76,7 +76,7 @@ function monsterArm(own, points) {
 
 /** He knocks with all his might. Evolved, who lives behind the door helps him. */
 function striking(cut, how) {
-  if (how.isEvolved) door(cut.in({at: [-150, 10], turn: 0.2, size: 0.94}), how);
+  if (how.isEvolved) door(cut.in({at: [-196, 0], turn: 0.06, size: 0.98}), how);
   const own = bodyOnLegs(cut, {tone: FAR_ROBE, shoe: SHOE}, how);
   if (how.isEvolved) monsterArm(own, [-60, -120, 110, -230, 250, -130]);
   robe(own.in({size: 0.86, at: [0, 14]}));

@@ -5,7 +5,10 @@ import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const WAX = '#fff2dc';
+const WAX = '#ffe0c0';
+const ROBE = '#3c7ce0';
+const SLEEVE = blend(ROBE, '#ffffff', 0.14);
+const TROUSERS = '#5a4ab0';
 const person = faceOf(WAX);
 const FIRE = '#ff9a1c';
 const SHELL = '#f0507c';
@@ -38,15 +41,15 @@ function snail(own, {isEvolved}) {
 
 function body(own) {
   of(own, 'paper');
-  own('M-56 0H60C66 60 66 100 60 130H-60C-66 90 -64 50 -56 0Z', WAX, {shadow: 10});
+  own('M-56 0H60C76 60 84 100 80 130H-80C-84 90 -74 50 -56 0Z', ROBE, {shadow: 10});
   own('M-64 -10H70C74 20 64 40 56 40C44 40 50 70 34 70C18 70 24 44 8 44C-8 44 0 84 -18 84C-36 84 -28 40 -44 40C-60 40 -68 10 -64 -10Z', '#ffffff', {shadow: 6}); // prettier-ignore
 }
 const leg = (own, points, turn = 0) => {
-  limb(own, points, [46, 42, 36], '#ffd9a8');
+  limb(own, points, [46, 42, 36], TROUSERS);
   own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6});
 };
 
-const FAR = blend(WAX, '#b878a8', 0.3);
+const FAR = blend(ROBE, '#1c0c40', 0.25);
 
 /** He throws the snail, which has never been so fast. Evolved, he boxes from its back. */
 function striking(cut, how) {
@@ -54,13 +57,13 @@ function striking(cut, how) {
   if (isEvolved) snail(cut.in({at: [-50, 236], size: 1.5, turn: -0.16}), how);
   const own = isEvolved
     ? cut.in({at: [-70, -40], size: 0.9, turn: 0.36})
-    : bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
+    : bodyOnLegs(cut, {tone: TROUSERS, shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
   if (!isEvolved) snail(own.in({at: [240, 120], size: 0.96, turn: -0.1}), {isEvolved: true});
   arm(own, [40, 80, 90, 110, isEvolved ? 190 : 130, isEvolved ? -60 : 50], {
-    sleeve: WAX,
+    sleeve: SLEEVE,
     skin: WAX,
     wide: 42,
     size: isEvolved ? 1.9 : 1,
@@ -69,12 +72,12 @@ function striking(cut, how) {
 
 /** The snail sits down on his flame. */
 function falling(cut, how) {
-  const own = bodyOnLegs(cut, {tone: '#ffd9a8', shoe: '#e8844c'}, how);
+  const own = bodyOnLegs(cut, {tone: TROUSERS, shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 90, -170, 50], {sleeve: FAR, skin: WAX, wide: 42, open: true});
   body(own.in({at: [0, 44]}));
   head(own.in({at: [0, -24]}), how);
   snail(own.in({at: [-10, -86], size: 1.05, turn: 0.1}), {isEvolved: false});
-  arm(own, [50, 74, 130, 80, 170, 10], {sleeve: WAX, skin: WAX, wide: 42, open: true});
+  arm(own, [50, 74, 130, 80, 170, 10], {sleeve: SLEEVE, skin: WAX, wide: 42, open: true});
 }
 
 export default fighter((cut, how) => {
@@ -92,7 +95,7 @@ export default fighter((cut, how) => {
   body(own.in({at: [0, 44]}));
   if (isEvolved) leg(own, [20, 160, 90, 150, 96, 210]);
   head(own.in({at: [0, -24], turn: 0.04}), how);
-  limb(own, [50, 74, 90, 110, 134, 80], [42, 38, 32], WAX);
+  limb(own, [50, 74, 90, 110, 134, 80], [42, 38, 32], SLEEVE);
   fist(own, {at: [142, 72], turn: -0.5, skin: WAX, size: 0.8});
   if (!isEvolved) snail(cut.in({at: [120, 242], size: 0.72}), how);
 });

@@ -8,7 +8,7 @@ import {candle, fire} from '../things.mjs';
 
 const SKIN = '#8e5034';
 const person = faceOf(SKIN);
-const HAIR = '#a83440';
+const HAIR = '#3c2450';
 const VEIL = '#f4eeff';
 const GREEN = '#2cac54';
 const SUN = '#ffc428';
@@ -22,8 +22,8 @@ function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-74 -46C-40 -90 74 -94 94 -48C110 26 94 76 30 90C-36 88 -82 40 -70 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-38, 40, 84, 36], 15);
-  person.mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  person.eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.9, brow: '#7a1c3c'}, {isHurt});
+  person.mouth(own, {at: [30, 60], size: 0.7, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
+  person.eyes(own, {at: [-14, 2, 62, -2], r: [35, 32], look: [0.8, 0], anger: 0.4, brow: '#2c1430'}, {isHurt});
   person.nose(own, [32, 28], [17, 14]);
   of(own, 'hair');
   own('M-84 40C-104 -60 -50 -108 12 -108C80 -108 118 -50 104 30C98 0 98 -40 86 -68C40 -74 0 -74 -48 -68C-70 -40 -74 20 -84 40Z', HAIR, {shadow: 8}); // prettier-ignore

@@ -1,6 +1,6 @@
-// Keeper of the Long Watch: the opponent can't hide from her eye. Evolved, she blows her horn at them.
+// Keeper of the Long Watch: the opponent can't hide from her spyglass. Evolved, she blows her horn at them.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
@@ -28,20 +28,15 @@ function head(own, {isEvolved, isHurt}) {
   own(line([-102, -40, 0, -74, 110, -50], 30, 34, 30), '#ffc428', {shadow: 6});
 }
 
-/** A spyglass with a huge eye in it. Its narrow end is at 0, 0. */
-function spyglass(own, {isHurt}) {
+/** A spyglass. Its narrow end is at 0, 0. */
+function spyglass(own) {
   of(own, 'paper');
   own(line([0, 0, 60, 0], 60, 70), '#8a4a3c', {shadow: 7});
   own(line([56, 0, 110, 0], 96, 124), GOLD, {shadow: 8});
   own(circle(136, 0, 98, 104), '#ffc428', {shadow: 9});
-  own(circle(140, 0, 80, 86), '#fffdf6', {shadow: 4});
-  if (isHurt) {
-    own(line([96, -44, 176, 0, 96, 44], 12, 22, 12), INK, flat);
-    return;
-  }
-  own(circle(156, 2, 52, 56), '#2fa0f0', flat);
-  own(circle(160, 2, 30, 33), INK, flat);
-  own(circle(174, -16, 13), '#ffffff', flat);
+  own(circle(140, 0, 78, 84), '#3a64c8', {shadow: 4});
+  own('M84 58C150 40 196 -10 202 -52C222 0 204 74 146 84C118 84 96 74 84 58Z', '#6ab4f4', flat);
+  own(star(124, -24, 34, 11, 4) + star(168, 22, 22, 8, 4), '#fff6c0', flat); // the stars that she watches
 }
 
 /** A horn that is blown at 0, 0. */
@@ -60,7 +55,7 @@ const coat = (own) => {
   own('M-56 10C-20 0 40 0 66 10C70 50 50 84 10 92C-40 84 -60 50 -56 10Z', RED, {shadow: 6});
 };
 
-/** The spyglass jumps out, right into a face. Evolved, the horn bangs. If she is hurt, it is her own eye that aches. */
+/** The spyglass jumps out, right into a face. Evolved, the horn bangs. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
   const own = bodyOnLegs(cut, {tone: RED, shoe: '#4a4ab8'}, how);
@@ -74,7 +69,7 @@ function acting(cut, how) {
   head(top, how);
   if (!strikes) {
     if (isEvolved) horn(own.in({at: [170, -60], turn: -0.5, size: 0.8}));
-    else spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}), how);
+    else spyglass(own.in({at: [70, -90], turn: -0.5, size: 0.9}));
     arm(own, [60, 60, 140, 60, 180, 0], {...near, open: true});
   } else if (isEvolved) {
     bang(own, {at: [290, -110]});
@@ -83,7 +78,7 @@ function acting(cut, how) {
   } else {
     of(own, 'paper');
     own(line([60, -90, 170, -84], 44, 60), '#c8743c', {shadow: 7});
-    spyglass(own.in({at: [150, -86], turn: -0.06, size: 1.1}), how);
+    spyglass(own.in({at: [150, -86], turn: -0.06, size: 1.1}));
     arm(own, [-40, 60, 30, 110, 150, -20], near);
   }
 }
@@ -97,7 +92,7 @@ export default fighter((cut, how) => {
   coat(own);
   head(own.in({at: [0, -74], turn: isEvolved ? -0.06 : 0.06}), how);
   if (isEvolved) horn(own.in({at: [44, -18], size: 1.06}));
-  else spyglass(own.in({at: [60, -88], turn: -0.04}), how);
+  else spyglass(own.in({at: [60, -88], turn: -0.04}));
   limb(own, isEvolved ? [-70, 56, -60, 110, 30, 50] : [-70, 56, -130, 100, -84, 140], [54, 50, 42], LIGHT);
   fist(own, {at: isEvolved ? [56, 34] : [-70, 142], turn: isEvolved ? -0.9 : 0.2, skin: SKIN});
   limb(own, isEvolved ? [76, 56, 130, 70, 144, 50] : [76, 56, 140, 60, 136, -10], [54, 50, 42], LIGHT);

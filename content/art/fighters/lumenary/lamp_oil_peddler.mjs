@@ -1,4 +1,4 @@
-// Lamp Oil Peddler: he opens his coat, and the first drop is free. Evolved, he sells a bottle of night.
+// Lamp Oil Peddler: he holds up his lights, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -17,12 +17,12 @@ function head(own, {isEvolved, isHurt, strikes}) {
   person.cheeks(own, [-44, 30, 82, 26], 15);
   person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
-  person.eyes(own, {at, r, look: [0.85, 0], anger: isEvolved || strikes ? 0.5 : -0.3, brow: HAIR}, {isHurt});
+  person.eyes(own, {at, r, look: [0.85, 0], anger: -0.3, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own('M36 34C14 24 -12 32 -28 54C-8 60 20 56 36 50C52 56 80 58 98 50C84 30 58 24 36 34Z', HAIR, {shadow: 6});
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
-  for (const x of [-98, 110]) candle(hat, {at: [x, -106], wide: 15, tall: 44});
+  candle(hat, {at: [8, -164], wide: 18, tall: 48});
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});
@@ -34,15 +34,6 @@ function bottle(own, tone, light) {
   own(line([0, -50, 0, -20], 24, 26), '#c8743c', {shadow: 4});
   own('M-12 -30H12C14 -10 44 0 42 30C40 60 -40 60 -42 30C-44 0 -14 -10 -12 -30Z', tone, {shadow: 7});
   own(circle(6, 22, 18, 14), light, flat);
-}
-
-/** He holds the coat open, and bottles glow on its lining. */
-function openCoat(own) {
-  of(own, 'paper');
-  own('M-70 0C-130 40 -180 90 -204 150C-190 190 -160 206 -110 206H120C170 206 200 180 216 140C190 90 140 40 80 0Z', COAT, {shadow: 12}); // prettier-ignore
-  own('M-60 10C-110 50 -160 100 -180 148C-170 178 -140 190 -100 192H110C150 190 180 170 192 138C170 90 130 50 70 10Z', '#ff7a2c', {shadow: 5}); // prettier-ignore
-  own('M-40 4C-20 -10 30 -10 50 4C64 70 66 140 60 204H-52C-58 140 -56 70 -40 4Z', SHIRT, {shadow: 9});
-  for (const [x, y] of [[-112, 130], [128, 128]]) bottle(own.in({at: [x, y], size: 1.15}), '#ffd23c', '#fffbd0'); // prettier-ignore
 }
 
 const FAR = blend(COAT, '#1c0c40', 0.2);
@@ -91,10 +82,12 @@ export default fighter((cut, how) => {
   boot(own, {at: [-74, 240], tone: '#7a3430'});
   boot(own, {at: [36, 240], tone: '#8a3c30'});
   if (!isEvolved) {
-    openCoat(own);
-    fist(own, {at: [-196, 128], turn: -1.2, skin: SKIN});
-    fist(own, {at: [208, 118], turn: -1.9, skin: SKIN});
-    head(own.in({at: [6, -66], turn: 0.06}), how);
+    closedCoat(own);
+    head(own.in({at: [0, -66], turn: 0.04}), how);
+    for (const side of [-1, 1]) {
+      bottle(own.in({at: [side * 176, -60], turn: side * 0.1, size: 1.5}), '#ffd23c', '#fffbd0');
+      arm(own, [side * 66, 56, side * 130, 90, side * 172, 44], {sleeve: side < 0 ? FAR : LIGHT, skin: SKIN, wide: 54});
+    }
     return;
   }
   limb(own, [-70, 60, -140, 110, -84, 136], [58, 54, 46], FAR);

@@ -1,8 +1,8 @@
-// Pilgrim Knight: she has caught the road that ran away from her. Evolved, she rides it.
-import {bodyOnLegs} from '../acting.mjs';
+// Pilgrim Knight: she stands on the road that ran away from her, and shows it the way. Evolved, she rides it.
+import {bodyOnLegs, flyingArms, legs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, limb} from '../limbs.mjs';
+import {blend, fighter, flat, GOLD, line, many, of, star, stroke, xy} from '../kit.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
@@ -10,7 +10,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#dfe4ff';
 const BLUE = '#2c62d8';
 const RED = '#f0403c';
-const ROAD = '#f4d29c';
+const ASPHALT = '#7478a4';
 
 function head(own, {isHurt}) {
   of(own, 'paper');
@@ -26,31 +26,31 @@ function head(own, {isHurt}) {
   own('M-78 -30C-60 -80 80 -90 108 -40C60 -60 -30 -60 -78 -30Z', GOLD, {shadow: 7});
 }
 
-/** The road's head looks to the right, and a signpost grows on it. */
-function roadsHead(own, {isEvolved, isHurt, strikes}) {
+/** The road's front end looks to the right, and carries a signpost. */
+function roadsFace(own, {isHurt}) {
   of(own, 'paper');
-  own(line([0, -40, 4, -120], 18, 18), '#a8643c', {shadow: 5});
-  own('M-50 -150H50L76 -126L50 -102H-50Z', '#d88c4c', {shadow: 7});
-  own('M-70 -20C-60 -74 50 -80 74 -30C90 20 60 60 0 62C-50 62 -80 30 -70 -20Z', ROAD, {shadow: 9});
-  const isBrave = isEvolved || strikes;
-  mouth(own, {at: [26, 30], size: 0.56, kind: isBrave ? 'laughs' : 'wails'}, {isHurt});
-  eyes(
-    own,
-    {
-      at: [-16, -30, 46, -34],
-      r: [32, 30],
-      look: isBrave ? [0.6, 0] : [-0.7, -0.5],
-      anger: isBrave ? 0.6 : -0.9,
-      brow: '#a8643c',
-    },
-    {isHurt},
-  );
+  own(line([0, -50, 4, -116], 18, 18), '#a8643c', {shadow: 5});
+  own('M-50 -146H50L76 -122L50 -98H-50Z', '#e8a04c', {shadow: 7});
+  mouth(own, {at: [16, 36], size: 0.5, kind: 'laughs'}, {isHurt});
+  eyes(own, {at: [-24, -14, 36, -16], r: [26, 25], look: [0.6, 0], anger: null}, {isHurt});
 }
-const road = (own, points, widths) => {
+/** A flat grey road with white edges and a dashed line. points: x, y, x, y and so on */
+function road(own, points, wide) {
+  const way = xy(points);
   of(own, 'paper');
-  own(line(points, ...widths), ROAD, {shadow: 10});
-  own(line(points, ...widths.map((wide) => wide * 0.14)), '#fffaf0', {shadow: 0});
-};
+  own(stroke(way, wide), '#f4f2ff', {shadow: 9});
+  own(stroke(way, wide * 0.84), ASPHALT, flat);
+  for (let i = 0; i + 1 < way.length; i++) {
+    const [[x, y], [toX, toY]] = [way[i], way[i + 1]];
+    const count = Math.max(1, Math.round(Math.hypot(toX - x, toY - y) / 56));
+    const at = (part) => [x + (toX - x) * part, y + (toY - y) * part];
+    own(
+      many(count, (k) => stroke([at((k + 0.22) / count), at((k + 0.78) / count)], wide * 0.1)),
+      '#ffe27a',
+      flat,
+    );
+  }
+}
 
 function sword(own) {
   of(own, 'paper');
@@ -68,71 +68,55 @@ const cape = (own) => {
   own('M-40 10C-110 10 -150 60 -220 50C-200 100 -200 140 -230 180C-150 190 -90 180 -40 150Z', BLUE, {shadow: 9});
 };
 
-function withCatch(cut, how) {
-  const own = cut.in({at: [-40, 0], turn: 0.04});
-  cape(own.in({size: 0.9}));
-  limb(own, [-36, 150, -70, 190, -76, 214], [54, 50, 44], BLUE);
-  boot(own, {at: [-84, 240], tone: '#8a9ad8'});
-  limb(own, [34, 150, 60, 190, 60, 214], [54, 50, 44], BLUE);
-  boot(own, {at: [60, 238], tone: '#a4b4f0'});
-  armour(own);
-  road(own, [-166, 226, -130, 160, -66, 118, 30, 124, 100, 112, 150, 70], [30, 56, 70, 72, 72, 72]);
-  roadsHead(own.in({at: [168, 44], turn: 0.1}), how);
-  head(own.in({at: [0, -80], turn: 0.08}), how);
-  limb(own, [-66, 50, -60, 110, 20, 96], [54, 50, 44], blend(STEEL, BLUE, 0.2));
-  fist(own, {at: [46, 104], turn: 1.2, skin: SKIN, size: 1.05});
-  limb(own, [70, 46, 104, 70, 110, 90], [52, 48, 44], blend(STEEL, BLUE, 0.1));
-  fist(own, {at: [114, 104], turn: 1.4, skin: SKIN, size: 1.05});
-}
-
-function onRoad(cut, how) {
-  const own = cut.in({at: [-30, 0]});
-  cape(own.in({at: [10, -50], size: 0.84}));
-  limb(own, [-50, 10, -120, 0, -140, -50], [48, 44, 38], blend(STEEL, BLUE, 0.3));
-  sword(own.in({at: [-148, -76], turn: -0.24}));
-  fist(own, {at: [-144, -60], turn: -1.7, skin: SKIN});
-  armour(own.in({at: [0, -30], size: 0.84}));
-  road(own, [-220, 150, -170, 220, -80, 180, 20, 150, 110, 200, 190, 150, 180, 60], [24, 66, 92, 96, 92, 84, 78]);
-  limb(own, [10, 100, 60, 120, 50, 170], [58, 52, 44], BLUE);
-  boot(own, {at: [46, 206], tone: '#a4b4f0'});
-  roadsHead(own.in({at: [196, 26], turn: -0.06, size: 1.08}), how);
-  head(own.in({at: [0, -98], turn: 0.06, size: 0.96}), how);
-  limb(own, [60, 10, 100, 40, 140, 30], [48, 44, 40], blend(STEEL, BLUE, 0.1));
-  fist(own, {at: [148, 30], turn: 0, skin: SKIN, size: 0.9});
-}
-
 const SLEEVE = {sleeve: blend(STEEL, BLUE, 0.15), skin: SKIN, wide: 52};
 
-/** The road is a whip. Evolved, the sword comes down as well. */
-function striking(cut, how) {
-  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
-  cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
-  armour(own);
-  if (how.isEvolved) {
-    sword(own.in({at: [184, -150], turn: 1.1, size: 1.2}));
-    arm(own, [60, 40, 130, -50, 160, -124], SLEEVE);
+/** The road lies below her boots. Its front end stands up before her, with its face. */
+function roadBelow(cut, how, {turn = 0, end = [196, 96]} = {}) {
+  const own = cut.in({turn});
+  road(own, [-150, 218, end[0] - 76, 218, end[0], 172, ...end], 80);
+  roadsFace(own.in({at: [end[0], end[1] - 4], turn: 0.08}), how);
+}
+
+/** She points out the way. Evolved, she raises her sword, and the road takes her along. */
+function standing(cut, how) {
+  const {isEvolved} = how;
+  roadBelow(cut, how, {turn: isEvolved ? -0.12 : 0});
+  const own = cut.in({at: [-50, -36], turn: isEvolved ? 0.08 : 0.02, size: 0.92});
+  cape(own.in({size: 0.9}));
+  if (isEvolved) {
+    sword(own.in({at: [-150, -66], turn: -0.2}));
+    arm(own, [-50, 50, -130, 60, -146, -20], SLEEVE);
   }
-  head(own.in({at: [0, -80]}), how);
-  const low = how.isEvolved ? 60 : 0;
-  road(own, [-160, 130, -110, 80, -30, 110, 60, 130, 140, 100 + low / 2, 230, 40 + low], [30, 56, 66, 70, 72, 72]);
-  roadsHead(own.in({at: [266, 24 + low], turn: 0.1, size: how.isEvolved ? 1.1 : 1.3}), how);
-  arm(own, [-60, 50, -60, 110, 20, 106], SLEEVE);
+  legs(own, {tone: BLUE, shoe: '#a4b4f0'}, how);
+  armour(own);
+  head(own.in({at: [0, -80], turn: 0.05}), how);
+  if (!isEvolved) {
+    limb(own, [-66, 50, -120, 90, -84, 130], [54, 50, 44], SLEEVE.sleeve);
+    fist(own, {at: [-70, 136], turn: 0.3, skin: SKIN});
+  }
+  arm(own, [66, 50, 120, 60, 156, 0], {...SLEEVE, open: !isEvolved});
 }
 
-/** The road has tripped her up. */
-function falling(cut, how) {
-  const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#a4b4f0'}, how);
-  cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
-  arm(own, [-60, 50, -130, 80, -180, 30], {...SLEEVE, open: true});
+/** The road rushes at the opponent, and she comes with it. Evolved, the sword comes down as well. */
+function striking(cut, how) {
+  roadBelow(cut, how, {end: [260, 106]});
+  const own = bodyOnLegs(cut.in({at: [0, -34], size: 0.94}), {tone: BLUE, shoe: '#a4b4f0'}, how);
+  cape(own.in({at: [0, -30], turn: 0.2, size: 0.9}));
+  arm(own, [-60, 50, -130, 50, -170, 0], SLEEVE);
   armour(own);
   head(own.in({at: [0, -80]}), how);
-  road(own, [-110, 180, -50, 130, 60, 150, 110, 90, 170, 30], [30, 60, 66, 66, 64]);
-  roadsHead(own.in({at: [186, -20], turn: 0.4}), how);
+  if (how.isEvolved) sword(own.in({at: [170, -70], turn: 0.9, size: 1.2}));
+  arm(own, [60, 50, 120, 10, 156, -40], {...SLEEVE, size: how.isEvolved ? 1 : 1.7});
 }
 
-export default fighter((own, how) => {
-  if (how.strikes) striking(own, how);
-  else if (how.isHurt) falling(own, how);
-  else if (how.isEvolved) onRoad(own, how);
-  else withCatch(own, how);
-});
+/** She has slipped on the road. */
+function falling(cut, how) {
+  roadBelow(cut.in({at: [-20, 10], turn: 0.4, flip: -1}), how);
+  const own = bodyOnLegs(cut.in({at: [0, -20]}), {tone: BLUE, shoe: '#a4b4f0'}, how);
+  cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
+  flyingArms(own, SLEEVE);
+  armour(own);
+  head(own.in({at: [0, -80]}), how);
+}
+
+export default fighter((own, how) => (how.strikes ? striking : how.isHurt ? falling : standing)(own, how));

@@ -7,7 +7,7 @@ import {faceOf} from '../people.mjs';
 const SKIN = '#ffc09c';
 const person = faceOf(SKIN, {hasLashes: false});
 const CLOAK = '#8a58e0';
-const FUR = '#c8783c';
+const FUR = '#7c4a54';
 const GLOVE = '#f0382c';
 const BOWL = '#2f7cf0';
 const WHITE = '#ffffff';
@@ -64,7 +64,7 @@ const cloak = (own) => {
   of(own, 'cloth');
   own('M-90 30C-150 110 -150 170 -130 200H136C156 170 150 110 100 30Z', CLOAK, {shadow: 12});
   of(own, 'paper');
-  own(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#ff9a1c', {shadow: 9});
+  own(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#28b478', {shadow: 9});
 };
 
 const LEGS = {tone: '#4a3478', shoe: '#8a4c3c', wide: 50};

@@ -68,8 +68,8 @@ function strike(cut, how) {
   coat(own);
   head(own.in({at: [-6, -70]}), how);
   if (how.isEvolved) {
-    lighthouse(own.in({at: [150, 60], turn: 0.86, size: 1.1}));
-    return arm(own, [90, 70, 130, 110, 160, 70], ARMS);
+    lighthouse(own.in({at: [160, -10], turn: 0.86, size: 1.05}));
+    return arm(own, [90, 70, 140, 70, 160, 10], ARMS);
   }
   arm(own, [100, 60, 180, 50, 240, 20], {...ARMS, size: 2, open: true, turn: -0.9});
   holdsMug(own);
@@ -80,7 +80,7 @@ function fall(cut, how) {
   legs(cut, LEGS, how);
   flyingArms(cut, ARMS);
   coat(cut);
-  if (how.isEvolved) lighthouse(cut.in({at: [190, 190], turn: -1.2, size: 0.9}));
+  if (how.isEvolved) lighthouse(cut.in({at: [196, -10], turn: 0.5, size: 0.8}));
   head(cut.in({at: [-6, -70]}), how);
 }
 

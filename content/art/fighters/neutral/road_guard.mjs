@@ -27,12 +27,12 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-62, 18, 86, 14], 26);
-  person.mouth(own, {at: [24, 84], size: 0.84, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
+  person.mouth(own, {at: [24, 84], size: 0.84, kind: 'laughs'}, {isHurt});
   of(own, 'beard');
   for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
-  person.eyes(own, {at: [-26, -2, 60, -6], r: [23, 21], anger: null}, {isHurt});
-  own(line([-76, -34, -40, -46, -2, -22], 16, 44, 26), WHITE, {shadow: 7});
-  own(line([106, -40, 70, -50, 36, -24], 16, 42, 26), WHITE, {shadow: 7});
+  person.eyes(own, {at: [-28, 0, 60, -4], r: [28, 26], anger: null}, {isHurt});
+  own(line([-84, -26, -44, -50, -4, -38], 14, 32, 18), WHITE, {shadow: 7});
+  own(line([116, -30, 76, -54, 38, -40], 14, 32, 18), WHITE, {shadow: 7});
   person.nose(own, [22, 16], [34, 27]);
   of(own, 'hair');
   own('M-128 -130C-100 -220 -20 -240 20 -236C80 -232 130 -200 146 -136L100 -110H-80Z', RED, {shadow: 8});

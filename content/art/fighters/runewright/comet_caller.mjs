@@ -95,14 +95,13 @@ function calls(cut, how) {
 function pushes(own, how) {
   const {strikes} = how;
   const she = own.in(strikes ? {at: [-150, 0], turn: 0.3} : {at: [-110, 0], turn: 0.08});
+  if (!strikes) comet(own.in({at: [150, -10], size: 0.96, turn: 0.34}), how);
   gown(she);
-  if (!strikes) comet(own.in({at: [128, 116], size: 1.04, turn: -0.16}), how);
   head(she.in({at: [0, -60]}), how);
   if (strikes) comet(own.in({at: [206, 40], size: 1.04, turn: 0.24}), how);
-  const hand = strikes ? [150, -10] : [104, 146];
-  limb(she, [-50, 90, ...(strikes ? [40, 110] : [-20, 160]), hand[0] - 24, hand[1] + 4], [60, 56, 46], SLEEVE);
-  if (strikes) palm(she, {at: hand, turn: 1, skin: SKIN});
-  else fist(she, {at: hand, skin: SKIN});
+  const hand = strikes ? [150, -10] : [140, 24];
+  limb(she, [-50, 90, ...(strikes ? [40, 110] : [50, 110]), hand[0] - 24, hand[1] + 4], [60, 56, 46], SLEEVE);
+  palm(she, {at: hand, turn: strikes ? 1 : 0.8, skin: SKIN});
 }
 
 function falls(own, how) {

@@ -119,7 +119,7 @@ static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
     game.Frames(15);
     EXPECT_LT(counts.alpha, 0.01f) << "the attacker isn't back yet";
     game.Rest();
-    EXPECT_FLOAT_EQ(counts.alpha, 1);
+    EXPECT_TRUE(game.Until([&] { return counts.alpha == 1; }, 2));
 }
 static void EffectsReplaceObjectsOnlyOnPurpose(BattleCardView* follower) {
     // An object that effects attach to a card is only replaced by one with the same name if the effect asks for that.

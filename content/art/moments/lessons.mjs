@@ -60,19 +60,20 @@ const brave = {
     near(cut, 12, (soft) => soft(beams(next, [770, 400], 800, 13, 0, 2 * Math.PI, 0.09), fading, flat));
     cut(...shine([770, 340], 520, '#ffd070', 'd0'), {add: true, ...flat});
   },
-  people({figure}) {
-    const face = ['wide', 'up', 'grin'];
-    const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], way: [0.4, -0.9]};
+  people({cut, figure}) {
+    const face = ['glad', 'up', 'laugh'];
+    const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], gaze: [0.7, 0], way: [0.4, -0.9], shade: 10};
     const sleeve = {wide: 17, bell: 1.9, size: 1};
     figure('losaria', {
       ...her,
       face,
       hides: onHead(face),
       front: cape,
-      left: {by: [-78, 172, 6, 150], hand: 'back', ...sleeve},
+      left: {by: [-96, 176, -88, 262], hand: 'palm', ...sleeve},
       right: {by: [98, 180, 182, 146], hand: 'open', thumb: -1, grip: -0.1, ...sleeve},
     });
     figure('losaria', {...her, parts: onHead(face), shadow: 0.3});
+    cut('M-9 470H1180V730H-9Z', down(470, 700, '#1c0f3a00', '#1c0f3a90', '#1c0f3ae0'), flat); // texts lie on her robe
   },
   before({cut, next}) {
     const shows = [
@@ -85,8 +86,12 @@ const brave = {
       const aside = i - 1.5;
       card(cut, [770 + aside * 143, 254 + aside ** 2 * 20], 1.03, aside * 0.13, show, numbers);
     });
+    const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
     cut(
-      many(50, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)),
+      many(50, () => {
+        const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];
+        return isOnFace(x, y) ? '' : star(x, y, size, 1.4, 4);
+      }),
       '#fff4c0',
       {glow: 5, ...flat},
     );

@@ -182,11 +182,22 @@ export function strands(own, shape, hair, ways) {
   const tones = [blend(hair, '#5a1c1c', 0.36), blend(hair, '#fffbe0', 0.6)];
   ways.forEach((way, i) => paint(line(way, 1, 4, 5, 1), tones[i % 2], 0.6));
 }
-/** Hair in front of the forehead, with its clear shade on the skin. ways: those of `strands` */
-export function comb(own, {skin: tone, face, hair}, shape, ways) {
-  inside(own, face)(moved(shape, 3, 9), blend(tone, '#a8324c', 0.42), 0.6);
-  own(shape, hair, {shadow: 4});
-  strands(own, shape, hair, ways);
+/**
+ * Hair in front of the forehead, with its clear shade on the skin. ways: those of `strands`; more: other sheets of this
+ * hair with their ways
+ */
+export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
+  const sheets = [[shape, ways], ...more];
+  const onSkin = inside(own, face);
+  for (const [sheet] of sheets) onSkin(moved(sheet, 3, 9), blend(tone, '#a8324c', 0.42), 0.6);
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.4; // locks are thin, so they would get dark on one side
+  for (const [sheet, its] of sheets) {
+    own(sheet, hair, {shadow: 4});
+    strands(own, sheet, hair, its);
+  }
+  picture.depth = depth;
 }
 /** Noses that point to the right: the tip with its wings, and the ends of the bridge. */
 const NOSES = {

@@ -8,7 +8,16 @@ import {bonusOf} from '../quests/opponents.mjs';
 import {completeDeck} from './complete.mjs';
 import {describeDeck, describeOwn, emptyDeck} from './describe.mjs';
 import {formatNow, isFormat, isPlayed, PREVIEW, ROTATION, TEMPORARY, UNLIMITED} from './formats.mjs';
-import {adoptPreview, currentNumber, decksOf, defaultsOf, endPreview, freeNumbers, storedDecks} from './own.mjs';
+import {
+  adoptPreview,
+  currentNumber,
+  decksOf,
+  defaultsOf,
+  endPreview,
+  freeNumbers,
+  storedDecks,
+  unusedNumbers,
+} from './own.mjs';
 import {isPlayable} from './rules.mjs';
 import {anyOf, DECK_CHANGES, drawLeader, idsIn, sentDeck, sortDecks} from './sent.mjs';
 
@@ -80,7 +89,7 @@ export default (server) => {
     if (isFormat(format)) {
       const decks = storedDecks(server, player, format);
       const place = decks.findIndex((deck) => deck.deck_no === number);
-      const isNew = place < 0 && freeNumbers(server, player, format).includes(number);
+      const isNew = place < 0 && unusedNumbers(server, player, format).includes(number);
       if (isDeleted && place >= 0) decks.splice(place, 1);
       if (!isDeleted && (isNew || place >= 0)) {
         const deck = {...sentDeck(player, parameters), deck_no: number, ...(format === PREVIEW && {isPreview: true})};
@@ -128,7 +137,7 @@ export default (server) => {
         Object.entries(listAll(server, player, language)).map(([name, decks]) => [name, {user_deck_list: decks}]),
       ),
     begins: () => {
-      for (const player of players.withDevice()) adoptPreview(server, player);
+      for (const player of players.all()) adoptPreview(server, player);
     },
     meanwhile: (player, path) => {
       if (path !== 'load/index' && path !== 'mypage/index') return;

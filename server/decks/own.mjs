@@ -47,7 +47,13 @@ export const storedDecks = (server, player, format) => {
   const key = storedUnder(format);
   return (player.decks[key] ??= decksOf(server, player, key));
 };
-const unusedNumbers = (server, player, format) => {
+/** Replaces a bot's decks for this format. They have the numbers from 1 on. */
+export const giveDecks = ({decks: own}, format, decks) => {
+  if (Number(format) !== PREVIEW) own[format] = decks;
+  else own[ROTATION] = [...own[ROTATION].filter(({isPreview}) => !isPreview), ...decks.map(forPreview)];
+};
+/** Places without a deck. After a release, an open editor may use one that freeNumbers() no longer offers. */
+export const unusedNumbers = (server, player, format) => {
   const [first, last] = Number(format) === PREVIEW ? [MOST_DECKS + 1, SAMPLE] : [1, MOST_DECKS];
   const decks = player.decks[storedUnder(format)] ?? decksOf(server, player, format);
   const used = new Set(decks.map((deck) => deck.deck_no));
@@ -73,12 +79,14 @@ export const endPreview = (server, player, isStart) => {
     if (isStart && deck.deck_no > MOST_DECKS) deck.deck_no = unusedNumbers(server, player, ROTATION)[0] ?? deck.deck_no;
   }
 };
+/** A deck with a usual number, as it is stored for the preview. */
+const forPreview = (deck) => ({...deck, isPreview: true, deck_no: deck.deck_no + MOST_DECKS});
 /** Earlier versions stored the decks for the preview separately. */
 export const adoptPreview = (server, player) => {
   const {[PREVIEW]: former} = player.decks;
   if (!former) return;
   const decks = storedDecks(server, player, ROTATION);
-  for (const deck of former) decks.push({...deck, isPreview: true, deck_no: deck.deck_no + MOST_DECKS});
+  decks.push(...former.map(forPreview));
   delete player.decks[PREVIEW];
 };
 /** Devices that were started before the server's update still count the decks for the preview from 1. */

@@ -1,4 +1,6 @@
 // What bots do by themselves in a room: the steps of players, in the same order, with the same requests and messages.
+import {decksOf} from '../decks/own.mjs';
+
 import {canPlay, isDrafted, isOver} from './room.mjs';
 
 const DRAFTED_CARDS = 30;
@@ -10,8 +12,8 @@ export const oneOf = (list) => list[Math.floor(Math.random() * list.length)];
 
 /**
  * What a bot can do in a room. The first step that is due comes next. Both functions of a step get
- * {player, room, id, person, opponent, line, order, series, ask}. person, opponent: members of room.people; ask(path,
- * parameters): sends a request.
+ * {server, player, room, id, person, opponent, line, order, series, ask}. person, opponent: members of room.people;
+ * ask(path, parameters): sends a request.
  */
 export const STEPS = {
   rematch: {
@@ -90,9 +92,9 @@ export const STEPS = {
       !isDrafted(room) &&
       !isOver(room) &&
       (!series || (person.list && opponent.list && (!series.hasBans || (person.ban && opponent.ban)))),
-    do: ({ask, id, line, person, player, room, series}) => {
+    do: ({ask, id, line, person, player, room, series, server}) => {
       const listed = () => person.list.decks.filter((deck) => canPlay(room, id, deck));
-      const ofRoom = () => (room.event || room.gathering ? [{deck_no: 1}] : player.decks[room.deck_format]);
+      const ofRoom = () => (room.event || room.gathering ? [{deck_no: 1}] : decksOf(server, player, room.deck_format));
       ask('open_room_battle/set_deck', {deck_no: oneOf(series ? listed() : ofRoom()).deck_no});
       if (!series) line.act('DeckEntry'); // for rules that show the deck
     },

@@ -8,6 +8,8 @@
 //   {"leave": true}, {"kick": true}, {"silent": true}     leaves, sends the opponent out, or has a broken line
 //   {"friend": VIEWER_ID}                                 becomes a friend, and comes when invited
 //   {"invite": VIEWER_ID}                                 invites a friend to its room
+import {giveDecks} from '../decks/own.mjs';
+
 import {oneOf, STEPS} from './bot_steps.mjs';
 import {decksOfBot} from './formats.mjs';
 import {isHere} from './presence.mjs';
@@ -61,7 +63,8 @@ export class Bots {
     if (!opponent) return;
     const ask = (path, parameters) => this.server.act(player, path, parameters);
     if (!room.match && this.#isLongGone(room, opponentId)) return void ask('open_room/leave_room');
-    const situation = {player, room, id, person, opponent, line, order, series: seriesOf(room), ask};
+    const {server} = this;
+    const situation = {server, player, room, id, person, opponent, line, order, series: seriesOf(room), ask};
     const isNext = ([name, {isDue}]) => name !== 'giveUp' && order.does.includes(name) && isDue(situation);
     Object.entries(STEPS).find(isNext)?.[1].do(situation);
   }
@@ -101,7 +104,7 @@ export class Bots {
     else if (rules.event) ask('open_room_offline_event/create_room', {tournament_id: rules.event});
     else ask('open_room/create_room', {...RULES, ...rules});
     const room = findRoom(this.server, bot.rooms.id);
-    if (!isDrafted(room)) bot.decks[room.deck_format] = decksOfBot(this.server, bot, room.deck_format);
+    if (!isDrafted(room)) giveDecks(bot, room.deck_format, decksOfBot(this.server, bot, room.deck_format));
     this.#lineOf(bot).act(enter ? 'RoomEntry' : 'RoomCreate');
     this.#orders.delete(bot.viewer_id);
   }

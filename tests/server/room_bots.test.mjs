@@ -61,10 +61,14 @@ test('a bot follows orders, and plays a series to its end and the next one', asy
   assert.ok(!(await server.admin('GET', 'rooms')).some((room) => room.id === id));
 });
 
+const NEXT_ROTATION = 3;
 const GAMES = 4; // in each room
 const LONGEST = 1000; // seconds of the server's clock; usual are 200 to 300
 test('bots play rooms of all rules at random, and no room gets stuck', async () => {
+  await server.admin('POST', 'release', {days: 3});
   const formats = [
+    [NEXT_ROTATION, 1],
+    [NEXT_ROTATION, 3],
     [4, 1],
     [5, 4],
     [HALL_OF_FAME, 1],
@@ -114,6 +118,7 @@ test('bots play rooms of all rules at random, and no room gets stuck', async () 
   );
   for (const {viewer_id: id} of people.slice(0, 2 * rules.length))
     await server.admin('POST', 'guest', {viewer_id: id, leave: true});
+  await server.admin('POST', 'release');
   const left = (await server.admin('GET', 'rooms')).filter(({owner}) => people.some(({viewer_id: id}) => id === owner));
   assert.deepEqual(left, []);
 });

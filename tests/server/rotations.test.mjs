@@ -230,6 +230,23 @@ test('decks for the next rotation become normal ones when it begins', async () =
   assert.deepEqual([numbers.length, new Set(numbers).size, Math.max(...numbers)], [36, 36, 36]);
 });
 
+test('a deck that is being built when a set is released finds its place, however many the preview has brought', async () => {
+  const device = await newPlayer(server);
+  await server.admin('POST', 'release', {days: 3});
+  const places = async (format) =>
+    (await device.ask('deck/my_list', {deck_format: FORMATS[format]})).data.user_deck_list
+      .filter(({class_id: clan}) => !clan)
+      .map(({deck_no: number}) => number);
+  const free = await places('rotation');
+  const open = free.pop();
+  for (const number of free) await device.ask('deck/update', deckOf(number, 'rotation', []));
+  const [first] = await places('pre_rotation');
+  await device.ask('deck/update', deckOf(first, 'pre_rotation', []));
+  await server.admin('POST', 'release');
+  const {data} = await device.ask('deck/update', deckOf(open, 'rotation', []));
+  assert.ok(data.user_deck_list.some(({deck_no: number, class_id: clan}) => number === open && clan));
+});
+
 test('a deck lent for a story can be played, even during a pre-release', async () => {
   const device = await newPlayer(server);
   await server.admin('POST', 'release', {days: 3});

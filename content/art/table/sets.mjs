@@ -1,6 +1,6 @@
 // The eight sets of the theatre, and which stage has which. Each has clear colours of its own, and a few large things of
 // paper. Followers stand before it, so the middle is calm.
-import {circle, color, hex, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, hex, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {flat, GOLD, many} from '../card_scenes/kit.mjs';
 
 // Places are pixels of a window of 1920 x 1080. The cloth with the set reaches further, because there are wider windows.
@@ -325,13 +325,18 @@ const SINE = [
   [0.143, 0.14, -0.283],
   [-0.787, 0.715, 0.072],
 ];
-/** Turns a colour on the colour wheel, and keeps its brightness. */
+/**
+ * Turns a colour on the colour wheel, and keeps its brightness. Light paper, such as the road on which followers stand,
+ * keeps most of its own colour, because it would otherwise outshine them.
+ */
 export function turnColor(tone, degrees) {
   if (!degrees) return tone;
   const [cos, sin] = [Math.cos((degrees * Math.PI) / 180), Math.sin((degrees * Math.PI) / 180)];
   const own = color(tone);
   const part = (i, k) => BRIGHTNESS[k] + cos * ((i === k) - BRIGHTNESS[k]) + sin * SINE[i][k];
-  return hex([0, 1, 2].map((i) => own[0] * part(i, 0) + own[1] * part(i, 1) + own[2] * part(i, 2)).concat(own[3]));
+  const turned = [0, 1, 2].map((i) => own[0] * part(i, 0) + own[1] * part(i, 1) + own[2] * part(i, 2));
+  const isLight = BRIGHTNESS.reduce((sum, share, i) => sum + share * own[i], 0) > 0.7;
+  return blend(hex([...turned, own[3]]), tone, isLight ? 0.65 : 0);
 }
 /** Returns a `cut` that turns the colours of all sheets. Their light and shade stay as they are. */
 export const turnSheets = (cut, degrees) =>

@@ -81,7 +81,7 @@ void PaymentImpl::finalize() {
     PaymentBase::finalize();
 }
 void PaymentImpl::FailList(std::string_view why) {
-    engine::LogError("crystals can't be bought: " + std::string(why));
+    engine::LogWarning("crystals can't be bought: " + std::string(why));
     if (awaited_ == Awaited::ProductList) Await(Awaited::Nothing);
     ProductListFailed();
 }

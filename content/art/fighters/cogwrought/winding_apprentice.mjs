@@ -84,7 +84,7 @@ function lifts(own, how) {
 /** Her elbows and hands, and the key. */
 const WINDS = {
   stands: {rear: [-40, 130, 20, 150], front: [100, 120, 140, 100], keyAt: {at: [150, 170], turn: 0.3}},
-  strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [396, 20], turn: -1.8}},
+  strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [150, 60], turn: 1.15}},
   falls: {rear: [-140, 40, -170, -20], front: [110, 90, 140, 40], keyAt: {at: [120, 90], turn: 0.5}},
 };
 function winds(own, how) {

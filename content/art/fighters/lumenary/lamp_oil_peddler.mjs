@@ -22,7 +22,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M36 34C14 24 -12 32 -28 54C-8 60 20 56 36 50C52 56 80 58 98 50C84 30 58 24 36 34Z', HAIR, {shadow: 6});
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
-  for (const x of [-98, 110]) candle(hat, {at: [x, -106], wide: 15, tall: 44});
+  candle(hat, {at: [8, -164], wide: 18, tall: 48});
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});

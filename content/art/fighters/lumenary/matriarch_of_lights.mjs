@@ -44,7 +44,7 @@ const pearls = (own) => {
 
 function wards(cut, how) {
   const own = cut.in({at: [-6, 0], turn: 0.05});
-  childsHead(own.in({at: [-136, 136], size: 0.68, turn: -0.2}), {kind: 'oh', look: [0.8, -0.2]});
+  childsHead(own.in({at: [-136, 136], size: 0.68, turn: -0.2}), {skin: SKIN, kind: 'oh', look: [0.8, -0.2]});
   boot(own, {at: [-74, 240], tone: '#7a3040'});
   boot(own, {at: [40, 240], tone: '#944050'});
   dress(own);
@@ -64,9 +64,9 @@ function shelters(own, how) {
   of(own, 'paper');
   own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', RED, {shadow: 12}); // prettier-ignore
   own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#7a1c5c', {shadow: 4}); // prettier-ignore
-  childsHead(own.in({at: [-112, 138], size: 0.68}), {cap: '#2fa8e8', kind: 'roars'});
+  childsHead(own.in({at: [-112, 138], size: 0.68}), {skin: SKIN, cap: '#2fa8e8', kind: 'roars'});
   childsHead(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
-  childsHead(own.in({at: [2, 148], size: 0.76}), {skin: '#ffc8a4', cap: '#3cc070', kind: 'roars'});
+  childsHead(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});
   fist(own, {at: [-200, -20], turn: -1.9, skin: SKIN});
   fist(own, {at: [206, -24], turn: -1.2, skin: SKIN});
   head(own.in({at: [0, -68], turn: 0.04}), how);
@@ -77,8 +77,8 @@ function striking(cut, how) {
   const own = bodyOnLegs(cut.in({at: [30, 0]}), {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
   if (how.isEvolved) {
-    childsHead(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {cap: '#2fa8e8'}, how);
-    childsHead(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#ffc8a4', cap: '#3cc070'}, how);
+    childsHead(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {skin: SKIN, cap: '#2fa8e8'}, how);
+    childsHead(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#c8855c', cap: '#3cc070'}, how);
   } else arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
   dress(own.in({size: 0.8, at: [0, 20]}));
   head(own.in({at: [90, -50], turn: how.isEvolved ? 0.5 : 0.8}), how);
@@ -89,7 +89,7 @@ function striking(cut, how) {
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#ffffff', 0.1), skin: SKIN, wide: 60, open: true};
-  childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {}, how);
+  childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {skin: SKIN}, how);
   dress(own.in({size: 0.86, at: [0, 14]}));
   pearls(own);
   head(own.in({at: [0, -72]}), how);

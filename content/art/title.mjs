@@ -146,15 +146,13 @@ export function icon(size = 128) {
 // screen, along a curve up to the name; turn: in degrees; leaps: draws the figure that comes out of the frame, at a
 // position and size.
 const CARDS = [
-  {shows: 'embermoth', high: 42, at: [-167, -25], turn: 26},
-  {shows: 'sovereign', high: 66, at: [-496, 34], turn: 20},
   {
     leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
-    high: 80,
-    at: [-524, 117],
-    turn: 10,
+    high: 72,
+    at: [-512, 74],
+    turn: 12,
   },
-  {shows: 'inkcat', high: 92, at: [-514, 219], turn: 6},
+  {shows: 'inkcat', high: 92, at: [-506, 172], turn: 5},
 ];
 /**
  * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
@@ -169,7 +167,7 @@ export function rising(p, [x, y], size, tones, [below, wide, high]) {
   return [x - 122 * size, y - 62 * size];
 }
 /** The leader of the cards: a dragon that has torn its card and breathes fire at the name. */
-const LEADER = {at: [-375, 157], high: 175, turn: -7, size: [384, 360]};
+const LEADER = {at: [-375, 149], high: 175, turn: -7, size: [384, 360]};
 function leader() {
   const density = 1.5;
   const [w, h] = LEADER.size.map((v) => v * density);
@@ -226,12 +224,17 @@ function trail() {
   const [w, h] = TRAIL.size;
   const p = new Picture(w, h);
   const next = random(8);
-  const [first, ...others] = CARDS.map(({at}) => at);
   const way = through(
-    [[-206, -103], first, [-217, 23], [-329, 50], [-436, 43], ...others, [-460, 265], [-382, 245]].map(([x, y]) => [
-      x - TRAIL.at[0] + w / 2,
-      TRAIL.at[1] - y + h / 2,
-    ]),
+    [
+      [-206, -103],
+      [-172, -30],
+      [-222, 32],
+      [-320, 50],
+      [-430, 42],
+      ...CARDS.map(({at}) => at),
+      [-470, 236],
+      [-392, 236],
+    ].map(([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]),
   );
   const beside = (t, off) => {
     const [x, y] = way(t);
@@ -391,18 +394,17 @@ const foot = () => ({
     }),
     {
       name: 'calm',
-      position: [52, 104, 0], // beside the fox
-      Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 400, height: 110, depth: 1},
+      position: [0, 104, 0],
+      Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 420, height: 130, depth: 1},
     },
     {
-      ...words('labelTapToStart', 'Tap to Start', 104, 31, 620, {
-        color: '#FFF0C4',
+      ...words('labelTapToStart', 'Tap to Start', 104, 33, 620, {
+        color: '#FFFBE2',
         effectColor: '#4A1C44E8',
         effectDistance: 2.4,
         spacingX: 2,
       }),
-      position: [52, 104, 0],
-      AlphaTween: sway(1, 0.8, 1.2),
+      AlphaTween: sway(1, 0.9, 1.2),
     },
   ],
 });

@@ -31,11 +31,11 @@ export const cutter = (picture, place, {lamp: [lx, ly], from = place, reach = 30
     if (rim) edge(picture, picture.cover(path, place, 2), '#ffc880', rim * scale, way, 0.9);
   };
 };
-/** The same place, turned around one of its points. */
-const turned = ({x, y, scale}, [px, py], turn) => ({
-  x: x + (px - px * Math.cos(turn) + py * Math.sin(turn)) * scale,
-  y: y + (py - px * Math.sin(turn) - py * Math.cos(turn)) * scale,
-  scale,
+/** The same place, turned around one of its points, and `size` times as large. */
+const turned = ({x, y, scale}, [px, py], turn, size = 1) => ({
+  x: x + (px - (px * Math.cos(turn) - py * Math.sin(turn)) * size) * scale,
+  y: y + (py - (px * Math.sin(turn) + py * Math.cos(turn)) * size) * scale,
+  scale: scale * size,
   turn,
 });
 export const flat = {shadow: 0, rim: 0};
@@ -54,30 +54,28 @@ const OPENING =
   'M28 -300C54 -300 66 -274 64 -242C62 -212 48 -190 26 -190C2 -190 -14 -210 -14 -242C-14 -276 2 -300 28 -300Z';
 /** The traveller's face, turned to the light on the right. */
 function hooded(picture, head, cut, shine) {
-  const face = 'M-6 -252C-6 -290 62 -290 62 -252C62 -226 48 -206 32 -202C12 -204 -4 -224 -6 -252Z';
+  const face = 'M-12 -248C-12 -308 66 -308 66 -248C66 -218 50 -197 32 -196C8 -197 -11 -218 -12 -248Z';
   cut(face, '#f6cda6', {shadow: 4, rim: 4});
   shine(face, head, '#ff9c74');
-  cut(circle(6, -228, 7, 5) + circle(52, -229, 5.6, 4.6), '#f0605e', {...flat, alpha: 0.5});
-  for (const [x, wide] of xy([17, 1, 46, 0.84])) {
-    cut(circle(x, -244, 8.4 * wide, 9.4), CREAM, flat);
-    cut(circle(x + 1.2, -247.6, 6.2 * wide, 7.4), '#3a7a5c', flat);
-    cut(circle(x + 1.6, -248.6, 3.8 * wide, 5), INK, flat);
-    picture.fill(circle(x + 3.4, -250.6, 2.2) + circle(x - 0.8, -244.6, 1.2), '#ffffff', {place: head});
-    const w = 10.6 * wide;
-    cut(
-      `M${x - w} -245C${x - w * 0.7} -258 ${x + w * 0.7} -258 ${x + w} -246C${x + w * 0.5} -253.4 ${
-        x - w * 0.5
-      } -253.4 ${x - w} -245ZM${x - w * 0.9} -261C${x - w * 0.3} -268 ${x + w * 0.5} -268 ${
-        x + w * 0.9
-      } -262C${x + w * 0.3} -264.6 ${x - w * 0.3} -264.6 ${x - w * 0.9} -261Z`,
-      INK,
-      flat,
-    );
+  cut(circle(8, -219, 8, 5.6) + circle(56, -220, 5, 4.8), '#f0505a', {...flat, alpha: 0.5});
+  // large eyes that look up at the cards
+  for (const [x, wide, left, right] of [
+    [15.5, 1, 18, 12],
+    [45, 0.86, 10, 15],
+  ]) {
+    const eye = (dx, dy, rx, ry) => circle(x + dx * wide, -243 + dy, rx * wide, ry);
+    cut(eye(0, 0, 14, 16.5), '#fffaf0', {shadow: 2, rim: 0});
+    picture.fill(eye(2.2, -3, 10.4, 12.2), '#3f9a6c', {place: head});
+    picture.fill(eye(2.6, -3.6, 7.4, 9), INK, {place: head});
+    picture.fill(eye(5.8, -8, 3.6, 3.8) + eye(-1, 2, 1.9, 2), '#ffffff', {place: head});
+    const lashes =
+      `M${x - left} -250C${x - left * 0.7} -265 ${x + right * 0.7} -265 ${x + right} -250` +
+      `C${x + right * 0.6} -260 ${x - left * 0.6} -260 ${x - left} -250Z`;
+    picture.fill(lashes, INK, {place: head});
   }
-  cut('M34 -238C38 -234 40 -230 37 -228C34 -227 32 -228 31 -230C34 -230 35 -232 34 -238Z', '#c8705a', flat);
-  cut('M22 -223C28 -226 39 -226 44 -224C46 -214 40 -207.500 33 -207.500C26 -207.500 21 -214 22 -223Z', '#8a2438', flat);
-  cut('M24 -223.400C29 -225 38 -225 42.500 -223.600L42 -220C37 -218.600 29 -218.600 24 -219.600Z', '#fffaf0', flat);
-  cut(circle(33.5, -210.6, 5.6, 2.8), '#e8706a', flat);
+  cut(circle(32, -226, 4.4, 3.4), '#ee9474', flat);
+  cut('M19 -217C26 -214 36 -214 44 -218C43 -209 38 -203 32 -203C25 -203 20 -209 19 -217Z', '#8a2438', flat);
+  cut(circle(32, -206, 5.6, 2.6), '#f07a72', flat);
   // hair, parted to one side
   cut(
     'M36 -294C8 -298 -14 -276 -14 -242C-14 -222 -8 -210 -2 -204C-2 -222 -4 -238 4 -252C12 -266 28 -272 36 -294Z',
@@ -89,6 +87,9 @@ function hooded(picture, head, cut, shine) {
     '#c86a38',
     {shadow: 4, rim: 2},
   );
+  const brows =
+    'M4 -267Q11 -278 23 -274L22 -270.5Q13 -273 6 -265ZM37 -275Q46 -280 55 -271L53 -269Q45 -275 37 -271.500Z';
+  picture.fill(brows, '#7a3220', {place: head});
 }
 /** Its far side and the scarf are both in the wind. */
 function cloak(cut) {
@@ -156,7 +157,7 @@ function drawTraveller(picture, place) {
   picture.fill('M73 -176L75.500 -176L78 -141L75 -140Z', '#ffe9a0', {place, alpha: 0.7});
   cut('M82 -168C92 -174 104 -168 104 -158C104 -148 92 -144 83 -148Z', '#f2c49a', {shadow: 4, rim: 2});
   // the hood with its tip in the wind, and the lit face, which looks up
-  const head = turned(place, [6, -192], -0.3);
+  const head = turned(place, [6, -192], -0.3, 1.08);
   const inHood = {...head, holes: true};
   cut = cutter(picture, head, light);
   cut('M-34 -296C-64 -316 -88 -296 -122 -308C-112 -278 -86 -256 -52 -246Z', '#333a86');

@@ -1,6 +1,7 @@
 // Changes to decks and to the profile are kept after a restart.
 #include <gtest/gtest.h>
 
+#include "engine/input/picking.h"
 #include "game/decks/deck_edit.h"
 #include "game/decks/deck_groups.h"
 #include "left_behind.h"
@@ -37,6 +38,23 @@ TEST(Decks, CanBeChosenOneAfterAnother) {
                         "0.5\ntap button1\npause 1\n"),
               "");
     EXPECT_EQ(Names(chosen), Names({own.at(3), own.at(2), own.at(1)})) << "the first choice was cancelled";
+}
+
+TEST(Decks, TheirListLeavesTheWholeHelpButtonFree) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(std::string(FirstWayHome) +
+                        "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"),
+              "");
+    auto const& help = *engine::FindObject("tipsButton");
+    auto const half =
+        engine::Vec2(help.GetComponent<engine::Sprite>()->width, help.GetComponent<engine::Sprite>()->height) * 0.45f;
+    for (auto const corner : {half, half * engine::Vec2(-1, 1), half * engine::Vec2(1, -1), -half}) {
+        auto const at = engine::Camera::ForLayer(help.layer)->WorldToScreenPoint(help.TransformPoint({corner, 0}));
+        auto const hits = engine::HitsAt({at.x, at.y});
+        ASSERT_FALSE(hits.empty());
+        EXPECT_EQ(hits[0].object->name, help.name);
+    }
 }
 
 static constexpr auto ChangeName = R"(see Seconds

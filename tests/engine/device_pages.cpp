@@ -148,6 +148,19 @@ TEST_F(ShownPages, StayWhereTheyAreReadWhenTheirPicturesCome) {
     EXPECT_EQ(error, "");
 }
 
+TEST_F(ShownPages, DontComeBackAfterTheNextOne) {
+    server->Add("second", "<p>second</p>");
+    server->rows[0].held = true;
+    server->Add("game.example", "<p>first</p>");
+    Load(Url);
+    view.LoadURL("http://game.example/second");
+    view.SetMargins({.left = 10});  // lays out the first page again
+    server->Release();
+    Frames(1);
+    WaitForLayout();
+    EXPECT_EQ(FindComponents<Label>().at(0)->text, "second");
+}
+
 TEST_F(ShownPages, SayWhenTheyCantBeLaidOut) {
     server->Add("endless", "<table><tr><td colspan=2000000000>");
     server->Add("game.example", "<p>page</p>");

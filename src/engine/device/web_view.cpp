@@ -75,6 +75,7 @@ void WebView::Take(const std::string& url, const HttpAnswer& answer) {
         return;
     }
     html_ = answer.body;
+    ++asked_;  // a layout that still runs belongs to the former page
     pictures_.clear();
     if (shown_) shown_->Destroy();
     shown_ = nullptr;
@@ -105,7 +106,7 @@ void WebView::LayOut() {
 }
 void WebView::Take(std::optional<Page> page, int number) {
     isLayingOut_ = false;
-    if (number == asked_) {  // otherwise, another page was requested in the meantime
+    if (number == asked_) {  // otherwise, another page was requested or has come in the meantime
         if (page) {
             page_ = std::move(page);
             Show();

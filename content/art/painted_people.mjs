@@ -17,6 +17,7 @@ export function paintPart(picture, layer, look, place, pose, name) {
   const face = {...head, radius: 95 * head.scale};
   const sheet = new PaintedPicture(picture.width, picture.height, light, face, Math.max(0.2, 0.8 * place.scale));
   sheet.isSmooth = true;
+  if (name === 'head') sheet.depth = 0.5; // skin is shaded evenly
   if (drawHead(sheet, {...look, side: pose.turned?.[0] < 0 ? -1 : 1}, place, pose, name)) {
     lay(picture, sheet.finish(0));
     return;

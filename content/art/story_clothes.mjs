@@ -374,8 +374,7 @@ export const lamplighter = {
     );
     cut('M-104 140C-60 162 60 162 104 140L106 154C60 178 -60 178 -106 154Z', GOLD, {shadow: 4});
     cut('M-24 -50H24L32 120L0 140L-32 120Z', blue, {shadow: 6});
-    cut('M-12 44H12L17 66L12 88H-12L-17 66Z', '#ffe08a', {glow: 12, glowColor: '#ffb040', ...flat});
-    cut('M-14 38H14V45H-14ZM-14 87H14V94H-14Z', GOLD, {shadow: 3});
+    cut(star(0, 82, 17, 7, 5), '#fff0b0', {shadow: 3});
     belt(cut, 12, 57, 14, '#8a5a3c');
     cut(circle(0, 28, 9), GOLD, {shadow: 3});
   },

@@ -20,12 +20,15 @@ const cardInHand = (name, width, y) => {
     {name, position: at(58, 290), rotation: [0, 0, 15], scale: [0.6 * k, 0.6 * k, 0.6 * k]},
   ];
 };
-/** Others beside the leader: above the ribbon, and inside the narrowest screen. They are filled from the last one. */
+/**
+ * Others around the leader, on poles that the crowd holds up: above the ribbon, and inside the narrowest screen. They are
+ * filled from the last one.
+ */
 const CARDS_ASIDE = [
-  [446, 118, -13],
-  [-446, 118, 13],
-  [-400, 330, 6],
-  [400, 330, -6],
+  [470, 142, -12],
+  [-470, 142, 12],
+  [-340, 336, 7],
+  [340, 336, -7],
 ];
 const clouds = () =>
   [
@@ -85,7 +88,7 @@ const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'];
 const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'];
 const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: its middle. The ends hang lower than the band. */
-export const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
+const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],
@@ -167,6 +170,8 @@ const result = () => ({
                 position: [x, y],
                 rotation: [0, 0, turn],
                 scale: [0.64, 0.64, 0.64],
+                active: false, // until it has a card
+                children: [own('pole', 'pole', 0, -118, 84, 490, -100, {pivot: 'Top'})],
               })),
             },
             ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149),

@@ -1,5 +1,6 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
-// card that is left. The other hand is closed around cards, which the layout puts behind the picture.
+// card that is left. The other hand is closed around cards, which the layout puts behind the picture. At a new rank it
+// holds up a pennant instead.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {FACES} from '../art/faces.mjs';
@@ -145,6 +146,13 @@ const POSES = {
     turn: -0.07,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
+  rank: {
+    looks: [...CHEERS.slice(1), CHEERS[0]],
+    holds: [[436, 440], [466, 366], 0.16],
+    reach: xy([84, 424, 64, 296]),
+    turn: 0.08,
+    light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
+  },
   lose: {
     looks: [['sad', 'sad', 'wobble']],
     holds: [[424, 440], [448, 516], 0.12],
@@ -225,12 +233,13 @@ function ending(id, how) {
   return p.finish(0);
 }
 
+const pathOf = (how, id) =>
+  how === 'rank'
+    ? `app/Images/Results/rank_leader_${id}.png`
+    : `Ui/ClassChar/Textures/Base/class_${id}_base_${how}.png`;
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
   [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) =>
-    Object.keys(POSES).map((how) => [
-      `Ui/ClassChar/Textures/Base/class_${two(id)}_base_${how}.png`,
-      () => ending(id, how),
-    ]),
+    Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
   ),
 );

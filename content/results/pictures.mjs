@@ -1,7 +1,8 @@
 // Pictures for the end of a battle: paper clouds around a light, spectators below, and the ribbon for the title.
 import {lighthouse} from '../art/bay.mjs';
-import {edge, within} from '../art/paper.mjs';
+import {edge, stamp, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
+import {PICTURES as AUDIENCE} from '../art/table/audience.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
@@ -109,8 +110,27 @@ const LIT = ['#c25a3c', '#a03e5c', '#b87038', '#84407a'];
 const COATS = ['#16134a', '#351242', '#0e2b50', '#481838', '#123846'];
 const SCARVES = ['#2f9c98', '#e0a444', '#c23c4a', '#8a62c8'];
 const BODY = 'M-35 120C-38 32 -27 8 0 2C27 8 38 32 35 120Z';
-const arm = (side, high) =>
-  stroke(xy([side * 23, 28, side * 40, -4, side * 34, -high]), 11) + circle(side * 34, -high, 7);
+const arm = (side, high, out = 34) =>
+  stroke(xy([side * 23, 28, side * (out / 2 + 24), -4, side * out, -high]), 11) + circle(side * out, -high, 7);
+/** Raised arms: the side, how far out the hand is, and how much higher than usual. */
+const GESTURES = {
+  both: xy([-1, 34, 1, 34]),
+  one: [[1, 34]],
+  lantern: [[1, 34]],
+  flag: [[1, 34]],
+  clap: [
+    [-1, 5, 40],
+    [1, 5, 40],
+  ],
+  wide: [
+    [-1, 56, -16],
+    [1, 50, 6],
+  ],
+  scarf: [
+    [-1, 42, 26],
+    [1, 42, 26],
+  ],
+};
 
 function scarf(p, tone, place, side) {
   p.fill(`M${side * 4} 6L${side * 17} 5L${side * 22} 44L${side * 8} 47Z`, blend(tone, '#0f1140', 0.3), {place});
@@ -132,6 +152,12 @@ const HELD = {
       {place: {x, y, sx: side, sy: 1}, shadow: 4},
     );
   },
+  /** Between both hands. */
+  scarf(p, x, y, tone, side) {
+    const place = {x, y: y - 24, sx: -side, sy: 1};
+    p.fill('M-16 -7C16 8 68 8 100 -7L104 26L92 24L90 9C64 20 20 20 -6 9L-8 24L-20 26Z', '#e0a444', {place, shadow: 4});
+    p.fill('M12 2L24 4V16L12 14ZM36 5H48V17H36ZM60 4L72 2V14L60 16Z', '#c23c4a', {place});
+  },
 };
 /** who: from left to right, a head and what the spectator does. Those at both ends also end the neighbouring picture. */
 function spectators(p, who, {low, size, seed, isFront}) {
@@ -147,9 +173,9 @@ function spectators(p, who, {low, size, seed, isFront}) {
     const place = {x, y, sx: scale * (1 + vary(0.26)) * side, sy: scale};
     const tone = isFront ? COATS[i % COATS.length] : '#2b2868';
     const high = 34 + vary(16);
-    const arms = {both: [-1, 1], one: [1], lantern: [1], flag: [1]}[does] ?? [];
+    const arms = (GESTURES[does] ?? []).map(([s, out, higher = 0]) => arm(s, high + higher, out)).join('');
     HELD[does]?.(p, x + 34 * place.sx, y - high * scale, tone, side);
-    const sheet = p.cover(BODY + circle(0, -16, 19, 21) + HEADS[head] + arms.map((s) => arm(s, high)).join(''), place);
+    const sheet = p.cover(BODY + circle(0, -16, 19, 21) + HEADS[head] + arms, place);
     p.paint(sheet, {
       from: [0, y - 64 * scale],
       to: [0, y + 46 * scale],
@@ -165,88 +191,38 @@ function spectators(p, who, {low, size, seed, isFront}) {
     if (isFront && !isEnd && i % 3) scarf(p, SCARVES[i % SCARVES.length], place, 1);
   });
 }
+/** Spectators who have turned round. who: each with a place and a size */
+function turned(p, who) {
+  for (const [name, x, y, scale, turn, hasArms] of who)
+    for (const part of hasArms ? ['arms', 'face'] : ['face'])
+      stamp(p, AUDIENCE[`app/Images/Stage/audience_${name}_${part}.png`](), {x, y, scale, turn, shadow: 0});
+}
 /** One picture for the middle, and one for both sides, which is a mirror image there. Both end with the same people. */
-function crowd(front, back, seed, w = 720, h = 182) {
+function crowd(front, back, faces, seed, w = 720, h = 182) {
   const p = new Picture(w, h);
   spectators(p, [['fox', 'both'], ...back, ['bear', 'both']], {low: 90, size: 0.88, seed});
   spectators(p, [['bear', 'both'], ...front, ['crown', 'both']], {low: 132, size: 1.06, seed: seed + 1, isFront: true});
+  turned(p, faces);
   return {picture: p};
 }
+const people = (text) => text.split(' ').map((one) => one.split(':'));
 const MIDDLE = [
-  xy([
-    'wizard',
-    'lantern',
-    'curls',
-    'both',
-    'hare',
-    'one',
-    'cook',
-    '',
-    'sprout',
-    'both',
-    'viking',
-    'flag',
-    'bun',
-    'one',
-  ]),
-  xy([
-    'top',
-    '',
-    'braids',
-    'lantern',
-    'deer',
-    '',
-    'plume',
-    'both',
-    'hood',
-    'lantern',
-    'mushroom',
-    'one',
-    'jester',
-    '',
-    'feather',
-    'both',
-    'hare',
-    '',
-  ]),
+  people('wizard:lantern curls:clap hare:one cook: sprout:both viking:flag bun:one'),
+  people('top:wide braids:lantern deer: plume:scarf hood:lantern mushroom:one jester:clap feather:both hare:'),
+  [
+    ['cat', 122, 134, 0.4, -0.08, true],
+    ['sprout', 398, 140, 0.38, 0.06, false],
+    ['fox', 604, 134, 0.4, 0.08, true],
+  ],
 ];
 const SIDES = [
-  xy([
-    'feather',
-    'both',
-    'mushroom',
-    'one',
-    'deer',
-    'flag',
-    'braids',
-    'both',
-    'top',
-    'lantern',
-    'plume',
-    'one',
-    'jester',
-    'both',
-  ]),
-  xy([
-    'cook',
-    'one',
-    'hood',
-    'lantern',
-    'viking',
-    '',
-    'curls',
-    'both',
-    'wizard',
-    '',
-    'sprout',
-    'lantern',
-    'bun',
-    'both',
-    'hare',
-    '',
-    'fox',
-    'one',
-  ]),
+  people('feather:both mushroom:one deer:flag braids:both top:lantern plume:one jester:clap'),
+  people('cook:wide hood:lantern viking: curls:scarf wizard: sprout:lantern bun:clap hare:scarf fox:one'),
+  [
+    ['knight', 92, 128, 0.43, 0.07, true],
+    ['drummer', 360, 126, 0.42, -0.05, true],
+    ['wizard', 618, 130, 0.43, -0.07, true],
+  ],
 ];
 
 /** Still water with paper boats, each with a light. */
@@ -287,11 +263,11 @@ function lake(w = 720, h = 182) {
 }
 
 /** A folded ribbon. tones: its light, middle and dark side, the back of the folds, and the lines along it. */
-function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
+export function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   const p = new Picture(w, h);
   const end = 148;
   const top = 22;
-  const low = 178;
+  const low = h - 62;
   const drop = 36;
   const mirrored = (path, paint, more) => {
     for (const [x, sx] of xy([0, 1, w, -1])) p.fill(path, paint, {...more, place: {x, sx, sy: 1}});
@@ -329,6 +305,47 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   p.fill(rect(end, top + 16, w - 2 * end, 1.6) + rect(end, low - 17.6, w - 2 * end, 1.6), line, {alpha: 0.5});
   mirrored(star(end + 50, (top + low) / 2, 26, 7, 4), line, {glow: 8});
   return {picture: p};
+}
+
+export const RED = ['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a'];
+
+/** A pole on which the crowd holds up a card. Streamers hang from its top, which the card covers. */
+function pole(w = 120, h = 700) {
+  const p = new Picture(w, h);
+  const c = w / 2;
+  for (const [side, tone] of [
+    [-1, '#c23c4a'],
+    [1, '#e0a444'],
+  ])
+    p.fill('M0 0H16C34 44 8 80 26 124L12 116L4 130C-10 84 14 48 0 0Z', tone, {
+      place: {x: c, y: 8, sx: side, sy: 1},
+      shadow: 5,
+    });
+  const wood = {
+    from: [c - 7, 0],
+    to: [c + 7, 0],
+    stops: [
+      [0, '#ffdf9a'],
+      [0.4, '#c8823e'],
+      [1, '#6a3430'],
+    ],
+  };
+  p.fill(rect(c - 6, 0, 12, h - 6), wood, {shadow: 5});
+  p.fill(rect(c - 10, 4, 20, 14, 4), '#ffd27a', {shadow: 3});
+  return {picture: p};
+}
+/** What says how to continue: dark red cloth with a golden hem. */
+function sign(w = 160, h = 116) {
+  const p = new Picture(w, h);
+  const cloth = (by) => {
+    const [l, t, r, b] = [8 + by, 6 + by, w - 8 - by, h - 14 - by];
+    const n = 16;
+    return `M${l + n} ${t}H${r - n}Q${r - n} ${t + n} ${r} ${t + n}V${b - n}Q${r - n} ${b - n} ${r - n} ${b}H${l + n}Q${l + n} ${b - n} ${l} ${b - n}V${t + n}Q${l + n} ${t + n} ${l + n} ${t}Z`;
+  };
+  p.fill(cloth(0), down(6, h - 14, '#ffe6a0', '#e0a04a', '#a85f2c'), {shadow: 9});
+  p.fill(cloth(5), down(10, h - 18, '#a82a42', '#7a1c3a', '#581430'), {shadow: 3});
+  p.fill(cloth(11) + cloth(13), '#ffd98a', {place: {holes: true}, alpha: 0.6});
+  return {picture: p, border: [36, 34, 36, 42]};
 }
 
 /** A magic circle of cut paper. It is white, so that it can be coloured. */
@@ -561,7 +578,7 @@ const sprites = () => ({
   crowd: crowd(...MIDDLE, 77),
   crowd_sides: crowd(...SIDES, 31),
   ...both('lake', lake()),
-  result_top_win: ribbon(['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a']),
+  result_top_win: ribbon(RED),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
   halo: halo(),
   magic: magic(),
@@ -570,6 +587,8 @@ const sprites = () => ({
   experience: experience(),
   certificate: certificate(),
   sheet: sheet(),
+  pole: pole(),
+  sign: sign(),
 });
 export const ATLASES = {
   'app/Atlas/Results': () => {

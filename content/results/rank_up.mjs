@@ -2,7 +2,8 @@
 // paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
 import {circle, down, Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
-import {title, words} from './layouts.mjs';
+import {words} from './layouts.mjs';
+import {RED, ribbon} from './pictures.mjs';
 
 const TAU = Math.PI * 2;
 const SUN = 720; // pixels
@@ -54,7 +55,48 @@ function pennant() {
   p.fill(circle(60, 16, 12), '#ffe08a', {place, shadow: 4});
   return p;
 }
-export const PICTURES = {'app/Images/Results/rank_sun.png': sun, 'app/Images/Results/pennant.png': pennant};
+/** A ray of folded paper behind everything. It is white, so that it can be coloured. */
+const RAY = [300, 1100];
+function ray() {
+  const [w, h] = RAY;
+  const p = new Picture(w, h);
+  p.fill(`M${w / 2} ${h}L16 0H${w - 16}Z`, '#e8e0f4', {shadow: 12});
+  p.fill(`M${w / 2} ${h}L${w / 2} 0H${w - 16}Z`, '#c4b8dc');
+  p.fill(`M${w / 2} ${h}L16 0H21Z`, '#ffffff');
+  return p;
+}
+/**
+ * Light that the emblem of a new rank gives: a warm glow, rays between those of its star, and sparks around it. Below are
+ * the dots that tell the level.
+ */
+function spark(w = 192) {
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const y = c - w * 0.03; // the middle of the star
+  p.fill(circle(c, c, w * 0.39), {
+    center: [c, y],
+    radius: w * 0.39,
+    stops: [
+      [0, '#ffc060'],
+      [0.45, '#ff8a20d0'],
+      [0.8, '#f0601490'],
+      [1, '#e0401060'],
+    ],
+  });
+  const sparks = Array.from({length: 9}, (_, i) => {
+    const a = ((i - 4) * TAU) / 12;
+    return star(c + Math.sin(a) * w * 0.285, c - Math.cos(a) * w * 0.285, w * (i % 2 ? 0.03 : 0.045), w * 0.014, 4);
+  });
+  const glow = {glow: 9, glowColor: '#ffb040'};
+  return p.fill(star(c, y, w * 0.215, w * 0.09, 8), '#ffe890', glow).fill(sparks.join(''), '#fff0b0', glow);
+}
+const NEWS = [1140, 348];
+export const PICTURES = Object.fromEntries(
+  Object.entries({rank_sun: sun, pennant, ray, spark, news: () => ribbon(RED, ...NEWS).picture}).map(([name, make]) => [
+    `app/Images/Results/${name}.png`,
+    make,
+  ]),
+);
 
 // ---- the layout
 const EMBLEM = [-236, 394]; // the middle of the sun, from the middle of the lower edge
@@ -86,28 +128,39 @@ const curtain = (side, turn) =>
     scale: [turn, 1, 1],
     children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 72, {pivot: 'Left'})],
   });
-const beams = (name, color, degrees) => ({
-  ...picture(name, 'Images/CardPages/beams', ...EMBLEM, 2300, 2300, 61, {shader: 'Quivel/Additive', color}),
-  RotationTween: {to: [0, 0, degrees], duration: 80, style: 'Loop'},
+const RAYS = 12;
+const rays = () => ({
+  name: 'rays',
+  position: EMBLEM,
+  RotationTween: {to: [0, 0, 360], duration: 120, style: 'Loop'},
+  children: Array.from({length: RAYS}, (_, i) => ({
+    ...picture(`ray${i}`, 'Images/Results/ray', 0, 0, ...RAY, 61, {
+      pivot: 'Bottom',
+      color: i % 2 ? '#6A4A9C' : '#4C3C8C',
+    }),
+    rotation: [0, 0, (i * 360) / RAYS],
+  })),
 });
-/** A ribbon that says what has happened, and the new rank's name below it. */
+/** A ribbon that says what has happened, with the new rank's name. */
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const caption = title('RankUpCaption', 'result_top_win', EMBLEM[0], 240, 610, 66, 80, gold);
-  const slip = {atlas: 'Atlas/Results', color: '#B43A4E'};
-  caption.children.push(
-    sprite('RankUpSlip', 'sheet', 0, -83, 320, 74, 82, slip),
-    words('RankUpName', -80, 46, 276, 84, gold),
-  );
-  return caption;
+  const width = 620;
+  const height = Math.round((width * NEWS[1]) / NEWS[0]);
+  return {
+    ...picture('RankUpCaption', 'Images/Results/news', EMBLEM[0], 210, width, height, 80),
+    children: [
+      words('RankUpCaptionLabel', 49, 36, 360, 82, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+      words('RankUpName', -9, 68, 370, 84, gold),
+    ],
+  };
 }
 
 export const LAYOUTS = {
   'Prefab/UI/BattleResult/RankUp.template': () => ({
     Widget: {width: 10, height: 10, depth: 60},
     children: [
-      sprite('night', 'white', 0, 0, 3000, 1000, 60, {color: '#281266'}),
-      atEdge('Bottom', beams('beams', '#8E54E0', 360), beams('beamsBehind', '#2C50C0', -360)),
+      sprite('night', 'white', 0, 0, 3000, 1000, 60, {color: '#2C1E60'}),
+      atEdge('Bottom', rays()),
       {
         name: 'Front', // confetti falls behind it, so that it covers neither faces nor letters
         Panel: {depth: 43, sortingOrder: 40},
@@ -127,7 +180,7 @@ export const LAYOUTS = {
               children: [
                 {
                   name: 'hand',
-                  position: [-180, -74],
+                  position: [-204, 20],
                   RotationTween: swing([0, 0, -3], [0, 0, 4], 0.42),
                   children: [
                     picture('pennant', 'Images/Results/pennant', -48, 88, PENNANT[0] * 0.7, PENNANT[1] * 0.7, 66),
@@ -138,7 +191,10 @@ export const LAYOUTS = {
             },
             picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 384, 384, 68),
             picture('RankUpOldIcon', '', ...EMBLEM, 152, 152, 69),
-            picture('RankUpIcon', '', ...EMBLEM, 152, 152, 70),
+            {
+              ...picture('RankUpIcon', '', ...EMBLEM, 152, 152, 70),
+              children: [picture('spark', 'Images/Results/spark', 0, 0, 152, 152, 71, {shader: 'Quivel/Additive'})],
+            },
             news(),
             {name: 'audience', children: audience()},
           ),

@@ -106,6 +106,21 @@ static void FollowersShowWhatTheyCanAttack(TouchedBattle& game) {
     follower->InPlayFrameEffect().ToggleTargetSelectEffect(false, true);
     EXPECT_TRUE(colour() == Global::FRAME_COLOR_CAN_ACT);
 }
+// An attacker leaps over the opponent's deck, and the numbers there would be drawn above it.
+static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
+    auto const& leader = game.Side(false).Class();
+    auto const& attacker = game.Summon(true);
+    game.Rest();
+    auto const& signs = *game.Battle().SideView(false).StatusParentPanel;
+    auto const& counts = *signs.Find("panel/counts")->GetComponent<engine::Widget>();
+    game.Aim(attacker, leader);
+    game.Point(Event::Type::Up, game.Place(leader));
+    EXPECT_TRUE(game.Until([&] { return counts.alpha < 0.01f; }, 10));
+    game.Frames(15);
+    EXPECT_LT(counts.alpha, 0.01f) << "the attacker isn't back yet";
+    game.Rest();
+    EXPECT_TRUE(game.Until([&] { return counts.alpha == 1; }, 2));
+}
 static void EffectsReplaceObjectsOnlyOnPurpose(BattleCardView* follower) {
     // An object that effects attach to a card is only replaced by one with the same name if the effect asks for that.
     auto& made = engine::GameObject::Create("first");
@@ -134,6 +149,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     AHiddenCardLeavesNoGap(game);
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
+    TheDecksCountsAreHiddenInAFight(game);
     EffectsReplaceObjectsOnlyOnPurpose(&battle.CardView(game.Side(true).InPlayCards()[0]));
 }
 }  // namespace quivel

@@ -2,7 +2,7 @@
 //   skin, hair    colours, and browTone if the brows have another one than the hair
 //   face, nose    the outline of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
-//   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones
+//   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones; ink: of its lines
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
@@ -11,7 +11,7 @@ import {blend, circle, ring, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {moved} from '../paper.mjs';
-import {soft} from './faces.mjs';
+import {comb, soft, strands} from './faces.mjs';
 
 export const dark = (tone, by = 0.4) => blend(tone, '#2a0838', by);
 const pale = (tone, by = 0.4) => blend(tone, '#fff0c8', by);
@@ -32,13 +32,17 @@ const leafPads = (cut) => {
   leaf(cut, [98, -66, 2.1, 0.56], '#2c8a48');
   leaf(cut, [66, -72, 2.5, 0.74], '#4cb04c');
 };
+/** Locks that fall to both sides of a parting. */
+const MIREL_FRINGE =
+  'M-112 50C-134 0 -128 -60 -104 -94C-60 -140 70 -140 104 -88C118 -62 116 -16 108 26C104 -8 100 -34 90 -60C90 -58 89 -54 86 -50C68 -60 50 -74 38 -96C32 -84 18 -72 -4 -66C-5 -71 -8 -76 -11 -80C-20 -69 -32 -62 -48 -58C-48 -62 -50 -67 -53 -72C-58 -58 -68 -46 -80 -38C-94 -14 -98 20 -112 50Z';
 const mirel = {
   shoulder: leafPads,
   skin: '#fad0a6',
   hair: '#b4dc50',
   eye: '#2fae58',
   hasLashes: true,
-  brow: [11, 2, 0.02],
+  brow: [12, -9, 0.02],
+  browTone: '#3a5a18',
   rests: 'smile',
   face: 'M-90 -30C-96 -102 -40 -114 8 -114C70 -114 102 -86 98 -26C102 16 88 56 60 84C42 102 28 112 12 112C-12 112 -44 98 -64 72C-84 42 -88 8 -90 -30Z',
   nose: 'small',
@@ -46,10 +50,23 @@ const mirel = {
   back: (own, {hair}) => {
     own('M60 -100C-60 -150 -130 -70 -150 0C-166 40 -200 60 -236 52C-214 96 -180 112 -150 108C-164 140 -190 158 -220 158C-170 196 -110 180 -76 142L50 120Z', dark(hair, 0.3), {shadow: 12}); // prettier-ignore
     own('M70 -60C120 -40 116 40 128 76C140 108 150 112 164 114C136 140 96 130 76 96Z', dark(hair, 0.36), {shadow: 8});
-    own('M-30 -90C-120 -60 -120 30 -150 70C-160 86 -176 94 -194 96C-150 116 -104 100 -84 50Z', hair, {shadow: 8});
+    const lock = 'M-30 -90C-120 -60 -120 30 -150 70C-160 86 -176 94 -194 96C-150 116 -104 100 -84 50Z';
+    own(lock, hair, {shadow: 8});
+    strands(own, lock, hair, [
+      [-90, -50, -112, 10, -126, 60, -164, 96],
+      [-90, -20, -100, 20, -112, 64, -140, 98],
+    ]);
   },
-  front: (own, {hair}) => {
-    own('M106 -30C100 -70 70 -88 26 -92C0 -60 -50 -50 -76 -50C-92 -30 -96 10 -112 46C-132 0 -128 -60 -104 -94C-60 -140 70 -140 104 -88C114 -70 112 -48 106 -30Z', hair, {shadow: 8}); // prettier-ignore
+  front: (own, look) => {
+    comb(own, look, MIREL_FRINGE, [
+      [30, -118, -20, -104, -56, -76, -72, -44],
+      [26, -112, -10, -98, -34, -78, -42, -56],
+      [-6, -128, -70, -106, -104, -60, -112, 20],
+      [-30, -126, -84, -100, -108, -50, -114, 0],
+      [30, -110, 16, -92, 6, -74, 0, -64],
+      [40, -116, 74, -100, 94, -66, 104, 0],
+      [38, -108, 54, -84, 70, -66, 82, -54],
+    ]);
     soft(own, [40, -108], [50, 14], '#fbffc0', 0.6);
   },
   hat: (own) => {
@@ -215,7 +232,7 @@ const solene = {
   hair: '#f6c83c',
   eye: '#3a6cd8',
   hasLashes: true,
-  brow: [10, 4, -0.08],
+  brow: [10, -6, -0.08],
   rests: 'smile',
   face: 'M-80 -40C-86 -106 -36 -116 10 -116C68 -116 98 -90 94 -34C98 20 92 60 74 92C60 118 36 130 14 130C-14 130 -44 116 -60 88C-76 56 -78 10 -80 -40Z',
   nose: 'straight',
@@ -225,14 +242,21 @@ const solene = {
     }); // the veil
     own('M-70 -100C-130 -40 -104 60 -150 140C-110 160 -60 150 -50 110L70 110C90 150 130 156 152 136C112 60 128 -40 80 -100Z', dark(hair, 0.22), {shadow: 9}); // prettier-ignore
   },
-  front: (own, {hair}) => {
-    own('M10 -114C-20 -80 -70 -60 -78 0C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 -6C88 -56 40 -80 10 -114Z', hair, {shadow: 8}); // prettier-ignore
+  front: (own, look) => {
+    comb(own, look, 'M10 -112C0 -92 -20 -84 -46 -74C-68 -62 -78 -30 -78 4C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 2C92 -34 84 -60 64 -72C42 -82 20 -92 10 -112Z', [
+      [0, -118, -56, -86, -92, -40, -106, 70],
+      [-10, -110, -50, -76, -84, -40, -88, 20],
+      [-30, -124, -90, -90, -112, -20, -120, 90],
+      [20, -118, 70, -86, 100, -40, 112, 60],
+      [26, -108, 62, -78, 94, -40, 102, 10],
+      [50, -124, 100, -90, 114, -20, 124, 80],
+    ]); // prettier-ignore
     soft(own, [-96, -20], [12, 60], '#fffbd0', 0.8);
   },
   hat: (own) => {
     for (const [i, long] of [36, 50, 62, 50, 36].entries()) {
       const ray = own.in({at: [4 + (i - 2) * 42, -120 + Math.abs(i - 2) * 9], turn: (i - 2) * 0.3});
-      ray(`M-17 6L0 ${-long}L17 6Z`, '#ffdc50', {shadow: 6});
+      ray(`M-15 -5L0 ${-long}L15 -5Z`, '#ffdc50', {shadow: 6});
     }
     own(line([-104, -70, -60, -112, 4, -126, 66, -114, 110, -72], 12, 18, 20, 18, 12), GOLD, {shadow: 5});
     own(circle(4, -126, 16), '#5a9cf8', {shadow: 5});

@@ -14,15 +14,15 @@ const TEETH = '#fff4e6';
 export const soft = ({picture, place: {x, y, turn, sx, sy}}, [u, v], size, tone, alpha) =>
   picture.dab({x, y, turn, scale: Math.abs(sy)}, [u * Math.sign(sx * sy), v], size, tone, alpha);
 
-/** Returns paint(shape, tone), which only paints inside `outer`. */
+/** Returns paint(shape, tone, alpha), which only paints inside `outer`. */
 const inside = ({picture, place}, outer) => {
   const sheet = picture.cover(outer, place);
-  return (shape, tone) => picture.paint(within(picture.cover(shape, place), sheet), tone, {isFlat: true});
+  return (shape, tone, alpha) => picture.paint(within(picture.cover(shape, place), sheet), tone, {isFlat: true, alpha});
 };
 
 /** The colours of a face's lines and lips. */
-const tonesOf = ({skin, isBearded}) => ({
-  line: blend(skin, '#2a0c22', 0.86),
+const tonesOf = ({skin, isBearded, ink = '#2a0c22'}) => ({
+  line: blend(skin, ink, 0.86),
   lips: isBearded ? blend(skin, '#f08878', 0.3) : blend(skin, '#a81c3c', 0.3),
   mouth: blend(skin, '#5a0c28', 0.8),
   throat: blend(skin, '#4a0a26', 0.84),
@@ -31,8 +31,11 @@ const tonesOf = ({skin, isBearded}) => ({
 
 // ---- eyes, 64 wide, with the nose at the right
 const EYE = 'M-31 6C-28 -12 -13 -22 4 -22C19 -22 29 -13 31 2C26 17 14 24 -1 24C-15 24 -26 18 -31 6Z';
-const LID = 'M-38 5C-33 -16 -15 -29 5 -29C22 -29 33 -18 35 0C35 5 31 6 30 1C26 -11 17 -19 3 -19C-12 -19 -25 -9 -30 7C-32 11 -39 10 -38 5Z'; // prettier-ignore
-const LASHES = 'M-22 -21C-32 -21 -40 -24 -45 -29C-44 -22 -41 -17 -37 -14C-43 -14 -47 -15 -51 -18C-49 -8 -43 -1 -34 2Z';
+/** A smile lifts the lower lid. */
+const GLAD_EYE = 'M-31 6C-28 -12 -13 -22 4 -22C19 -22 29 -13 31 2C22 11 12 15 -1 15C-14 15 -24 12 -31 6Z';
+const LOWER_LID = line([-30, 7, -16, 14, 0, 16, 16, 13, 30, 3], 1, 3, 3, 3, 1);
+const LID = 'M-37 5C-32 -15 -15 -28 5 -28C21 -28 32 -18 34 0C34 4 31 5 30 1C26 -11 17 -20 3 -20C-12 -20 -25 -10 -30 7C-32 10 -38 9 -37 5Z'; // prettier-ignore
+const LASHES = 'M-26 -17C-33 -17 -40 -20 -45 -25C-43 -17 -39 -11 -35 -7C-40 -6 -44 -7 -47 -9C-45 -3 -40 2 -34 4Z';
 const FOLD = 'M-34 -2C-31 -25 -14 -37 6 -37C23 -36 34 -24 36 -6C27 -20 16 -27 3 -27C-13 -27 -26 -19 -34 -2Z';
 /**
  * Open eyes. size: of the eye; iris: its size; lid: how much of the eye the upper lid covers; tilt: how far its inner end
@@ -46,7 +49,7 @@ const OPEN = {
   wild: {lid: 0.14, tilt: 0.18, gaze: [0.34, 0]},
   starry: {size: 1.1, iris: 1.12, lid: 0, hasStars: true},
   aside: {lid: 0.14, gaze: [-0.42, -0.06]},
-  glad: {iris: 1.08, lid: 0},
+  glad: {iris: 1.08, lid: 0, isGlad: true},
   low: {lid: 0.4, gaze: [0.2, 0.4]},
 };
 /** Eyes that are shut: they laugh, are squeezed, or rest. */
@@ -57,7 +60,7 @@ const SHUT = {
 };
 const EACH = {wink: ['open', 'smile'], 'open smile': ['open', 'smile']};
 
-function openEye(own, {skin, eye, lid: usualLid = 0.06, hasLashes, isTearful}, kind) {
+function openEye(own, {skin, eye, lid: usualLid = 0.06, ink: usualInk, hasLashes, isTearful}, kind) {
   const {
     size = 1,
     iris = 1,
@@ -65,12 +68,14 @@ function openEye(own, {skin, eye, lid: usualLid = 0.06, hasLashes, isTearful}, k
     tilt = 0,
     gaze: [aside, down],
     hasStars,
+    isGlad,
   } = kind;
   const put = own.in({size, turn: tilt});
-  const ink = tonesOf({skin}).line;
+  const ink = tonesOf({skin, ink: usualInk}).line;
   put(FOLD, blend(skin, '#7a1c44', 0.2), flat);
-  put(EYE, WHITE, flat);
-  const paint = inside(put, EYE);
+  const shape = isGlad ? GLAD_EYE : EYE;
+  put(shape, WHITE, flat);
+  const paint = inside(put, shape);
   paint(moved(LID, 0, 7), blend(WHITE, '#8a6a9c', 0.3)); // the lid's shadow
   const [x, y] = [aside * 26, down * 20 - 3];
   const ring = 22.5 * iris;
@@ -81,6 +86,7 @@ function openEye(own, {skin, eye, lid: usualLid = 0.06, hasLashes, isTearful}, k
   if (hasStars) paint(star(x - 7, y + 8, 7, 2.4, 4), '#ffffff');
   paint(circle(x + 7, y - 7, hasStars ? 8 : 6.4), '#ffffff');
   if (isTearful) paint(line([-26, 15, 0, 23, 24, 14], 4, 8, 4), '#e8f8ff');
+  if (isGlad) put(LOWER_LID, blend(skin, '#7a1c44', 0.4), flat);
   const closed = lid * 46;
   if (lid > 0.1) paint(`M-44 -40H44V${closed - 4}C30 ${closed - 24} -20 ${closed - 28} -44 ${closed + 4}Z`, blend(skin, '#7a1c44', 0.16)); // prettier-ignore
   put(LID, ink, {at: [0, closed], ...flat});
@@ -106,9 +112,10 @@ export function eyes(own, look, name, gaze) {
 const BROWS = {level: [0, 0], up: [11, -0.1], angry: [-9, 0.34], sad: [6, -0.36], doubt: [12, -0.12, -4, 0.2]};
 export function brows(own, {brow: [thick, up = 0, tilt = 0], hair, browTone = blend(hair, '#1c0818', 0.5)}, name) {
   const [near, turn, far = near, farTurn = turn] = BROWS[name];
+  const lies = {shadow: 1.5}; // a sheet of its own, which has the same colour on skin and on hair
   const shape = line([-33, 8, -12, -4, 12, -4, 32, 3], thick * 0.3, thick * 0.9, thick, thick * 0.6);
-  own(shape, browTone, {at: [-38, -56 - up - near], turn: turn + tilt, ...flat});
-  own(shape, browTone, {at: [53, -58 - up - far], turn: -farTurn - tilt, size: 0.92, flip: -1, ...flat});
+  own(shape, browTone, {at: [-38, -56 - up - near], turn: turn + tilt, ...lies});
+  own(shape, browTone, {at: [53, -58 - up - far], turn: -farTurn - tilt, size: 0.92, flip: -1, ...lies});
 }
 
 // ---- mouths, about 80 wide
@@ -158,16 +165,39 @@ export function mouth(own, look, name) {
 /** The form of skin: bright where the light is, and with round cheeks. */
 function formSkin(own, {skin}) {
   const shade = blend(skin, '#7a1c4c', 0.6);
-  soft(own, [-76, 20], [56, 120], shade, 0.4);
-  soft(own, [10, 122], [80, 30], shade, 0.4);
+  soft(own, [-88, 20], [46, 130], shade, 0.3);
+  soft(own, [10, 122], [80, 30], shade, 0.34);
   soft(own, [30, -70], [80, 46], blend(skin, '#fff0d0', 0.5), 0.5);
-  for (const at of xy([-54, 42, 76, 40])) soft(own, at, [32, 24], blend(skin, '#f0484c', 0.42), 0.5);
+  for (const at of xy([-54, 42, 76, 40])) soft(own, at, [30, 22], blend(skin, '#f0484c', 0.42), 0.44);
 }
 export function skin(own, look) {
   look.ear?.(own, look);
   own(look.face, look.skin, {shadow: 10});
   formSkin(own, look);
   look.mark?.(own, look);
+}
+/** Paints strands inside a sheet of hair. ways: the points of each; every second one is bright */
+export function strands(own, shape, hair, ways) {
+  const paint = inside(own, shape);
+  const tones = [blend(hair, '#5a1c1c', 0.36), blend(hair, '#fffbe0', 0.6)];
+  ways.forEach((way, i) => paint(line(way, 1, 4, 5, 1), tones[i % 2], 0.6));
+}
+/**
+ * Hair in front of the forehead, with its clear shade on the skin. ways: those of `strands`; more: other sheets of this
+ * hair with their ways
+ */
+export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
+  const sheets = [[shape, ways], ...more];
+  const onSkin = inside(own, face);
+  for (const [sheet] of sheets) onSkin(moved(sheet, 3, 9), blend(tone, '#a8324c', 0.42), 0.6);
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.4; // locks are thin, so they would get dark on one side
+  for (const [sheet, its] of sheets) {
+    own(sheet, hair, {shadow: 4});
+    strands(own, sheet, hair, its);
+  }
+  picture.depth = depth;
 }
 /** Noses that point to the right: the tip with its wings, and the ends of the bridge. */
 const NOSES = {

@@ -251,12 +251,13 @@ function roomFor({left, right}) {
  *   hides        parts of the head that are left out
  *   parts        only these parts are drawn; none for just an arm in front of somebody else
  *   way          where the light comes from. Without it: from the light's place
- *   dark         up to 1 for a silhouette; shadow: strength of the one behind the person
+ *   dark         up to 1 for a silhouette; shadow: strength of the one behind the person; shade: how far it reaches on
+ *                the side that looks away from the light
  *   ground       {y, long, slant}: where the feet stand, and how the shadow falls
  *   room         how far the sheet reaches to the left, top, right and bottom, if more than arms need it
  */
 export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}) {
-  const {flip = false, dark = 0, shadow = 0.4, ground} = options;
+  const {flip = false, dark = 0, shadow = 0.4, shade = 26, ground} = options;
   const {light, scale} = stage;
   const [at, size] = [options.at.map((v) => v * scale), (options.size ?? 1) * scale];
   const [dx, dy] = options.way ?? [light.at[0] - at[0], light.at[1] - at[1]];
@@ -265,7 +266,7 @@ export function figure(stage, who, {turned = [8, 1], lean = 0, room, ...options}
   const borders = room ?? roomFor(options);
   const doll = dollOf(who, {...options, turned, lean, room: borders}, light, way, size);
   drawAll(doll, {...options, turned});
-  shadeAway(doll.sheet, doll.aside, 26 * size, [0.86, 0.78, 0.92]);
+  shadeAway(doll.sheet, doll.aside, shade * size, [0.86, 0.78, 0.92]);
   wrapLight(doll.sheet, {way, tint: light.tint}, size);
   const floor = ground && {...ground, y: ground.y * scale};
   join(stage, doll.sheet, {at, size, flip, dark, shadow, ground: floor}, borders);

@@ -75,15 +75,15 @@ const brave = {
     near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
   },
   people({figure}) {
-    const face = ['wide', 'up', 'grin'];
-    const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], way: [0.4, -0.9]};
+    const face = ['glad', 'up', 'laugh'];
+    const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], gaze: [0.7, 0], way: [0.4, -0.9], shade: 10};
     const sleeve = {wide: 17, bell: 1.9, size: 1};
     figure('losaria', {
       ...her,
       face,
       hides: onHead(face),
       front: cape,
-      left: {by: [-78, 172, 6, 150], hand: 'back', ...sleeve},
+      left: {by: [-96, 176, -88, 262], hand: 'palm', ...sleeve},
       right: {by: [98, 180, 182, 146], hand: 'open', thumb: -1, grip: -0.1, ...sleeve},
     });
     figure('losaria', {...her, parts: onHead(face), shadow: 0.3});
@@ -96,8 +96,12 @@ const brave = {
       const [x, y] = at.map((v) => v * unit);
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
+    const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
     cut(
-      many(50, () => star(next() * 1170, next() * 600, 2 + next() * 6, 1.4, 4)),
+      many(50, () => {
+        const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];
+        return isOnFace(x, y) ? '' : star(x, y, size, 1.4, 4);
+      }),
       '#fff4c0',
       {glow: 5, ...flat},
     );

@@ -317,16 +317,6 @@ static void ShowWay(const BattleCardView& attacker, const BattleCardView& target
         tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
     }
 }
-// The counts on the opponent's deck are above everything on the table, also above an attacker that leaps over it.
-static void FadeCounts(const ShownBattle& battle) {
-    auto const& signs = battle.SideView(false).StatusParentPanel;
-    auto* const counts = signs ? signs->Find("panel/counts") : nullptr;
-    if (!counts) return;
-    counts->NeedComponent<engine::Widget>();
-    tween::Stop(*counts);
-    tween::AlphaTo(*counts, {.to = 0, .time = strikeTime / 2, .ease = Ease::Linear});
-    tween::AlphaTo(*counts, {.to = 1, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
-}
 // Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
 static void DimAround(BattleCardView& target) {
     auto& battle = target.Battle();
@@ -339,7 +329,6 @@ static void DimAround(BattleCardView& target) {
                         auto const* const battle = ShownBattle::GetIns();
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
-    FadeCounts(battle);
     if (target.Card().IsClass()) LiftLeader(battle, target.IsPlayer(), true);
     ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
 }

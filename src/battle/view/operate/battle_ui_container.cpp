@@ -1,5 +1,6 @@
 #include "battle/view/operate/battle_ui_container.h"
 
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -64,8 +65,9 @@ static bool Fades(float& alpha, bool isHidden) {
 void BattleUIContainer::FadeSigns() {
     bool const isRunning = battle_ && !battle_->IsDisposed();
     auto* const counts = isRunning ? battle_->SideView(false).StatusParentPanel->Find("panel/counts") : nullptr;
-    if (counts)  // a card that waits to be played lies on the opponent's deck
-        Fades(counts->NeedComponent<engine::Widget>().alpha, battle_->PlayerView().PlayQueueView().QueueCount() > 0);
+    if (counts)  // cards that wait to be played lie on the opponent's deck, and attackers leap over it
+        Fades(counts->NeedComponent<engine::Widget>().alpha,
+              battle_->PlayerView().PlayQueueView().QueueCount() > 0 || IsFightShown(*battle_));
     if (!Fades(signs_, great_ && great_->ActiveInHierarchy())) return;
     auto const fade = [this](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = signs_;

@@ -41,6 +41,7 @@ static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle)
 
 // Copies the card's form for the hand, with its printed numbers.
 static void Copy(const BattleCardView& card, GameObject& place, int depth) {
+    place.SetActive(true);
     HandControl::LayTitle(card);  // a card that others covered in the hand had its name elsewhere, or none
     auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
     copy.SetActive(true);

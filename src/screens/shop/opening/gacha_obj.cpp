@@ -149,7 +149,7 @@ void GachaObj::ShowName(int rarity, const std::string& cardName, Vec3 place) {
     static constexpr std::pair<std::string_view, engine::Color> names[] = {
         {"Card_Rarity_0002", SilverText}, {"Card_Rarity_0003", GoldText}, {"Card_Rarity_0004", GoldText}};
     auto const& [text, color] = names[std::clamp(rarity, 2, 4) - 2];
-    constexpr int most = 4, starSize = 36;
+    constexpr int most = 4, starSize = 42;
     ranks->uvRect = {0, 0, float(rarity) / most, 1};
     ranks->SetSize(rarity * starSize, starSize);
     rarityLabel->text = Text(text);

@@ -6,8 +6,10 @@
 #include "battle/view/panel_steps.h"
 #include "battle/view/result/count_up.h"
 #include "battle/view/result/rank/rank_match_battle_result.h"
+#include "engine/assets/resources.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
+#include "framework/data/numbers.h"
 #include "framework/util/system_text.h"
 #include "game/effects/effect_mgr.h"
 #include "game/sound/sound_mgr.h"
@@ -133,7 +135,9 @@ void RankMatchBattleResult::MakeTheatre() {
                 caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>(),
                 caption.At("RankUpName").NeedComponent<engine::Label>()};
     RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
-    picture("leader/RankUpLeader").mainTexture = result_->ClassChar->mainTexture;  // cheers
+    auto* const cheering = engine::LoadResource<engine::Texture>(
+        "Images/Results/rank_leader_" + quivel::TwoDigits(result_->Battle().Leader(true).SkinId()));
+    picture("leader/RankUpLeader").mainTexture = cheering ? cheering : result_->ClassChar->mainTexture.Get();
     theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
     RankUpSun->gameObject().SetLocalScale(Vec3(0));
 }

@@ -68,18 +68,18 @@ function sheet(rarity, size = 440) {
   return {picture: p, border: [100, 100, 100, 100]};
 }
 
-/** The upper part of the sheet, behind the card's name: enamel with fine rays. */
+/** The upper part of the sheet, behind the card's name: enamel with fine rays, dark enough for bright letters. */
 function band([light, middle, dark], w = 380, h = 190) {
   const p = new Picture(w, h);
   const shape = `M0 ${h}V18Q0 0 18 0H${w - 18}Q${w} 0 ${w} 18V${h}Z`;
   const cover = p.cover(shape);
-  p.paint(cover, down(0, h, blend(light, middle, 0.25), middle, dark));
+  p.paint(cover, down(0, h, blend(middle, dark, 0.35), blend(middle, dark, 0.8), blend(dark, '#0c0418', 0.3)));
   edge(p, cover, '#ffe7a8', 4, [0, -1], 0.95);
   // Only the middle is stretched, so that the sides can have ornaments.
   for (const side of [-1, 1]) {
     const place = {x: w / 2 + side * (w / 2 - 12), y: 14, sx: -side, sy: 1};
     for (let i = 0; i < 5; i++)
-      p.fill(`M0 0L${84 - i * 8} ${14 + i * 26}L${76 - i * 9} ${24 + i * 27}Z`, light, {place, alpha: 0.3 - i * 0.03});
+      p.fill(`M0 0L${84 - i * 8} ${14 + i * 26}L${76 - i * 9} ${24 + i * 27}Z`, light, {place, alpha: 0.24 - i * 0.03});
   }
   return {picture: p, border: [100, 40, 100, 40]};
 }
@@ -151,13 +151,22 @@ function key([light, middle, dark], w = 132, h = 100) {
   return {picture: p, border: [36, 36, 36, 40]};
 }
 
+/** A quiet button: dark glass in the colours of a class, with a fine line. */
+function quietKey([light, middle, dark], w = 132, h = 100) {
+  const p = new Picture(w, h);
+  const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 15 - 2 * by, 20 - by);
+  const tone = blend(dark, '#140a30', 0.5);
+  p.fill(shape(0), down(5, h - 10, blend(tone, middle, 0.35), tone), {shadow: 5});
+  p.fill(shape(0) + shape(2.4), blend(light, '#fff0d0', 0.45), {place: {holes: true}, alpha: 0.6});
+  return {picture: p, border: [36, 36, 36, 40]};
+}
+
 /** Behind a number: dark glass with a golden line. */
 function plate(w = 120, h = 88) {
   const p = new Picture(w, h);
   const shape = (by) => rect(5 + by, 4 + by, w - 10 - 2 * by, h - 10 - 2 * by, 16 - by);
   p.fill(shape(0), '#160e2ee0');
-  p.fill(shape(0) + shape(2.6), GOLD, {place: {holes: true}, shadow: 3});
-  p.fill(shape(6) + shape(7.2), GOLD, {place: {holes: true}, alpha: 0.35});
+  p.fill(shape(0) + shape(2.2), GOLD, {place: {holes: true}, alpha: 0.5});
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
@@ -211,7 +220,7 @@ function beams(size = 512) {
     const i = Math.floor(at) % count;
     const beam = strong[i] * Math.sin((at - Math.floor(at)) * Math.PI) ** 1.5;
     const light = 0.4 * Math.exp(-far * 3.2) + beam * 0.75 * Math.max(0, 1 - far) ** 0.8;
-    return [1, 1, 1, Math.min(1, light) * Math.min(1, Math.max(0, (1 - far) * 4))];
+    return [0.86, 0.84, 1, 0.75 * Math.min(1, light) * Math.min(1, Math.max(0, (1 - far) * 4))];
   });
 }
 
@@ -236,7 +245,9 @@ export const ATLASES = {
       form: form(false),
       evolvedForm: form(true),
       ...each(ENAMELS, 'band', (tones) => band(tones)),
-      ...each(ENAMELS, 'key', (tones) => key(tones)),
+      ...each(ENAMELS, 'key', (tones) => quietKey(tones)),
+      create: key(ENAMELS[1]),
+      destroy: key(ENAMELS[2]),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};
   },

@@ -69,9 +69,9 @@ const face = ({frames, size: [width, height], art, widest, name: [nameY, name]},
     },
   ],
 });
-/** How many copies the deck has: a golden badge in the picture's upper corner. */
+/** How many copies the deck has: a golden badge on the frame's upper edge, so that the picture is free. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'pill', 43, DECK_CARD[1] / 2 - 20, 46, 30, 6, {
+  ...sprite(`${name}Root`, 'pill', 44, DECK_CARD[1] / 2 + 6, 46, 28, 6, {
     color: name === 'favoriteNum' ? '#FFA8C8' : '#FFD050',
   }),
   children: [text(`${name}Label`, 0, 1, 22, 42, {depth: WRITING, color: '#2A1028', effect: 'None'})],
@@ -103,9 +103,9 @@ const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
       active: false,
     },
     {
-      ...sprite('Info', 'pill', ...info, width, 27, 12, {color}),
+      ...sprite('Info', 'pill', ...info, width, 34, 12, {color}),
       active: false,
-      children: [text('Text', 0, 0, 18, width - 8, {depth: 13, color: PAPER, effect: 'None'})],
+      children: [text('Text', 0, 0, 23, width - 8, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -124,6 +124,6 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [42, -130], 106, '#3A1838E0'),
+  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [0, 6], 158, '#3A1838F0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

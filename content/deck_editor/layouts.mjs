@@ -26,18 +26,18 @@ const GOLD = '#FFE3A0';
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
 const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
 const FLAG_Y = LEADER_FOOT + 78;
-const [TITLE, INFO] = [9, -12]; // from the middle of the flag
+const [TITLE, INFO] = [9, -15]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, 5, TITLE, 20, 270, {
+  text(name, 0, TITLE, 27, 270, {
     depth: -3,
-    color: '#FFF3D0',
+    color: '#FFFFFF',
     font: 'Serif',
     effectColor: '#2A0A20',
     effectDistance: 1.8,
     ...more,
   });
-const onCloth = {depth: -3, color: '#FFE6BC', effectColor: '#3A0818'};
+const onCloth = {depth: -3, color: '#F4D9B8', effectColor: '#3A081890', effectDistance: 1};
 const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x, 0, size, size, -3, {type: 'Simple'});
 /** How many cards a deck with two classes has of each, and how many it needs. */
 const twoClasses = () => ({
@@ -84,16 +84,16 @@ const costCurve = () => ({
           ],
         },
         {
-          ...text('cost', 0, -10, 13, 22, {depth: 25, effectColor: '#003300'}),
+          ...text('cost', 0, -11, 15, 24, {depth: 25, effectColor: '#003300'}),
           children: [
-            sprite('seat', 'orb_cost', 0, -0.5, 19, 19, 24, {
+            sprite('seat', 'orb_cost', 0, -0.5, 21, 21, 24, {
               atlas: 'Atlas/CardPages',
               type: 'Simple',
               color: '#D0C8E0C0',
             }),
           ],
         },
-        text('count', 0, 34, 14, 30, {depth: 23, color: PAPER, effectColor: INK}),
+        text('count', 0, 35, 17, 30, {depth: 23, color: PAPER, effectColor: INK}),
       ],
     },
     {
@@ -106,10 +106,10 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 64, 86],
-    ['labelSpellCardNum', 149, 70],
-    ['labelFieldCardNum', 228, 76],
-  ].map(([name, x, width]) => text(name, x, -132, 12, width, {depth: 22, color: PAPER, effectColor: INK}));
+    ['labelCharCardNum', 63, 94],
+    ['labelSpellCardNum', 149, 72],
+    ['labelFieldCardNum', 229, 80],
+  ].map(([name, x, width]) => text(name, x, -133, 14, width, {depth: 22, color: PAPER, effectColor: INK}));
 const numbers = () =>
   anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {
     name: 'redetherRoot', // what the player owns to create cards with

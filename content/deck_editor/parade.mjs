@@ -114,10 +114,10 @@ const arrow = (name, x, flip) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -SIDE, rowAt(0), 85, 34, 6),
+    ...sprite('searchInput', 'input', -SIDE + 1, rowAt(0), 92, 36, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
-    children: [fixed('searchText', 'Card_DeckEdit_Search', -36, 0, 13, 73, {depth: 8, pivot: 'Left', effect: 'None'})],
+    children: [fixed('searchText', 'Card_DeckEdit_Search', -41, 0, 15, 82, {depth: 8, pivot: 'Left', effect: 'None'})],
   },
   {
     ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, rowAt(0) + 16, 24, 24, 9, {type: 'Simple'}),

@@ -1,6 +1,6 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
 // card that is left. The other hand is closed around cards, which the layout puts behind the picture. At a new rank it
-// holds up a pennant instead.
+// holds the rim of the medal instead.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {FACES} from '../art/faces.mjs';
@@ -103,6 +103,24 @@ const hold = (cut, skin) => {
   cut('M-1.600 -24C0 -27 3.400 -25 4.200 -20.500C2 -18.600 -1 -20 -1.600 -24Z', '#ffe9dc', {shadow: 0});
 };
 
+/** A hand that holds the rim of something on its left: the fingers are in front of it. */
+const grip = (cut, skin) => {
+  const fold = blend(skin, '#6a2438', 0.42);
+  cut('M-10 -12C0 -17 16 -13 20 -2C23 9 17 25 9 30L-8 29C-15 20 -17 0 -10 -12Z', blend(skin, '#8a3a4a', 0.12), {
+    shadow: 6,
+  });
+  for (const [x, y, rise] of [
+    [-22, 21, 1],
+    [-29, 12, 0],
+    [-31, 2.4, -1],
+    [-27, -7, -2],
+  ]) {
+    cut(stroke(xy([x, y + rise, -8, y - 1, 7, y + 1]), 10.4), skin, {shadow: 4});
+    cut(stroke(xy([x - 2, y + rise, x + 1.6, y + rise]), 5), '#ffe9dc', {shadow: 0, alpha: 0.8});
+    cut(stroke(xy([-9, y - 3, -8.4, y + 1.6]), 1.2), fold, {shadow: 0, alpha: 0.6});
+  }
+};
+
 /** A lining that is seen behind a winner and a loser. */
 function cape(cut, c) {
   const [red, , blue] = color(c.accent);
@@ -117,12 +135,14 @@ function cape(cut, c) {
     c.dark,
     {shadow: 4},
   );
-  for (const [x, to] of xy([-104, -160, -118, -196, 112, 150, 122, 186]))
-    cut(
-      `M${x} 60C${x * 1.1} 160 ${to * 0.9} 260 ${to} 440L${to + 9} 440C${to * 0.9 + 7} 260 ${x * 1.1 + 4} 160 ${x} 60Z`,
-      blend(lining, '#140828', 0.5),
-      {shadow: 0, alpha: 0.7},
-    );
+  // Folds widen towards the hem, each with a lit side.
+  const [deep, lit] = [blend(lining, '#140828', 0.6), blend(lining, '#fff0c8', 0.4)];
+  const fold = (x, to, wide, tone, alpha) =>
+    cut(`M${x} 10Q${x * 1.2} 120 ${to} 270H${to + wide}Q${x * 1.2 + wide * 0.7} 120 ${x} 10Z`, tone, {shadow: 0, alpha});
+  for (const [x, to] of xy([-92, -134, -108, -162, -122, -190, 84, 106, 106, 138, 124, 168])) {
+    fold(x, to, 17, deep, 0.75);
+    fold(x + 2, to + 16, 8, lit, 0.7);
+  }
 }
 const SCALE = 1.34;
 const FACE_Y = 236;
@@ -149,7 +169,7 @@ const POSES = {
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     holds: [[436, 440], [466, 366], 0.16],
-    reach: xy([84, 424, 64, 296]),
+    reach: xy([92, 424, 58, 292]),
     turn: 0.08,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
@@ -216,7 +236,8 @@ function ending(id, how) {
     },
     free: () => {
       arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
-      hold(on({...body, x: reach[1][0], y: reach[1][1], scale: 1.2}), leader.skin);
+      const hand = on({...body, x: reach[1][0], y: reach[1][1], scale: 1.2});
+      (how === 'rank' ? grip : hold)(hand, leader.skin);
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
     hand: () => fist(on({...still, scale: 1.26}), leader),

@@ -1,6 +1,6 @@
 // A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
 // paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {circle, down, Picture, polygon, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {circle, down, Picture, polygon, ring, star, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
 import {RED, ribbon} from './pictures.mjs';
@@ -24,37 +24,32 @@ function crown(p, {count, turn = 0, from, to, wide, tones: [light, dark], shadow
 function sun() {
   const p = new Picture(SUN, SUN);
   const c = SUN / 2;
-  crown(p, {count: 16, turn: 0.5, from: 160, to: 322, wide: 0.23, tones: ['#ff8a3c', '#e0582c'], shadow: 8});
-  crown(p, {count: 16, from: 160, to: 352, wide: 0.21, tones: ['#ffd65c', '#f2a030'], shadow: 10});
+  crown(p, {count: 20, turn: 0.5, from: 220, to: 326, wide: 0.19, tones: ['#ff8a3c', '#e0582c'], shadow: 8});
+  crown(p, {count: 20, from: 220, to: 350, wide: 0.17, tones: ['#ffd65c', '#f2a030'], shadow: 10});
   // the rosette: a pleated ribbon, sewn to a ring
-  const pleats = 26;
+  const pleats = 30;
   const pleat = (i, by) => {
     const [a, b] = [i, i + by].map((n) => (n * TAU) / pleats);
     const at = (angle, r) => [c + Math.cos(angle) * r, c + Math.sin(angle) * r];
-    return polygon([at(a, 110), at(a, 212), at((a + b) / 2, 224), at(b, 212), at(b, 110)]);
+    return polygon([at(a, 170), at(a, 262), at((a + b) / 2, 274), at(b, 262), at(b, 170)]);
   };
   const all = Array.from({length: pleats}, (_, i) => i);
   p.fill(all.map((i) => pleat(i, 1)).join(''), '#d8323f', {shadow: 14});
   p.fill(all.map((i) => pleat(i + 0.5, 0.5)).join(''), '#a01c3c');
-  p.fill(ring(c, c, 202, 196), '#ffd98a');
-  p.fill(circle(c, c, 158), down(c - 158, c + 158, '#fff2c0', '#f2b24a', '#c8742c'), {shadow: 12});
-  p.fill(circle(c, c, 144), down(c - 144, c + 144, '#8a2440', '#5a1638'));
+  p.fill(ring(c, c, 252, 247), '#ffd98a');
+  // a golden ring with gems
+  p.fill(circle(c, c, 226), down(c - 226, c + 226, '#fff2c0', '#f2b24a', '#b8642c'), {shadow: 12});
+  p.fill(ring(c, c, 222, 219), '#fff8dc', {alpha: 0.8});
+  p.fill(circle(c, c, 190), down(c - 190, c + 190, '#8a2440', '#4a1034'), {shadow: 4});
+  for (let i = 0; i < 16; i++) {
+    const a = ((i + 0.5) * TAU) / 16;
+    const [x, y] = [c + Math.sin(a) * 206, c - Math.cos(a) * 206];
+    p.fill(circle(x, y, 10), '#7a3418');
+    p.fill(circle(x, y, 8), i % 2 ? '#2fb8b0' : '#e23a4c').fill(circle(x - 2.5, y - 3, 2.6), '#ffffff', {alpha: 0.9});
+  }
   return p;
 }
 
-/** A pennant on a stick, for the leader's left hand. It waves to the left. */
-const PENNANT = [260, 330];
-function pennant() {
-  const p = new Picture(...PENNANT);
-  const place = {x: PENNANT[0], sx: -1, sy: 1};
-  p.fill(stroke(xy([60, 326, 60, 16]), 9), down(10, 326, '#ffe6a8', '#b06a34'), {place, shadow: 6});
-  p.fill('M62 26C110 4 150 50 244 40L196 86L236 138C150 146 110 100 62 126Z', '#ffc648', {place, shadow: 9});
-  p.fill('M62 26C110 4 150 50 244 40L241 43C150 60 110 16 62 40Z', '#fff0b8', {place});
-  p.fill('M62 116C110 92 150 136 234 135L236 138C150 146 110 100 62 126Z', '#d8802c', {place});
-  p.fill(star(122, 74, 27, 12, 5), '#d8323f', {place, shadow: 3});
-  p.fill(circle(60, 16, 12), '#ffe08a', {place, shadow: 4});
-  return p;
-}
 /** A ray of folded paper behind everything. It is white, so that it can be coloured. */
 const RAY = [300, 1100];
 function ray() {
@@ -65,41 +60,59 @@ function ray() {
   p.fill(`M${w / 2} ${h}L16 0H21Z`, '#ffffff');
   return p;
 }
-/**
- * Light that the emblem of a new rank gives: a warm glow, rays between those of its star, and sparks around it. Below are
- * the dots that tell the level.
- */
-function spark(w = 192) {
+/** A laurel wreath on the emblem of a new rank, and a jewel on its star. Below are the dots that tell the level. */
+function laurels(w = 384) {
   const p = new Picture(w, w);
   const c = w / 2;
+  const gold = down(w * 0.15, w * 0.85, '#fff4bc', '#ffcf5a', '#d88a28');
+  const leaf = 'M0 0C8 -12 24 -13 38 -3C26 7 10 9 0 0Z';
+  for (const side of [-1, 1])
+    for (let i = 0; i < 9; i++) {
+      const a = 0.86 + i * 0.235; // from below
+      for (const [r, turn, size] of [
+        [0.312, -0.5, 0.94],
+        [0.322, 0.42, 1],
+      ]) {
+        const place = {
+          x: c + side * Math.sin(a) * r * w,
+          y: c + Math.cos(a) * r * w,
+          turn: side * (turn - a),
+          sx: side * size * (1 - i * 0.035),
+          sy: size * (1 - i * 0.035),
+        };
+        p.fill(leaf, gold, {place, shadow: 4});
+        p.fill('M4 0C14 -3 24 -4 34 -3C24 -1 14 1 4 0Z', '#a8601c', {place, alpha: 0.7});
+      }
+    }
   const y = c - w * 0.03; // the middle of the star
-  p.fill(circle(c, c, w * 0.39), {
-    center: [c, y],
-    radius: w * 0.39,
+  const gem = (r) => star(c, y, r, r * 0.92, 4);
+  p.fill(gem(w * 0.088), gold, {shadow: 5});
+  p.fill(gem(w * 0.066), down(y - 26, y + 26, '#ff7a6a', '#d8203c', '#7a0c34'));
+  p.fill(polygon(xy([c - 20, y - 3, c, y - 24, c + 20, y - 3, c, y + 2])), '#ffffff', {alpha: 0.45});
+  return p;
+}
+/** Light on the emblem's enamel. */
+const warmth = (w = 192) =>
+  new Picture(w, w).fill(circle(w / 2, w / 2, w * 0.355), {
+    center: [w / 2, w * 0.44],
+    radius: w * 0.37,
     stops: [
-      [0, '#ffc060'],
-      [0.45, '#ff8a20d0'],
-      [0.8, '#f0601490'],
-      [1, '#e0401060'],
+      [0, '#ff8a3070'],
+      [0.6, '#ff742058'],
+      [1, '#e0401010'],
     ],
   });
-  const sparks = Array.from({length: 9}, (_, i) => {
-    const a = ((i - 4) * TAU) / 12;
-    return star(c + Math.sin(a) * w * 0.285, c - Math.cos(a) * w * 0.285, w * (i % 2 ? 0.03 : 0.045), w * 0.014, 4);
-  });
-  const glow = {glow: 9, glowColor: '#ffb040'};
-  return p.fill(star(c, y, w * 0.215, w * 0.09, 8), '#ffe890', glow).fill(sparks.join(''), '#fff0b0', glow);
-}
-const NEWS = [1140, 348];
+const NEWS = [1140, 300];
 export const PICTURES = Object.fromEntries(
-  Object.entries({rank_sun: sun, pennant, ray, spark, news: () => ribbon(RED, ...NEWS).picture}).map(([name, make]) => [
+  Object.entries({rank_sun: sun, ray, laurels, warmth: () => warmth(), news: () => ribbon(RED, ...NEWS).picture}).map(([name, make]) => [
     `app/Images/Results/${name}.png`,
     make,
   ]),
 );
 
 // ---- the layout
-const EMBLEM = [-236, 394]; // the middle of the sun, from the middle of the lower edge
+const EMBLEM = [-150, 374]; // the middle of the sun, from the middle of the lower edge
+const HAND = [EMBLEM[0] + 141, EMBLEM[1] - 57]; // at the rosette's rim
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 // From the middle to the end of the widest window. The sign that says how to continue is between the two sides.
 const FANS = {
@@ -144,13 +157,13 @@ const rays = () => ({
 /** A ribbon that says what has happened, with the new rank's name. */
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const width = 620;
+  const width = 560;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
-    ...picture('RankUpCaption', 'Images/Results/news', EMBLEM[0], 210, width, height, 80),
+    ...picture('RankUpCaption', 'Images/Results/news', EMBLEM[0], 128, width, height, 74),
     children: [
-      words('RankUpCaptionLabel', 49, 36, 360, 82, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-      words('RankUpName', -9, 68, 370, 84, gold),
+      words('RankUpCaptionLabel', 40, 27, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+      words('RankUpName', -3, 56, 360, 79, gold),
     ],
   };
 }
@@ -174,26 +187,19 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              name: 'leader',
-              position: [330, 290],
-              PositionTween: swing([330, 284, 0], [330, 300, 0], 0.42),
-              children: [
-                {
-                  name: 'hand',
-                  position: [-204, 20],
-                  RotationTween: swing([0, 0, -3], [0, 0, 4], 0.42),
-                  children: [
-                    picture('pennant', 'Images/Results/pennant', -48, 88, PENNANT[0] * 0.7, PENNANT[1] * 0.7, 66),
-                  ],
-                },
-                picture('RankUpLeader', '', 0, 0, 540, 617, 67),
-              ],
+              name: 'leader', // holds the medal, and sways around that hand
+              position: HAND,
+              RotationTween: swing([0, 0, -0.8], [0, 0, 1], 0.5),
+              children: [picture('RankUpLeader', '', 214, -27, 540, 617, 67)],
             },
-            picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 384, 384, 68),
-            picture('RankUpOldIcon', '', ...EMBLEM, 152, 152, 69),
+            picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 400, 400, 64),
+            picture('RankUpOldIcon', '', ...EMBLEM, 212, 212, 69),
             {
-              ...picture('RankUpIcon', '', ...EMBLEM, 152, 152, 70),
-              children: [picture('spark', 'Images/Results/spark', 0, 0, 152, 152, 71, {shader: 'Quivel/Additive'})],
+              ...picture('RankUpIcon', '', ...EMBLEM, 212, 212, 70),
+              children: [
+                picture('warmth', 'Images/Results/warmth', 0, 0, 212, 212, 71, {shader: 'Quivel/Additive'}),
+                picture('laurels', 'Images/Results/laurels', 0, 0, 212, 212, 72),
+              ],
             },
             news(),
             {name: 'audience', children: audience()},

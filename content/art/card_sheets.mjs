@@ -73,7 +73,7 @@ function band([light, middle, dark], w = 380, h = 190) {
   const p = new Picture(w, h);
   const shape = `M0 ${h}V18Q0 0 18 0H${w - 18}Q${w} 0 ${w} 18V${h}Z`;
   const cover = p.cover(shape);
-  p.paint(cover, down(0, h, blend(middle, dark, 0.35), blend(middle, dark, 0.8), blend(dark, '#0c0418', 0.3)));
+  p.paint(cover, down(0, h, blend(middle, dark, 0.12), blend(middle, dark, 0.55), dark));
   edge(p, cover, '#ffe7a8', 4, [0, -1], 0.95);
   // Only the middle is stretched, so that the sides can have ornaments.
   for (const side of [-1, 1]) {
@@ -152,11 +152,11 @@ function key([light, middle, dark], w = 132, h = 100) {
 }
 
 /** A quiet button: dark glass in the colours of a class, with a fine line. */
-function quietKey([light, middle, dark], w = 132, h = 100) {
+function quietKey([light, , dark], w = 132, h = 100) {
   const p = new Picture(w, h);
   const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 15 - 2 * by, 20 - by);
-  const tone = blend(dark, '#140a30', 0.5);
-  p.fill(shape(0), down(5, h - 10, blend(tone, middle, 0.35), tone), {shadow: 5});
+  const tone = blend(dark, '#1a1048', 0.82);
+  p.fill(shape(0), down(5, h - 10, blend(tone, '#5a4cb0', 0.3), tone), {shadow: 5});
   p.fill(shape(0) + shape(2.4), blend(light, '#fff0d0', 0.45), {place: {holes: true}, alpha: 0.6});
   return {picture: p, border: [36, 36, 36, 40]};
 }

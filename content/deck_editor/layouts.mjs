@@ -26,7 +26,7 @@ const GOLD = '#FFE3A0';
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
 const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
 const FLAG_Y = LEADER_FOOT + 78;
-const [TITLE, INFO] = [9, -15]; // from the middle of the flag
+const [TITLE, INFO] = [10, -14]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
   text(name, 0, TITLE, 27, 270, {
@@ -55,9 +55,9 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {...line('labelClassName', -22, INFO, 12, 110, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
+  {...line('labelClassName', -22, INFO, 13, 110, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
   {
-    ...line('formatName', 48, INFO, 12, 100, onCloth),
+    ...line('formatName', 48, INFO, 13, 100, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),
@@ -106,9 +106,9 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 63, 94],
-    ['labelSpellCardNum', 149, 72],
-    ['labelFieldCardNum', 229, 80],
+    ['labelCharCardNum', 62, 92],
+    ['labelSpellCardNum', 151, 70],
+    ['labelFieldCardNum', 232, 78],
   ].map(([name, x, width]) => text(name, x, -133, 14, width, {depth: 22, color: PAPER, effectColor: INK}));
 const numbers = () =>
   anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {

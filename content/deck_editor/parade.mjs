@@ -117,7 +117,7 @@ const search = () => [
     ...sprite('searchInput', 'input', -SIDE + 1, rowAt(0), 92, 36, 6),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
-    children: [fixed('searchText', 'Card_DeckEdit_Search', -41, 0, 15, 82, {depth: 8, pivot: 'Left', effect: 'None'})],
+    children: [fixed('searchText', 'Card_DeckEdit_Search', -39, 0, 14, 79, {depth: 8, pivot: 'Left', effect: 'None'})],
   },
   {
     ...sprite('searchCancelButton', 'btn_close', -SIDE + 38, rowAt(0) + 16, 24, 24, 9, {type: 'Simple'}),

@@ -138,8 +138,8 @@ function cape(cut, c) {
   // Folds widen towards the hem, each with a lit side.
   const [deep, lit] = [blend(lining, '#140828', 0.6), blend(lining, '#fff0c8', 0.4)];
   const fold = (x, to, wide, tone, alpha) =>
-    cut(`M${x} 10Q${x * 1.2} 120 ${to} 270H${to + wide}Q${x * 1.2 + wide * 0.7} 120 ${x} 10Z`, tone, {shadow: 0, alpha});
-  for (const [x, to] of xy([-92, -134, -108, -162, -122, -190, 84, 106, 106, 138, 124, 168])) {
+    cut(`M${x} -20Q${x * 1.25} 60 ${to} 270H${to + wide}Q${x * 1.25 + wide} 60 ${x} -20Z`, tone, {shadow: 0, alpha});
+  for (const [x, to] of xy([-92, -134, -107, -159, -117, -183, 84, 106, 106, 138, 124, 168])) {
     fold(x, to, 17, deep, 0.75);
     fold(x + 2, to + 16, 8, lit, 0.7);
   }

@@ -104,10 +104,9 @@ const warmth = (w = 192) =>
   });
 const NEWS = [1140, 300];
 export const PICTURES = Object.fromEntries(
-  Object.entries({rank_sun: sun, ray, laurels, warmth: () => warmth(), news: () => ribbon(RED, ...NEWS).picture}).map(([name, make]) => [
-    `app/Images/Results/${name}.png`,
-    make,
-  ]),
+  Object.entries({rank_sun: sun, ray, laurels, warmth: () => warmth(), news: () => ribbon(RED, ...NEWS).picture}).map(
+    ([name, make]) => [`app/Images/Results/${name}.png`, make],
+  ),
 );
 
 // ---- the layout
@@ -123,7 +122,7 @@ const FANS = {
 const audience = () =>
   Object.entries(FANS).flatMap(([side, fans]) =>
     fans.map((who, i) => {
-      const [x, y] = [(268 + i * 122) * (side === 'left' ? -1 : 1), 33 + (i % 2) * 14];
+      const [x, y] = [(268 + i * 122) * (side === 'left' ? -1 : 1), 33 + (i % 2) * 14 - (who === 'sprout' ? 42 : 0)]; // the sprout is below the ribbon
       const part = (name, depth) =>
         picture(name, `Images/Stage/audience_${who}${name}`, 0, 0, 187, 220, depth, {color: '#F4DCE8'});
       return {

@@ -3,6 +3,7 @@
 //   face, nose    the outline of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
 //   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones; ink: of its lines
+//   hasRoundEyes  the eyes are larger, rounder and closer together
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress

@@ -92,17 +92,57 @@ function openEye(own, {skin, eye, lid: usualLid = 0.06, ink: usualInk, hasLashes
   put(LID, ink, {at: [0, closed], ...flat});
   if (hasLashes) put(LASHES, ink, {at: [0, closed], ...flat});
 }
+
+// ---- large round eyes, whose parts are those above
+const ROUND = 'M-30 3C-31 -20 -17 -36 2 -36C20 -36 31 -20 30 2C28 21 16 30 0 30C-16 30 -28 21 -30 3Z';
+const GLAD_ROUND =
+  'M-30 3C-31 -20 -17 -36 2 -36C20 -36 31 -20 30 2C29 11 27 15 25 18C12 12 -12 12 -24 19C-28 14 -29 9 -30 3Z';
+const ROUND_LOWER_LID = line([-26, 20, -10, 14.5, 10, 14, 26, 19], 1, 3.4, 3.4, 1);
+const ROUND_LID = 'M-45 -13C-40 -10 -36 -10 -32 -14C-26 -33 -14 -42 3 -42C21 -42 32 -28 33 -10C28 -24 18 -35 2 -35C-13 -35 -24 -23 -29 -6C-36 -3 -42 -6 -45 -13Z'; // prettier-ignore
+const ROUND_LASH = 'M-30 -17C-37 -17 -42 -21 -44 -28C-38 -24 -33 -24 -26 -27Z';
+function openRoundEye(own, {skin, eye, lid: usualLid = 0.07, ink: usualInk, hasLashes, isTearful}, kind) {
+  const {size = 1, iris = 1, lid = usualLid, tilt = 0, hasStars, isGlad} = kind;
+  const [aside, down] = kind.gaze;
+  const put = own.in({size: 1 + (size - 1) * 0.5, turn: tilt * 0.6});
+  const ink = tonesOf({skin, ink: usualInk}).line;
+  const shape = isGlad ? GLAD_ROUND : ROUND;
+  put(moved(shape, 0, 0, 0, 1.07), blend(skin, '#7a1c44', 0.14), flat);
+  put(shape, '#fffaf2', flat);
+  const paint = inside(put, shape);
+  paint(moved(ROUND_LID, 0, 7), blend(WHITE, '#8a6a9c', 0.34)); // the lid's shadow
+  const [x, y] = [aside * 22, down * 20 - 3];
+  const [wide, high] = [24, 29].map((v) => v * iris);
+  paint(circle(x, y, wide, high), blend(eye, '#2a0c1c', 0.62));
+  paint(circle(x, y + 1.4, wide * 0.87, high * 0.89), eye);
+  paint(circle(x, y + high * 0.5, wide * 0.64, high * 0.42), blend(eye, '#ffe98a', 0.62));
+  paint(circle(x, y - 1, wide * 0.6, high * 0.62), INK);
+  if (hasStars) paint(star(x - 6, y + 10, 8, 2.6, 4), '#ffffff');
+  paint(circle(x + 7, y - 10, hasStars ? 9 : 7.6, hasStars ? 9.6 : 8.2), '#ffffff');
+  paint(circle(x - 7, y + 9, 3.4), '#ffffff');
+  if (isTearful) paint(line([-26, 24, 0, 31, 24, 23], 4, 8, 4), '#e8f8ff');
+  if (isGlad) put(ROUND_LOWER_LID, blend(skin, '#7a1c44', 0.34), flat);
+  const closed = lid * 56;
+  if (closed) paint(`M-44 -50H44V${closed - 12}C30 ${closed - 38} -20 ${closed - 42} -44 ${closed - 4}Z`, blend(skin, '#7a1c44', 0.16)); // prettier-ignore
+  put(ROUND_LID, ink, {at: [0, closed], ...flat});
+  if (hasLashes) put(ROUND_LASH, ink, {at: [0, closed], ...flat});
+}
+
 /** Places of the eye that is near, and of the other one. */
-const EYES = [{at: [-36, -6]}, {at: [50, -8], size: 0.93, flip: -1}];
+const EYES = [
+  {at: [-33, -5], size: 1.04},
+  {at: [48, -7], size: 0.97, flip: -1},
+];
+const ROUND_EYES = [{at: [-28, -2]}, {at: [45, -4], size: 0.92, flip: -1}];
 /** gaze: where they look, -1 to 1, instead of the usual place */
 export function eyes(own, look, name, gaze) {
-  EYES.forEach((usual, i) => {
+  (look.hasRoundEyes ? ROUND_EYES : EYES).forEach((usual, i) => {
     const eye = own.in(usual);
     const kind = EACH[name]?.[i] ?? name;
     if (SHUT[kind]) eye(SHUT[kind], tonesOf(look).line, flat);
     else {
       const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.42) ?? [0.26, 0.04];
-      openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y]});
+      const draw = look.hasRoundEyes ? openRoundEye : openEye;
+      draw(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y]});
     }
   });
 }
@@ -110,20 +150,23 @@ export function eyes(own, look, name, gaze) {
 // ---- brows
 /** How much brows are raised, and how far their inner ends are down. Two more numbers are for the far brow. */
 const BROWS = {level: [0, 0], up: [11, -0.1], angry: [-9, 0.34], sad: [6, -0.36], doubt: [12, -0.12, -4, 0.2]};
-export function brows(own, {brow: [thick, up = 0, tilt = 0], hair, browTone = blend(hair, '#1c0818', 0.5)}, name) {
+export function brows(own, look, name) {
+  const {hair, browTone = blend(hair, '#1c0818', 0.5), hasRoundEyes} = look;
+  const [thick, up = 0, tilt = 0] = look.brow;
+  const closer = hasRoundEyes ? 7 : 0;
   const [near, turn, far = near, farTurn = turn] = BROWS[name];
   const lies = {shadow: 1.5}; // a sheet of its own, which has the same colour on skin and on hair
   const shape = line([-33, 8, -12, -4, 12, -4, 32, 3], thick * 0.3, thick * 0.9, thick, thick * 0.6);
-  own(shape, browTone, {at: [-38, -56 - up - near], turn: turn + tilt, ...lies});
-  own(shape, browTone, {at: [53, -58 - up - far], turn: -farTurn - tilt, size: 0.92, flip: -1, ...lies});
+  own(shape, browTone, {at: [closer - 38, -56 - up - near], turn: turn + tilt, ...lies});
+  own(shape, browTone, {at: [53 - closer, -58 - up - far], turn: -farTurn - tilt, size: 0.92, flip: -1, ...lies});
 }
 
 // ---- mouths, about 80 wide
-/** The opening, and where its upper teeth end. */
+/** The opening, where its upper teeth end, and where the tongue is. */
 const OPENINGS = {
-  talk: ['M-24 -8C-8 -12 14 -13 28 -10C28 8 18 22 2 22C-14 22 -26 10 -24 -8Z', -2],
+  talk: ['M-24 -8C-8 -12 14 -13 28 -10C28 8 18 22 2 22C-14 22 -26 10 -24 -8Z', -2, 30],
   laugh: ['M-40 -12C-16 -3 20 -4 42 -17C46 14 26 33 2 33C-21 33 -42 16 -40 -12Z', 1],
-  giggle: ['M-28 -8C-10 -2 14 -3 30 -11C32 12 18 23 2 23C-14 23 -29 12 -28 -8Z', -2],
+  giggle: ['M-28 -8C-10 -2 14 -3 30 -11C32 12 18 23 2 23C-14 23 -29 12 -28 -8Z', -2, 30],
   roar: ['M-30 -16C-14 -24 20 -25 34 -18C43 4 34 34 4 36C-28 35 -42 8 -30 -16Z', -11],
   cry: ['M-31 22C-35 -8 -17 -20 3 -20C24 -20 38 -8 34 20C22 10 -17 11 -31 22Z', -14],
   oh: [circle(5, 4, 13, 17)],
@@ -142,7 +185,7 @@ const ALIKE = {merry: 'laugh', grin: 'giggle', frown: 'pout', small: 'firm'};
 export function mouth(own, look, name) {
   const {rests, lips, hasFangs, isBearded} = look;
   const kind = name === 'calm' ? rests : (ALIKE[name] ?? name);
-  const on = own.in({at: [14, 70], ...lips});
+  const on = own.in(lips ?? (isBearded ? {at: [14, 70]} : {at: [13, 67], size: 0.84}));
   const tones = tonesOf(look);
   if (CLOSED[kind]) {
     if (isBearded) on(moved(CLOSED[kind], 0, 6, 0, 1.04), tones.lips, flat);
@@ -151,11 +194,11 @@ export function mouth(own, look, name) {
     if (hasFangs && /smi/.test(kind)) on('M15 4L20 16L26 0Z', TEETH, flat);
     return;
   }
-  const [opening, teeth] = OPENINGS[kind];
+  const [opening, teeth, tongue = 36] = OPENINGS[kind];
   on(moved(opening, 0, 1, 0, 1.13), tones.lips, flat);
   on(opening, tones.throat, flat);
   const paint = inside(on, opening);
-  paint(circle(4, 36, 22, 17), tones.tongue);
+  paint(circle(4, tongue, 22, 17), tones.tongue);
   if (teeth === undefined) return;
   paint(`M-50 -40H50V${teeth - 8}C20 ${teeth + 3} -14 ${teeth + 3} -50 ${teeth - 4}Z`, TEETH);
   if (hasFangs) paint(`M-22 ${teeth - 6}L-16 ${teeth + 12}L-10 ${teeth - 3}ZM16 ${teeth - 3}L22 ${teeth + 11}L28 ${teeth - 8}Z`, TEETH); // prettier-ignore
@@ -201,6 +244,7 @@ export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
 }
 /** Noses that point to the right: the tip with its wings, and the ends of the bridge. */
 const NOSES = {
+  tiny: ['M7 31C9 25 17 23 23 26C29 28 30 34 25 36C19 39 12 39 8 36C6 34 6 33 7 31Z', [14, 14, 17, 22]],
   small: ['M6 27C10 17 24 14 32 22C40 24 41 33 34 36C25 40 13 40 7 36C3 33 3 30 6 27Z', [14, -2, 20, 16]],
   straight: ['M4 28C8 18 24 12 34 23C43 26 43 37 35 40C25 44 12 43 5 39C1 36 1 31 4 28Z', [14, -20, 22, 16]],
   pointed: ['M5 28C12 16 30 14 44 30C50 37 44 43 36 42C26 45 12 44 5 39C1 36 1 32 5 28Z', [14, -18, 28, 14]],

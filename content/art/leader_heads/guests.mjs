@@ -31,12 +31,14 @@ const losaria = {
   hair: '#ffdf84',
   eye: '#c8801c',
   hasLashes: true,
+  hasRoundEyes: true,
   ink: '#4a2018',
-  brow: [10, 0, -0.08],
+  brow: [8, 5, -0.08],
   browTone: '#a06a30',
   rests: 'smile',
-  face: mirel.face,
-  nose: 'small',
+  lips: {at: [12, 64], size: 0.7},
+  face: 'M-88 -30C-94 -102 -40 -114 8 -114C70 -114 101 -86 98 -26C102 20 95 50 74 74C54 97 32 107 12 107C-12 107 -46 95 -68 71C-87 46 -86 8 -88 -30Z',
+  nose: 'tiny',
   back: (own, {hair}) => {
     const curls = 'M-70 -110C-150 -90 -130 -20 -152 10C-176 40 -168 70 -150 84C-176 104 -150 144 -112 138C-96 160 -60 152 -50 130L64 130C74 154 112 160 126 138C164 142 184 106 160 84C180 66 182 40 160 12C140 -20 156 -90 80 -110Z'; // prettier-ignore
     const shaded = dark(hair, 0.2);

@@ -5,8 +5,10 @@ import {textIn} from '../../lib/languages.mjs';
 import {bay} from '../bay.mjs';
 import {beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {onHead} from '../leader_heads/index.mjs';
+import {through} from '../menu/beings.mjs';
 import {cardOf, stampCard} from '../shown_cards.mjs';
 
+import {cloth} from './cast.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
 import {near} from './near.mjs';
@@ -37,12 +39,57 @@ const cape = (own, {skin}) => {
   own(circle(0, 94, 8), GOLD, {shadow: 4});
 };
 
+const SLEEVE = '#fff6e0';
+/** Her wide sleeves. One arm reaches towards the cards, and the other hand lies on her heart. */
+const sleeves = (own) => {
+  const wide = {wide: 9, deep: 0.34};
+  // towards the cards
+  own('M150 116C164 124 172 148 164 176C150 172 140 136 150 116Z', '#a890c8', {shadow: 4});
+  cloth(own, 'M46 74C84 78 98 102 108 124C122 128 138 122 152 114C144 134 148 160 163 178C136 188 100 184 84 164C66 148 50 120 46 74Z', SLEEVE, [[104, 128, 112, 150, 134, 176], [96, 132, 92, 146, 98, 162], [128, 128, 134, 146, 148, 170]], wide); // prettier-ignore
+  own(ribbon(xy([152, 114, 145, 134, 149, 158, 163, 178]), 5, 7, 7, 5), GOLD, {shadow: 3});
+  // on her heart
+  cloth(own, 'M-50 74C-84 78 -100 116 -108 150C-114 176 -100 188 -78 184C-56 180 -40 174 -24 168C-34 158 -42 142 -42 126C-54 134 -64 140 -70 140C-66 120 -56 96 -50 74Z', SLEEVE, [[-70, 142, -82, 150, -98, 150], [-70, 144, -74, 160, -86, 176], [-54, 138, -50, 156, -40, 170]], wide); // prettier-ignore
+  own(ribbon(xy([-42, 125, -41, 142, -34, 157, -23, 169]), 5, 7, 7, 5), GOLD, {shadow: 3});
+};
+/** palm: the points along it; fingers: the points of each; thumb: in front of them */
+const slenderHand = (own, skin, {palm, fingers, thumb}) => {
+  const ways = fingers.map((way) => xy(way));
+  own(ribbon(xy(palm), 18, 23, 29, 27) + ways.map((way) => ribbon(way, 9.6, 9.4, 8.8, 6.4)).join(''), skin, {
+    shadow: 5,
+  });
+  const gaps = ways.slice(1).map((way, i) => way.slice(0, 3).map(([x, y], k) => [(x + ways[i][k][0]) / 2, (y + ways[i][k][1]) / 2])); // prettier-ignore
+  own(gaps.map((way) => ribbon(way, 0.6, 1.8, 1.2)).join(''), blend(skin, '#a03848', 0.5), {alpha: 0.7, ...flat});
+  own(ribbon(xy(thumb), 11, 11, 9.4, 6.8), skin, {shadow: 2});
+};
+const hands = (own, skin) => {
+  slenderHand(own, skin, {
+    palm: [157, 146, 167, 145, 178, 145, 188, 146],
+    fingers: [
+      [184, 155, 200, 158, 212, 153, 220, 144],
+      [187, 149, 204, 151, 217, 145, 226, 135],
+      [187, 142, 203, 143, 215, 137, 223, 127],
+      [185, 136, 199, 135, 209, 129, 215, 119],
+    ],
+    thumb: [162, 144, 174, 136, 180, 125, 181, 114],
+  });
+  slenderHand(own, skin, {
+    palm: [-30, 142, -24, 141, -16, 139, -8, 139],
+    fingers: [
+      [-12, 149, 0, 150, 10, 147, 18, 143],
+      [-9, 143, 4, 142, 15, 138, 24, 133],
+      [-9, 136, 4, 133, 15, 129, 24, 123],
+      [-11, 129, 0, 125, 10, 120, 18, 114],
+    ],
+    thumb: [-28, 136, -21, 126, -16, 117, -13, 107],
+  });
+};
+
 // Cards that players own from the beginning: the name in shown_cards.mjs, place and turn. Their names repeat the tables
 // in content/cards.
 const GIVEN = [
-  ['fox', [588, 262], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
-  ['sprite', [767, 236], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
-  ['golem', [946, 262], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
+  ['fox', [592, 250], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
+  ['sprite', [771, 224], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
+  ['golem', [950, 250], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
 ];
 const NAME_BELOW = 130; // from the middle of a card to that of its name
 /** Writes the names on the plates below the cards. */
@@ -63,6 +110,23 @@ function withNames(picture, language) {
   return picture;
 }
 
+/** Light that runs from her hand to the cards, and around them. */
+function lightTrail(cut, next) {
+  const way = through(xy([600, 432, 650, 456, 760, 472, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]));
+  const points = Array.from({length: 61}, (_, i) => way(i / 60));
+  const band = (...wide) => ribbon(points, ...wide);
+  const add = {add: true, ...flat};
+  cut(band(4, 26, 34, 30, 2), '#ff9d3c', {alpha: 0.3, ...add});
+  cut(band(3, 12, 16, 14, 1), '#ffd27a', {alpha: 0.6, glow: 14, glowColor: '#ffa83a', ...flat});
+  cut(band(2, 5, 6, 5, 1), '#fff8dc', flat);
+  const spark = () => {
+    const [x, y] = way(next());
+    const size = 2 + next() ** 3 * 11;
+    return star(x + (next() - 0.5) * 60, y + (next() - 0.5) * 60, size, size * 0.24, 4);
+  };
+  cut(many(70, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
+}
+
 /** Each card remembers somebody brave. */
 const brave = {
   light: {at: [760, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
@@ -73,18 +137,31 @@ const brave = {
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     const fading = {center: [767, 250], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
     near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
+    lightTrail(cut, next);
   },
   people({figure}) {
-    const face = ['glad', 'up', 'laugh'];
-    const her = {at: [270, 236], size: 1.62, zoom: 0.8, turned: [10, -5], gaze: [0.7, 0], way: [0.4, -0.9], shade: 10};
-    const sleeve = {wide: 17, bell: 1.9, size: 1};
+    const face = ['open', 'level', 'giggle'];
+    const her = {
+      at: [270, 236],
+      size: 1.62,
+      zoom: 0.8,
+      turned: [10, -5],
+      gaze: [0.8, -0.1],
+      way: [0.4, -0.9],
+      shade: 10,
+    };
     figure('losaria', {
       ...her,
       face,
       hides: onHead(face),
-      front: cape,
-      left: {by: [-96, 176, -88, 262], hand: 'palm', ...sleeve},
-      right: {by: [98, 180, 182, 146], hand: 'open', thumb: -1, grip: -0.1, ...sleeve},
+      front: (own, colors) => {
+        sleeves(own);
+        cape(own, colors);
+        hands(own, colors.skin);
+      },
+      left: null,
+      right: null,
+      room: [-270, -236, 280, 520],
     });
     figure('losaria', {...her, parts: onHead(face), shadow: 0.3});
   },
@@ -97,6 +174,9 @@ const brave = {
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
     const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
+    // the light in her hand
+    cut(...shine([591, 428], 44, '#ffd070', 'a0'), {add: true, ...flat});
+    cut(star(591, 428, 19, 5, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];

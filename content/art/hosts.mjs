@@ -69,10 +69,10 @@ export function nearArm(cut, leader) {
 function formFace(sheet, {skin, build}, {x, y, turn, scale}) {
   const up = (build.lift ?? 0) * scale;
   const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, scale: scale * build.head};
-  const [shade, warm, light] = [blend(skin, '#5c1450', 0.55), blend(skin, '#e0703c', 0.4), blend(skin, '#fff0c0', 0.7)];
+  const [shade, warm, light] = [blend(skin, '#4c1048', 0.66), blend(skin, '#e0703c', 0.4), blend(skin, '#fff0c0', 0.7)];
   for (const [at, size, tone, alpha] of [
     [[-10, 10], [150, 170], warm, 0.5],
-    [[96, 10], [84, 140], shade, 0.9],
+    [[84, 20], [78, 140], shade, 0.9],
     [[34, 116], [96, 40], shade, 0.7],
     [[0, -80], [120, 44], shade, 0.6], // below the hair
     [[-62, -12], [38, 30], shade, 0.4], // the eyes lie deeper

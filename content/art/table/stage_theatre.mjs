@@ -8,8 +8,8 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#a598b0'; // the colour of light on the scenery, so that followers are the brightest
-const QUIET = '#75688c'; // and on what is behind the signs at the edges of the screen
+const CALM = '#7e7694'; // the colour of light on the scenery, so that followers are the brightest
+const QUIET = '#665c80'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**

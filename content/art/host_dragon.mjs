@@ -20,19 +20,19 @@ const DARK = '#2a0c26'; // inside the card
 const WHITE = '#fffbe8';
 const SHADE = blend(SKIN, '#4a0a2a', 0.45);
 
-const CARD = {x: 740, y: 454, turn: -0.05, scale: 0.58};
+const CARD = {x: 744, y: 412, turn: 0.06, scale: 0.74};
 /** Where the dragon has torn the card: middle, half its width and height. */
-export const HOLE = [738, 494, 80, 27];
+export const HOLE = [738, 498, 74, 25];
 const HEAD = {at: [600, 178], turn: -0.2, size: 1.7};
 /** Its outline in front: from the card up the neck, around the throat and along the jaw to the lower lip. */
 const FRONT = xy([
-  690, 545, 674, 506, 652, 468, 664, 428, 708, 394, 718, 358, 672, 360, 614, 373, 562, 367, 537, 340, 550, 308,
+  700, 545, 686, 506, 668, 468, 678, 430, 714, 396, 718, 358, 672, 360, 614, 373, 562, 367, 537, 340, 550, 308,
 ]);
 /** Its outline behind: from the card up the neck to the skull. */
-const BACK = xy([796, 545, 804, 500, 812, 450, 812, 398, 836, 332, 852, 256, 824, 180, 762, 126, 700, 120]);
+const BACK = xy([788, 545, 794, 500, 798, 450, 796, 398, 812, 332, 826, 256, 808, 180, 762, 126, 700, 120]);
 /** Where the pale plates of belly and throat end, beside each point of FRONT. They reach the chin. */
 const PLATES = xy([
-  750, 545, 740, 506, 728, 468, 738, 432, 762, 394, 756, 338, 692, 328, 624, 343, 568, 350, 538, 340, 550, 308,
+  750, 545, 744, 506, 734, 468, 742, 432, 760, 394, 754, 338, 692, 328, 624, 343, 568, 350, 538, 340, 550, 308,
 ]);
 /** Where the lower jaw is open, from the cheek to the lip. */
 const LIP = xy([680, 190, 664, 230, 640, 266, 584, 306]);
@@ -56,7 +56,7 @@ function legend(picture, art, numbers, place) {
 export function dragonCard(picture, density, light) {
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
-  shine(art, 192, 230, 250, '#ffc060', 0.9);
+  shine(art, 192, 250, 360, '#ffb050', 1);
   const {x, y, turn, scale} = CARD;
   legend(picture, art, [7, 7, 5], {x: x * density, y: y * density, turn, scale: scale * density});
   tear(cutter(picture, {x: 0, y: 0, scale: density}, light));

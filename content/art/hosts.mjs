@@ -30,35 +30,63 @@ const cloak = (cut, c) => {
 };
 
 const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
-/** Fingers over the edge of a card, from the right. Their gloves match the sleeves, so players see whose hands they are. */
-function fingers(own, leader) {
-  const glove = sleeveOf(leader);
-  const [, , , trim] = PALETTES[leader.palette].figure;
+/** Fingers over the edge of a card, from the right. They are bare, so players see at once whose hands these are. */
+function fingers(own, {skin}) {
+  const fold = blend(skin, '#7a2440', 0.5);
   for (const [y, far, wide] of [
-    [-21, 18, 12.6],
-    [-7.4, 23, 13.4],
-    [6.4, 22, 13],
-    [19.6, 16, 11.6],
+    [-22, 21, 13.4],
+    [-7.6, 28, 14.4],
+    [7, 27, 14],
+    [20.6, 20, 12.4],
   ]) {
-    own(ribbon(xy([10, y * 0.96, 0, y - 1, -far, y + 1.4]), wide, wide, wide * 0.84), leader.skin, {shadow: 4});
-    own(ribbon(xy([-far - 1, y + 0.6, -far - 2.4, y + 1]), wide * 0.5, wide * 0.44), '#fff0ea', {...flat, alpha: 0.55});
-    own(ribbon(xy([11, y * 0.96, 5, y - 1, 0, y]), wide + 2, wide + 2), trim, {shadow: 3});
-    own(ribbon(xy([14, y * 0.96, 8, y - 1, 3, y]), wide + 2, wide + 2), glove, {shadow: 2});
+    const way = xy([13, y * 0.94, 1, y - 1.6, -far * 0.55, y - 0.6, -far, y + 2]);
+    own(ribbon(way, wide * 0.94, wide * 1.06, wide, wide * 0.8), skin, {shadow: 5});
+    own(ribbon(xy([-far * 0.42, y - 4.6, -far * 0.36, y, -far * 0.42, y + 3.6]), 0.8, 1.7, 0.8), fold, {
+      ...flat,
+      alpha: 0.6,
+    });
+    own(ribbon(xy([-far + 1, y + 1.4, -far - 3, y + 2.2]), wide * 0.42, wide * 0.4), blend(skin, '#fff0ea', 0.6), {
+      ...flat,
+      alpha: 0.7,
+    });
   }
 }
 // Hands and arms, in units of the screen. The card hides the far arm.
-const FAR_HAND = {at: [583, 486], turn: -0.1, flip: -1, size: 1.4};
-const NEAR_HAND = {at: [828, 484], turn: 0.08, size: 1.4};
-const ARM = xy([1010, 500, 950, 546, 884, 504]);
+const FAR_HAND = {at: [530, 500], turn: 0.02, flip: -1, size: 1.5};
+const NEAR_HAND = {at: [851, 496], turn: 0.1, size: 1.5};
+const ARM = xy([1016, 506, 984, 566, 920, 510]);
 export const farHand = (cut, leader) => fingers(cut.in(FAR_HAND), leader);
 export function nearArm(cut, leader) {
   const own = cut.in(NEAR_HAND);
-  const glove = sleeveOf(leader);
-  own(ribbon(xy([26, 0, 60, 8]), 44, 34), glove, {shadow: 4});
-  own('M2 -27C22 -34 42 -22 46 -2C48 18 32 30 6 28C-2 20 -4 -20 2 -27Z', glove, {shadow: 5});
+  own(ribbon(xy([24, 0, 56, 8]), 40, 30), leader.skin, {shadow: 4});
+  own('M4 -28C22 -33 40 -22 45 -4C47 16 32 29 8 28C0 20 -2 -20 4 -28Z', leader.skin, {shadow: 5});
   fingers(own, leader);
-  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: glove});
+  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: sleeveOf(leader)});
   cuffOn(cut, sleeve, PALETTES[leader.palette].figure[3]);
+}
+
+/** The fire shines on one side of the face. Brow, cheeks and chin stand out, and the other side lies in shade. */
+function formFace(sheet, {skin, build}, {x, y, turn, scale}) {
+  const up = (build.lift ?? 0) * scale;
+  const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, scale: scale * build.head};
+  const [shade, warm, light] = [blend(skin, '#4c1048', 0.66), blend(skin, '#e0703c', 0.4), blend(skin, '#fff0c0', 0.7)];
+  for (const [at, size, tone, alpha] of [
+    [[-10, 10], [150, 170], warm, 0.5],
+    [[84, 20], [78, 140], shade, 0.9],
+    [[34, 116], [96, 40], shade, 0.7],
+    [[0, -80], [120, 44], shade, 0.6], // below the hair
+    [[-62, -12], [38, 30], shade, 0.4], // the eyes lie deeper
+    [[28, -6], [38, 30], shade, 0.4],
+    [[-66, 46], [30, 22], '#ff5a48', 0.4],
+    [[48, 54], [30, 22], '#e83c54', 0.4],
+    [[-84, 24], [18, 34], light, 0.8],
+    [[-8, 12], [13, 34], shade, 0.55], // beside the nose
+    [[-26, 2], [8, 28], light, 0.8],
+    [[-20, 46], [22, 9], shade, 0.6],
+    [[-20, 87], [24, 8], shade, 0.55], // below the lip
+    [[-20, 102], [22, 11], light, 0.7],
+  ])
+    sheet.dab(place, at, size, tone, alpha);
 }
 
 /** Draws a part of a leader at home: one of PARTS in puppets.mjs, or 'eyes'. */
@@ -69,6 +97,7 @@ export function host(picture, leader, place, pose, part) {
   paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale, grain: 0}, (sheet) => {
     sheet.isSmooth = true;
     drawPart(sheet, leader, place, pose, part);
+    if (part === 'head') formFace(sheet, leader, head);
   });
   if (part !== 'wings')
     glow(picture, x - 250 * scale, y + 20 * scale, 540 * scale, '#ff5a10', part === 'eyes' ? 0.15 : 0.42);

@@ -74,6 +74,11 @@ const key = (id, name, spriteName) => () => ({
   BoxCollider: {},
   Button: {pressedScale: 0.95},
   children: [
+    {
+      name: 'ground',
+      position: [0, -14],
+      Sprite: {atlas: 'Atlas/Home', spriteName: 'dusk', width: 190, height: 150, depth: 7},
+    },
     {name: 'sign', position: [0, 1], Sprite: {atlas: 'Atlas/Home', spriteName, width: 24, height: 24, depth: 9}},
     fixed(`${name}Label`, id, 0, -31, 12, 82),
   ],

@@ -1,6 +1,6 @@
 // The floor of the stage: wooden boards with a painted road, which leads from the set to the audience. Cards stand on
 // the road, so it is calm.
-import {color, mix, Picture, random} from '../../lib/draw.mjs';
+import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {STAGE} from './field.mjs';
 import {LOOKS, SETS, turnColor} from './sets.mjs';
@@ -15,15 +15,11 @@ const VANISHING = 1000; // where all boards would meet
 const BOARD = 150; // the width of a board at the front
 const ROAD = 760; // half the width of the road at the front
 const EDGE = 16; // the width of the road's edge at the front
+const LENGTH = 14; // how fast the wood's veins get longer towards the front
+const JOINTS = 9; // between the ends of boards
 
-// Beams of the paper sun: where it stands behind the stage, and how many lie on a half circle.
-const SUN = [760, 560];
-const BEAMS = 13;
-/** Returns 1 in a beam, and 0 between two. */
-const beamAt = (x, y) => {
-  const turn = ((Math.atan2(SUN[1] - y, SUN[0] - x) / Math.PI) * BEAMS) % 1;
-  return smooth((0.25 - Math.abs(turn - 0.5)) * 60 + 0.5);
-};
+// Where the light of the theatre falls: its middle and how far it reaches, both in units of the table.
+const POOL = {at: [0, -70], reach: [980, 430]};
 
 /**
  * Returns a function for the brightness of the wood, which is around 0, and lower in the gaps between boards.
@@ -32,11 +28,22 @@ const beamAt = (x, y) => {
 function wood() {
   const next = random(4);
   const tones = Array.from({length: 40}, next);
+  const [broad, fine] = [noise2(11), noise2(12)];
   return (frontX, scale) => {
     const board = frontX / BOARD + 20.5; // one board is exactly in the middle
     const index = Math.floor(board);
-    const gap = smooth(2.2 - Math.min(board - index, index + 1 - board) * BOARD * scale);
-    return 0.09 * (tones.at(index % tones.length) - 0.5) - 0.2 * gap;
+    const tone = tones.at(index % tones.length);
+    const along = LENGTH / scale + 40 * tone; // how far back this is, from another place of each board's tree
+    const joint = (along / JOINTS) % 1; // boards end here
+    const aside = Math.min(board - index, index + 1 - board) * BOARD * scale; // from the board's edge
+    const before = (Math.min(joint, 1 - joint) * JOINTS * scale ** 2 * (VANISHING - near)) / LENGTH; // from its end
+    const gap = smooth(2.4 - Math.min(aside, before));
+    const worn = smooth(1.6 - Math.min(aside, before) / 7); // edges are round
+    // Veins bend around knots.
+    const bend = broad(frontX * 0.01 + 90, along * 0.3 + 60, 2) - 0.5;
+    const veins = Math.sin(frontX * 0.13 + bend * 34 + tone * 9);
+    const fibres = fine(frontX * 0.2 + 400, along * 0.5 + 20, 2) - 0.5;
+    return 0.13 * (tone - 0.5) - 0.2 * gap - 0.04 * worn + scale * (0.02 * veins + 0.08 * fibres) + 0.1 * bend;
   };
 }
 /** The floor of a set. */
@@ -44,6 +51,7 @@ export function boards(name) {
   const {set, turn} = LOOKS[name];
   const woodAt = wood();
   const [road, edge, ground] = SETS[set].floor.map((tone) => color(turnColor(tone, turn)));
+  const quiet = mix(ground, color('#2a1c50'), 0.36); // nobody stands beside the road
   return new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const scale = (VANISHING - y) / (VANISHING - near);
@@ -52,10 +60,11 @@ export function boards(name) {
     const onRoad = smooth(inside * 0.7 + 0.5);
     const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
     const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper on the boards
-    const dusk = 0.3 * smooth((Math.abs(x) - 450) / 800) + 0.3 * smooth((y - 90) / 160); // the set throws a shadow
-    const light = 0.95 + woodAt(frontX, scale) + 0.09 * beamAt(x, y) - 0.35 * shadow - dusk;
-    const [r, g, b] = mix(mix(ground, road, onRoad), edge, onEdge);
-    return [r * light ** 0.6, g * light ** 1.1, b * light ** 0.8, 1]; // shade has more colour than light
+    const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
+    const dusk = 0.3 * smooth((away - 0.3) / 1) + 0.14 * smooth((y - 120) / 130); // the set throws a shadow
+    const light = 0.99 + woodAt(frontX, scale) - 0.35 * shadow - dusk;
+    const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
+    return [r * light ** 0.7, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light
   });
 }
 

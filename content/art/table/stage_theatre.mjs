@@ -8,8 +8,8 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#cfc4cc'; // the colour of light on the scenery, so that followers are the brightest
-const QUIET = '#a496b4'; // and on what is behind the signs at the edges of the screen
+const CALM = '#7e7694'; // the colour of light on the scenery, so that followers are the brightest
+const QUIET = '#665c80'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
@@ -125,8 +125,8 @@ function placeFront(papers) {
     'front',
     [0, STAGE.near],
     [
-      {...front, color: '#8c7498'},
-      {...front, color: '#ffffff', turnLight},
+      {...front, color: '#6a5478'},
+      {...front, color: '#bca4b8', turnLight},
       {...glow, turnLight},
     ],
   );
@@ -138,7 +138,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#8c7aa4'}),
+    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#5a4a74'}),
   });
   papers.children.push({
     name: 'audience',

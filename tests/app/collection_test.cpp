@@ -78,7 +78,7 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
                 "see 4,850\npause 1.5\nkey back\npause 1\n"
                 "tap BtnNextPage\nsee 3 / \npause 1\ntap BtnNextPage\nsee 4 / \npause 1\n"
                 "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
-                again + "see can't be created\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
+                again + "see can't be created\npause 0.5\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
             "");
     }
     Played game(device.path);

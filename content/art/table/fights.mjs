@@ -2,7 +2,6 @@
 import {blend, circle, Picture, polygon, xy} from '../../lib/draw.mjs';
 
 import {LIFE, seat} from './frames.mjs';
-import {smooth} from './smooth.mjs';
 
 /** A ribbon of paper from the attacker's stand, at the left, to the target. */
 function way() {
@@ -54,15 +53,8 @@ function evolving(color) {
   return {picture: p};
 }
 
-/** Lies on the hand during a fight. Its edges are soft, so that leaders beside the hand stay bright. */
-function dusk() {
-  const p = new Picture(128, 64);
-  return {picture: p.each((x, y) => [1, 1, 1, smooth(1.7 - 1.7 * Math.hypot(x / 64 - 1, y / 64 - 1) ** 2)])};
-}
-
 export const fightSprites = () => ({
   attack_way: way(),
-  hand_dusk: dusk(),
   evolving_attack: evolving('#2f62b8'),
   evolving_defense: evolving(LIFE),
   life_hole: {picture: new Picture(112, 112).fill(circle(56, 56, 52), '#1a0714')},

@@ -14,7 +14,8 @@ struct StageFlight : engine::Component {
     static constexpr float TIME = 3.4f, TABLE_HEIGHT = 20, FARTHEST = 2100;
     static constexpr float FIRST_ANGLE = -81, MORE_SKY = 7;  // degrees; -90 is horizontal
 
-    void Begin(const GameObject& stage, Vec3 position, Vec3 angles) {
+    void Begin(const GameObject& stage, const Camera& camera, Vec3 position, Vec3 angles) {
+        battleCamera_ = camera;
         restAngles_ = angles;
         if (restAngles_.x > 180) restAngles_.x -= 360;
         Vec3 const down = Way(restAngles_.x);
@@ -26,6 +27,8 @@ struct StageFlight : engine::Component {
     void Update() override {
         age_ += engine::World::Get().clock().deltaTime;
         float const t = std::min(age_ / TIME, 1.0f);
+        if (battleCamera_)  // it fits each new shape of the window
+            gameObject().GetComponent<Camera>()->fieldOfView = battleCamera_->fieldOfView;
         Show(t * t * (3 - 2 * t));
         if (t < 1) return;
         for (auto& hidden : aloft_)
@@ -57,6 +60,7 @@ private:
         for (auto& page : pages_)
             if (page) page->SetRotation(facing);
     }
+    Ref<const Camera> battleCamera_;
     std::vector<Ref<GameObject>> pages_, aloft_;
     Vec3 restAngles_{0}, middle_{0};
     float nearest_ = 0, age_ = 0;
@@ -72,6 +76,6 @@ void BeginStageFlight(GameObject& stage, const Camera& camera, Vec3 restPosition
     view.nearClipPlane = camera.nearClipPlane, view.farClipPlane = camera.farClipPlane;
     view.clearFlags = Camera::Clear::SolidColor;
     view.backgroundColor = camera.backgroundColor;
-    eye.AddComponent<StageFlight>().Begin(stage, restPosition, restAngles);
+    eye.AddComponent<StageFlight>().Begin(stage, camera, restPosition, restAngles);
 }
 }  // namespace battle

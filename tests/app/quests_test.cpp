@@ -189,7 +189,7 @@ TEST(Quests, EveryRequestMayFail) {
     game.Do("see Received\npause 1\ntap button1\npause 1\nkey back\npause 1\n");
     game.ExpectTheServersMoney();
     game.FailTwice("quest/mission", "tap questConfirmButton\n", "");
-    game.Do("see All opponents\nkey back\npause 1\ntap quest1\npause 0.5\n");
+    game.Do("see All opponents\npause 1\nkey back\npause 1\ntap quest1\npause 0.5\n");
     game.FailTwice("quest/get_deck_list", "tap decideButton\n", "");
     game.Do("see Choose a Deck\npause 0.7\nkey back\npause 1\n");
 }

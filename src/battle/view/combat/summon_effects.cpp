@@ -8,7 +8,6 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/card_masks.h"
-#include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/counter_effects.h"
 #include "battle/view/combat/leaving_effects.h"
@@ -22,7 +21,6 @@
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/core/random.h"
-#include "engine/render/material.h"
 #include "engine/tween/tween.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/effects/effect.h"
@@ -166,23 +164,16 @@ static void LeanAway(BattleCardView& view, Vec3 from) {
     tween::RotateTo(wrap,
                     {.vector = Vec3(0), .time = 0.5f, .delay = 0.6f, .ease = engine::Ease::OutBack, .isLocal = true});
 }
-// Darkens the stage for a moment. If it is dark for something else, such as an evolution or a choice, that lightens it.
+// Darkens the stage for a moment, unless something else needs it dark, such as an evolution or a choice.
 static void DarkenForLegend(ShownBattle& battle) {
     static constexpr float darkTime = 1.3f;
     auto* const stage = battle._backGround ? battle._backGround->Field() : nullptr;
-    auto* const tint = stage ? stage->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
+    Ref const tint = stage ? stage->GetComponentInChildren<SetShaderGlobalColorBG>(true) : nullptr;
     if (!tint || tint->IsFadeIn) return;
-    DarkenStage(battle, true);
-    // Whatever darkens the stage begins in full light. So if the stage gets lighter, this darkness is over.
-    auto const isOver = [light = std::make_shared<float>(1.0f)] {
-        float const now = engine::RenderSettings::Get().globalColors["_ColorBG"].r;
-        if (now > *light) *light = -1;
-        if (*light >= 0) *light = now;
-        return *light < 0;
-    };
-    Sequence after = WaitEventVfx::Create(isOver, darkTime);
-    after.Add(InstantVfx::Create([isOver] {
-        if (auto* now = ShownBattle::GetIns(); now && !isOver()) DarkenStage(*now, false);
+    tint->ChangeGlobalShaderColorFadeIn();
+    Sequence after = WaitVfx::Create(darkTime);
+    after.Add(InstantVfx::Create([tint, own = tint->Fades()] {
+        if (tint && tint->Fades() == own) tint->ChangeGlobalShaderColorFadeOut();
     }));
     battle.PlayNow(std::move(after));
 }

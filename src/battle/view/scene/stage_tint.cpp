@@ -18,6 +18,7 @@ void SetShaderGlobalColorBG::ChangeGlobalShaderColorFadeOut() {
     IsFadeIn = false;
 }
 void SetShaderGlobalColorBG::ChangeGlobalShaderColor(Color baseColor, Color changeColor) {
+    ++fades_;
     interpolateGlobalShaderColor.Stop();
     interpolateGlobalShaderColor =
         StartRoutine(InterpolateGlobalShaderColor(baseColor, changeColor, engine::World::Get().clock().time));

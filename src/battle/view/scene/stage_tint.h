@@ -10,6 +10,8 @@ public:
     const float fadeTime = 0.3f;
     bool IsFadeIn = false;  // dark, or getting dark
 
+    // How many fades have begun. If there are more later, somebody else has changed the light.
+    int Fades() const { return fades_; }
     void ChangeGlobalShaderColorFadeIn();   // to dark, always starting from full light
     void ChangeGlobalShaderColorFadeOut();  // to full light, always starting from dark
     void Awake() override;                  // resets the tint, so that each stage starts in full light
@@ -19,6 +21,7 @@ private:
     void ChangeGlobalShaderColor(engine::Color baseColor, engine::Color changeColor);
     engine::Routine InterpolateGlobalShaderColor(engine::Color fromColor, engine::Color toColor, double startTime);
     engine::RunningRoutine interpolateGlobalShaderColor;
+    int fades_ = 0;
 };
 void AddSceneParts();  // registers the components that stage layouts use
 void AddLightParts();  // registers those of light_parts.cpp

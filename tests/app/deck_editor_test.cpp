@@ -23,9 +23,9 @@ static DeckPtr DeckNamed(std::string_view name) {
     return nullptr;
 }
 // Opens the editor with a new deck, starting from the deck list.
-constexpr const char* NewDeck =
-    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee Copy a Deck\npause "
-    "0.5\ntap btnCreateNew\n"
+static const std::string NewDeck =
+    ToDeckList +
+    "tap 8\nsee Copy a Deck\npause 0.5\ntap btnCreateNew\n"
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 // Drags one of the deck's first cards by its upper edge back into the collection.
 constexpr const char* DragBack = "drag 225 224 to 225 608\n";
@@ -95,9 +95,8 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee "
-                        "View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
-                        "tap searchInput\npause 0.3\n"),
+    ASSERT_EQ(game.Play(ToDeckList + "tap 0\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n"
+                                     "tap searchInput\npause 0.3\n"),
               "");
     auto const search = [](const char* word) {
         engine::Input::Get().Write(word);
@@ -147,10 +146,11 @@ TEST(DeckEditor, CopiesADefaultDeckWithTheVersionsThatThePlayerOwns) {
     PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, Queen, 0);
     PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, Premium, 2);
     ASSERT_EQ(
-        game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee "
-                  "Copy a Deck\npause 0.5\ntap btnCopy\nsee Choose a Deck to Copy\npause 0.7\ntap btnAnother\nsee "
-                  "Default Decks\npause 0.7\ntap deck1\nsee Copy sleeve\npause 0.7\ntap button1\nwait "
-                  "DeckCardEdit\npause 1\n"),
+        game.Play(
+            ToDeckList +
+            "tap 8\nsee Copy a Deck\npause 0.5\ntap btnCopy\nsee Choose a Deck to Copy\npause 0.7\ntap btnAnother\nsee "
+            "Default Decks\npause 0.7\ntap deck1\nsee Copy sleeve\npause 0.7\ntap button1\nwait "
+            "DeckCardEdit\npause 1\n"),
         "");
     auto const copied = engine::FindComponents<DeckCardEditUI>().at(0)->SelectionAreaList().IdList();
     EXPECT_EQ(copied.size(), 40u);
@@ -192,8 +192,8 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     auto const source = DeckNamed("March of the Red Banner");
     auto const made = GenerateDeckCodeTask({.clan = 2, .cardID = *source->GetCardIdList()});
     ASSERT_TRUE(game.Run(NetworkManager::Connect(made, {}, {}, {}, {.encrypt = false})));
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 8\nsee "
-                        "Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
+    ASSERT_EQ(game.Play(ToDeckList +
+                        "tap 8\nsee Copy a Deck\npause 0.5\ntap btnDeckCode\nsee Enter the deck code\npause 0.5\n"
                         "tap input\npause 0.3\n"),
               "");
     engine::Input::Get().Write("none");
@@ -210,9 +210,8 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
     EXPECT_EQ(DeckEdit::Current().CurrentDeckId, 9) << "the deck has its own number";
 }
 
-constexpr const char* FirstDeck =
-    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee View Cards\npause "
-    "0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
+static const std::string FirstDeck =
+    ToDeckList + "tap 0\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
 // The first visit shows an explanation. A filter keeps the search text, also if the player closes its window with the
 // back key.
@@ -266,7 +265,7 @@ TEST(DeckEditor, LeadsBackToABattleThatWaits) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n"), "");
+    ASSERT_EQ(game.Play(ToDeckList), "");
     DeckPtr taken;
     auto const open = [&] {
         DeckEdit::SetDeckEditParameter(DeckNamed("March of the Red Banner"), nullptr, true);
@@ -305,9 +304,7 @@ TEST(DeckEditor, RepeatsFailedRequests) {
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
-    ASSERT_EQ(game.Play("tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\ntap 0\nsee "
-                        "View Cards\npause 0.5\n"),
-              "");
+    ASSERT_EQ(game.Play(ToDeckList + "tap 0\nsee View Cards\npause 0.5\n"), "");
     for (std::string const path : {"deck/info", "auto_deck/create", "deck/update"})
         game.Admin("faults", R"({"kind": "status", "status": 503, "match": ")" + path + "\"}");
     std::string const again = "see Retry\npause 0.7\ntap button1\n";

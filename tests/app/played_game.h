@@ -27,6 +27,10 @@ using Prefs = PlayerPrefsWrapper;
 constexpr const char* FirstWayHome =
     "wait Title\ntap BtnTouchStart\nsee Use the light set\ntap button1\nwait MyPage\npause 1\n";
 
+// From home to the list of the player's decks.
+inline const std::string ToDeckList =
+    "tap footer4\npause 1\ntap deckPanel\npause 0.7\ntap decks\nwait DeckList\npause 1\n";
+
 // From home into a battle against the strongest AI.
 inline std::string IntoBattle(const std::string& deck = "deck1", int classId = 1) {
     return "tap footer1\npause 1\ntap practice\npause 0.7\ntap battle\nsee Choose a Deck\ntap " + deck +

@@ -407,8 +407,7 @@ struct PatientDevice : engine::LinuxDevice {
         return device;
     }
 };
-const std::string ToDeckList = std::string(DeckMenu) + "tap decks\nwait DeckList\npause 1\n",
-                  ChoosePicture = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n",
+const std::string ChoosePicture = "\nsee Copy a Deck\npause 0.7\ntap btnLibrary\npause 0.5\n",
                   MakeADeck =
                       "\nsee Copy a Deck\npause 0.7\ntap btnCreateNew\nwait ClassSelectionPage\n"
                       "pause 1\ntap decideButton\nwait DeckCardEdit\npause 1\ntap autoCreateButton\n"

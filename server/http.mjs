@@ -75,6 +75,7 @@ async function send(
   if (!socket || socket.destroyed) return;
   switch (fault?.kind) {
     case 'status':
+      if (fault.seconds) await wait(fault.seconds * 1000);
       status = fault.status;
       data = Buffer.from('asked to fail');
       break;

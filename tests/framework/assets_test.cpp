@@ -114,8 +114,7 @@ TEST_F(Assets, AFileThatStaysGoneLeadsToTheTitleAlone) {
 
 TEST_F(Assets, OneRetryCountsForAllMissingFiles) {
     Fault(HashOf(item), "status", R"(, "status": 404)");
-    Fault(HashOf(rank), "drop", R"(, "times": 5)");  // works again when the player has answered the dialog
-    Fault(HashOf(rank), "status", R"(, "status": 404)");
+    Fault(HashOf(rank), "status", R"(, "status": 404, "seconds": 0.5)");  // after the player has answered the dialog
     game.answers = {PlayerAnswer::Retry, PlayerAnswer::Retry};
     ASSERT_TRUE(Download({item, rank}));
     ASSERT_EQ(game.questions.size(), 2u);

@@ -3,7 +3,6 @@
 import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, ring, stroke, xy} from '../lib/draw.mjs';
 
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
-import {fox, LAMP, traveller} from './wanderers.mjs';
 
 // land: far and near mountains; sea: at the horizon, in front of it, and the light on it; cliff: the headlands from
 // back to front, and the sky's light on their upper edges; house: wall, roof, window; front: the foot and the grass of
@@ -55,22 +54,16 @@ const BAY = {
 /** Position of the lighthouse's lamp, as a part of the picture. */
 export const BEACON = [0.846, 0.364];
 
-/** A moon as golden as the lanterns. isDusky: darker, so that text on it stays readable. */
-function moon(picture, [x, y, r], isDusky) {
+/** A moon as golden as the lanterns. */
+function moon(picture, [x, y, r]) {
   picture.fill(circle(x, y, r), {
     center: [x - r * 0.35, y - r * 0.4],
     radius: r * 1.75,
-    stops: isDusky
-      ? [
-          [0, '#f8c68a'],
-          [0.45, '#e49e68'],
-          [1, '#b4665a'],
-        ]
-      : [
-          [0, '#ffe9b0'],
-          [0.45, '#f8c878'],
-          [1, '#d98a58'],
-        ],
+    stops: [
+      [0, '#ffe9b0'],
+      [0.45, '#f8c878'],
+      [1, '#d98a58'],
+    ],
   });
   for (const [dx, dy, size] of [
     [-0.35, -0.25, 0.22],
@@ -80,9 +73,9 @@ function moon(picture, [x, y, r], isDusky) {
     [-0.55, 0.2, 0.11],
     [0.05, -0.6, 0.1],
   ]) {
-    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: isDusky ? 0.14 : 0.22});
+    picture.fill(circle(x + dx * r, y + dy * r, size * r), '#b8623e', {alpha: 0.22});
     picture.fill(circle(x + (dx + size * 0.12) * r, y + (dy + size * 0.15) * r, size * r * 0.86), '#ffd996', {
-      alpha: isDusky ? 0.14 : 0.3,
+      alpha: 0.3,
     });
   }
 }
@@ -381,11 +374,8 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
   );
 }
 
-// Positions of the traveller, of her lantern, and of one that stands alone, as parts of a 16:9 picture.
-const HER = [0.232, 0.916];
-const HER_SIZE = 1 / 850;
-const hung = ([x, y], [dx, dy], size) => [x + (dx * size * 9) / 16, y + dy * size];
-export const HER_LANTERN = hung(HER, LAMP, HER_SIZE);
+// Positions of lanterns, as parts of a 16:9 picture: the traveller's on the title, and one that stands alone.
+const HER_LANTERN = [0.258, 0.645];
 export const LONE_LANTERN = [0.4, 0.782];
 
 /** The trodden path on the nearest hill, lit by a lamp that stands beside it. */
@@ -401,16 +391,10 @@ function trail(picture, [x, y]) {
   );
 }
 
-/** Who looks out over the bay: nobody, the traveller and her fox, or only a lantern. */
+/** Who looks out over the bay: nobody, the title's visitors, who are sprites in front of it, or only a lantern. */
 const WATCHERS = {
   none: () => ({}),
-  both: (picture, w, h) => ({
-    lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h],
-    draw: () => {
-      fox(picture, {x: w * 0.338, y: h * 0.942, scale: h * HER_SIZE * 0.86}, [-70, -190], -0.24);
-      traveller(picture, {x: HER[0] * w, y: HER[1] * h, scale: h * HER_SIZE});
-    },
-  }),
+  visitors: (picture, w, h) => ({lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h]}),
   lantern: (picture, w, h) => {
     const lamp = [LONE_LANTERN[0] * w, LONE_LANTERN[1] * h];
     return {
@@ -482,7 +466,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     horizon: isNight ? 0.68 : 0.8,
     shine: isDay ? 0.8 : 1,
   });
-  if (isNight) moon(picture, place, watchers === 'both');
+  if (isNight) moon(picture, place);
   else clouds(picture, p);
   p.land.forEach(([high, low], i) =>
     ridge(
@@ -514,7 +498,8 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
       },
       {place: {x: lx, y: ly, turn}, alpha, add: true},
     );
-  const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]);
+  // The traveller's hair needs a calm background.
+  const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]).slice(0, watchers === 'visitors' ? 1 : 4);
   headland(picture, p.cliff[1], p, {from: -0.02, to: 0.44, top: 0.62, seed: 22, trees});
   village(picture, p);
   front(picture, p, foot, WATCHERS[watchers](picture, w, h));

@@ -4,7 +4,8 @@ import {Picture, random, xy} from '../lib/draw.mjs';
 import {through, whale} from './menu/beings.mjs';
 import {figure} from './motifs.mjs';
 import {land, lantern, PALETTES, ridge, sky} from './scenery.mjs';
-import {fox, traveller} from './wanderers.mjs';
+import {traveller} from './traveller.mjs';
+import {fox} from './wanderers.mjs';
 
 const NIGHT = {
   sky: ['#060816', '#11133a', '#2c2763'],

@@ -1,12 +1,14 @@
-// Things in front of the title's bay: the game's name, a dragon that leads cards towards it, and the lighthouse's beam.
+// Things in front of the title's bay: the game's name, a dragon that leads cards towards it, the traveller and her fox,
+// and the lighthouse's beam.
 import {blend, circle, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
 
-import {BEACON, HER_LANTERN, movingParts} from './bay.mjs';
+import {BEACON, movingParts} from './bay.mjs';
 import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
-import {artOf, stampCard} from './shown_cards.mjs';
+import {LAMP, traveller} from './traveller.mjs';
+import {fox} from './wanderers.mjs';
 
 // The letters, drawn by hand in a box 100 high.
 const LETTERS = {
@@ -142,18 +144,6 @@ export function icon(size = 128) {
   return picture;
 }
 
-// The cards, starting at the lantern, where they are still small. shows: a card of the game; at: its middle on the
-// screen, along a curve up to the name; turn: in degrees; leaps: draws the figure that comes out of the frame, at a
-// position and size.
-const CARDS = [
-  {
-    leaps: (p, [x, y], k) => whale(p, {x: x + 14 * k, y: y + 6 * k, scale: 0.46 * k, turn: -0.32}),
-    high: 72,
-    at: [-512, 74],
-    turn: 12,
-  },
-  {shows: 'inkcat', high: 92, at: [-506, 172], turn: 5},
-];
 /**
  * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
  * the position of its mouth.
@@ -183,9 +173,8 @@ function leader() {
   );
   return {picture: p};
 }
-const ROOM = 0.2; // room for the light around a card, as a part of its height
-/** A card with light around it, 196 high if k is 1. art: draws the picture in its frame. */
-function frame(p, [x, y], k, palette, art) {
+/** A card with light around it, 196 high if k is 1. */
+function frame(p, [x, y], k, palette) {
   const sheet = (by, r) => rect(x - (72.5 - by) * k, y - (98 - by) * k, (145 - 2 * by) * k, (196 - 2 * by) * k, r * k);
   p.fill(sheet(0, 12), '#f6cf7c', {glow: 24 * k, glowColor: '#ff9d3ccc'});
   p.fill(sheet(2.5, 10), '#7a3f2c').fill(sheet(4.5, 9), '#ffe9b0');
@@ -201,73 +190,90 @@ function frame(p, [x, y], k, palette, art) {
     ],
   });
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
-  art?.(picture);
   lay(p, picture, picture.cover(inside));
 }
-function card({shows, leaps, high: units}) {
-  const high = units * 2;
-  const k = high / 196;
-  const [w, h] = [0.74 + 2 * ROOM, 1 + 2 * ROOM].map((part) => Math.round(high * part));
+/** A small card on its way from the lantern to the name, with a whale that leaps out of it. */
+const CARD = {high: 62, turn: -10, size: [74, 86]};
+function card() {
+  const [w, h] = CARD.size.map((v) => v * 2);
   const p = new Picture(w, h);
-  const middle = [w / 2, h / 2];
-  frame(p, middle, k, PALETTES.rune, (art) => {
-    if (shows) stampCard(art, artOf(shows), {x: middle[0], y: middle[1], scale: (178 * k) / 512, shadow: 0});
-  });
-  leaps?.(p, middle, k);
+  const k = (CARD.high * 2) / 196;
+  frame(p, [w / 2, h / 2], k, PALETTES.rune);
+  whale(p, {x: w / 2 + 14 * k, y: h / 2 + 6 * k, scale: 0.46 * k, turn: -0.32});
   return {picture: p};
 }
-/**
- * The ribbon of light along which the cards fly from the lantern to the name, with one pixel per unit of the screen.
- */
-const TRAIL = {at: [-356, 89], size: [440, 430]};
+
+// The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
+// its middle, upwards.
+const HER = {at: [-396, 46], scale: 0.9};
+const FOX = {at: [-238, 40], scale: 0.66};
+const LIGHT = [HER.at[0] + LAMP[0] * HER.scale, HER.at[1] - LAMP[1] * HER.scale];
+const VISITORS = {at: [-330, 172], size: [400, 320]};
+/** Grass over their feet, lit by the lantern. */
+function grass(p, {x, y}, density) {
+  const next = random(12);
+  for (const [tone, low] of [
+    ['#a0584c', 0],
+    ['#5c3050', 5],
+  ]) {
+    const blade = () => {
+      const at = x + (next() * 210 - 52) * density;
+      const foot = y + (low + next() * 5) * density;
+      const [long, lean] = [(7 + next() * 11) * density, (next() - 0.7) * 9 * density];
+      const b = 0.9 * density;
+      return `M${at - b} ${foot}Q${at} ${foot - long * 0.6} ${at + lean} ${foot - long}Q${at + b} ${foot - long * 0.4} ${at + b} ${foot}Z`;
+    };
+    p.fill(Array.from({length: 46}, blade).join(''), tone);
+  }
+}
+function visitors() {
+  const density = 2;
+  const [w, h] = VISITORS.size.map((v) => v * density);
+  const p = new Picture(w, h);
+  const place = ({at: [x, y], scale}) => ({
+    x: w / 2 + (x - VISITORS.at[0]) * density,
+    y: h / 2 - (y - VISITORS.at[1]) * density,
+    scale: scale * density,
+  });
+  fox(p, place(FOX), [-70, -190], -0.24);
+  traveller(p, place(HER));
+  grass(p, place(HER), density);
+  return {picture: p};
+}
+/** The ribbon of light from the lantern to the dragon's card, behind which it ends, on all screens. */
+const WAY = xy([-272, 236, -240, 262, -244, 300, -290, 334, -348, 356, -374, 396, -370, 450, -380, 520]);
+const TRAIL = {at: [-310, 380], size: [200, 330]};
 function trail() {
-  const [w, h] = TRAIL.size;
+  const density = 1.5;
+  const [w, h] = TRAIL.size.map((v) => v * density);
   const p = new Picture(w, h);
   const next = random(8);
-  const way = through(
-    [
-      [-206, -103],
-      [-172, -30],
-      [-222, 32],
-      [-320, 50],
-      [-430, 42],
-      ...CARDS.map(({at}) => at),
-      [-470, 236],
-      [-392, 236],
-    ].map(([x, y]) => [x - TRAIL.at[0] + w / 2, TRAIL.at[1] - y + h / 2]),
-  );
+  const way = through(WAY.map(([x, y]) => [w / 2 + (x - TRAIL.at[0]) * density, h / 2 - (y - TRAIL.at[1]) * density]));
   const beside = (t, off) => {
     const [x, y] = way(t);
     const [[ax, ay], [bx, by]] = [Math.max(0, t - 0.01), Math.min(1, t + 0.01)].map(way);
-    const k = off / Math.hypot(bx - ax, by - ay);
+    const k = (off * density) / Math.hypot(bx - ax, by - ay);
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
   const band = (wide) => {
-    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + (0.75 * i) / 120)));
+    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.45 + (0.55 * i) / 120)));
     return polygon([...side(1), ...side(-1).reverse()]);
   };
-  const light = (tone, alpha) => ({
-    from: [0, h],
-    to: [0, h * 0.7],
-    stops: [
-      [0, `${tone}00`],
-      [1, `${tone}${alpha}`],
-    ],
-  });
-  p.fill(band(11), light('#ffb04a', '90'), {glow: 16, glowColor: light('#ff9d3c', '90')});
-  p.fill(band(7.5), light('#ffd27a', 'c0')).fill(band(2.8), light('#fff6d8', 'ff'));
-  const sparks = Array.from({length: 130}, () => {
+  p.fill(band(9), '#ffb04a', {alpha: 0.5, glow: 20, glowColor: '#ff9d3c90'});
+  p.fill(band(6), '#ffd27a', {alpha: 0.75}).fill(band(2.4), '#fff6d8');
+  const sparks = Array.from({length: 70}, () => {
     const t = next();
-    const r = 1.2 + next() ** 3 * 5;
-    return star(...beside(t, (next() + next() - 1) * 26), r, r * 0.26, 4);
+    const r = (1 + next() ** 3 * 4) * density;
+    return star(...beside(t, (next() + next() - 1) * 24), r, r * 0.26, 4);
   });
   return {picture: p.fill(sparks.join(''), '#fff0c0', {glow: 4, glowColor: '#ffab4a'})};
 }
 
 export const titleSprites = () => ({
-  ...Object.fromEntries(CARDS.map((one, i) => [`card_${i}`, card(one)])),
+  card: card(),
   leader: leader(),
   trail: trail(),
+  visitors: visitors(),
   firelight: firelight(),
   ...movingParts(),
 });
@@ -322,12 +328,27 @@ export const beams = (atlas, more) =>
     RotationTween: sway([0, 0, from], [0, 0, to], 11),
     ...more?.(long),
   }));
-const flying = ({high, at: [x, y], turn}, i) => ({
-  name: `card${i}`,
-  position: [x, y, 0],
-  ...sprite(`card_${i}`, [high * (0.74 + 2 * ROOM), high * (1 + 2 * ROOM)].map(Math.round), 0),
-  PositionTween: sway([x, y, 0], [x + 3, y + 9 - i, 0], 2.6 + i * 0.37),
-  RotationTween: sway([0, 0, turn - 2.5], [0, 0, turn + 2.5], 3.4 + i * 0.29),
+/** The visitors, with the light of their lantern on the bay behind them, and what rises from it. */
+const people = () => ({
+  name: 'visitors',
+  ScaleTween: zoom(),
+  children: [
+    shine('Atlas/Title', {position: [...LIGHT, 0]}),
+    {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -18), AlphaTween: sway(1, 0.75, 1.9)},
+    {name: 'people', position: [...VISITORS.at, 0], ...sprite('visitors', VISITORS.size, -17)},
+    {
+      name: 'flame',
+      position: [...LIGHT, 0],
+      ...sprite('shine', [150, 150], -15, {shader: 'Additive'}),
+      AlphaTween: sway(0.8, 0.6, 0.9),
+    },
+    {
+      name: 'card',
+      ...sprite('card', CARD.size, -16),
+      PositionTween: sway([-288, 331, 0], [-286, 338, 0], 2.6),
+      RotationTween: sway([0, 0, CARD.turn - 2.5], [0, 0, CARD.turn + 2.5], 3.4),
+    },
+  ],
 });
 const leading = () => {
   const {
@@ -349,6 +370,8 @@ const words = (name, text, y, fontSize, width, more) => ({
   Label: {text, fontSize, width, height: Math.round(fontSize * 1.4), depth: 2, effect: 'Outline8', ...more},
 });
 
+/** The bay slowly comes nearer, with its visitors. */
+const zoom = () => sway([1, 1, 1], [1.05, 1.05, 1], 16);
 /** At a position of the background and relative to its size, because it is larger on some screens. */
 const onBay = ([x, y], relativeSize) => ({
   ScreenAnchor: {container: 'background', side: 'BottomLeft', relativeOffset: [x, 1 - y], runOnlyOnce: false},
@@ -387,10 +410,15 @@ const foot = () => ({
   name: 'foot',
   ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
   children: [
-    words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 25, 17, 640, {
-      color: '#FFE9C4',
-      effectColor: '#140F30B0',
-      effectDistance: 1.5,
+    {
+      name: 'ground',
+      position: [0, 22, 0],
+      Picture: {mainTexture: 'Images/Loading/shade', color: '#0A0A26', width: 900, height: 66, depth: 1},
+    },
+    words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 24, 20, 760, {
+      color: '#FFF1D2',
+      effectColor: '#0E0A2AF0',
+      effectDistance: 2,
     }),
     {
       name: 'calm',
@@ -419,14 +447,14 @@ const title = () => ({
         {
           name: 'background',
           Picture: {mainTexture: 'Ui/Title/bg_title', depth: -20, pivot: 'Bottom'},
-          ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16),
+          ScaleTween: zoom(),
           Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
           children: [
             ...glints('Atlas/Title', onBay([0.5, 0.83], [0.24, 0.2])),
-            shine('Atlas/Title', onBay(HER_LANTERN, [0.34, 0.6])),
             ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32])),
           ],
         },
+        people(),
       ],
     },
     floatingLights(),
@@ -434,12 +462,10 @@ const title = () => ({
       name: 'front',
       Panel: {sortingOrder: 2},
       children: [
-        {name: 'trail', position: [...TRAIL.at, 0], ...sprite('trail', TRAIL.size, -1), AlphaTween: sway(1, 0.75, 1.9)},
         ...lanterns('Atlas/Title', [
           [508, 44, 28],
           [516, 178, 34],
         ]),
-        ...CARDS.map(flying),
         leading(),
         logoWithFire(),
         foot(),

@@ -54,7 +54,9 @@ export function logo(w = 1024, h = 320) {
   const face = at(0);
   const rim = picture.blur(sides[DEPTH >> 1], 14);
   rim.data = rim.data.map((v) => Math.max(0, Math.min(1, v * 9 - 0.7)));
-  picture.paint(picture.blur(rim, 26), '#12082c', {alpha: 0.7}).paint(rim, '#2c1044');
+  // dark enough for a moon behind it, as on wide screens
+  for (const [far, alpha] of xy([56, 0.6, 26, 0.85])) picture.paint(picture.blur(rim, far), '#12082c', {alpha});
+  picture.paint(rim, '#2c1044');
   sides.forEach((side, i) => picture.paint(side, blend(PLUM, '#c8647a', (i / DEPTH) * 0.6)));
   picture.paint(face, {
     from: [0, y],

@@ -182,6 +182,14 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     EXPECT_EQ(message(), "Closed Society blocks this card.") << "after a quick drag, too";
     game.Frames(90);
     EXPECT_EQ(message(), "");
+    auto const inHand = game.Place(spell);
+    game.Point(Event::Type::Down, inHand);
+    for (float const y : {60.f, 120.f, 200.f}) game.Point(Event::Type::Move, inHand + engine::Vec2(0, y));
+    game.Frames(110);
+    EXPECT_EQ(message(), "Closed Society blocks this card.");
+    game.Point(Event::Type::Up, inHand + engine::Vec2(0, 200));
+    game.Frames(2);
+    EXPECT_EQ(message(), "") << "it was read while the card was held";
 
     // The card's text still promises a Fanfare, so the game warns before the card is played.
     auto const at = game.Place(peddler);

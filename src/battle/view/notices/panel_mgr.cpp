@@ -97,8 +97,8 @@ static engine::Vec2 PlaceAboveRows() {
 }
 void PanelMgr::Place(BattleAlertType type, const std::string& text) {
     if (text == _currentText) {
-        // A repeated refusal is shown for as long as a new one. Otherwise this touch would close it.
-        if (_autoStopSec >= 0) _autoStopSec = 0, isLetGo_ = false;
+        // A new touch shows the refusal again for as long as before. Otherwise it would close it.
+        if (_autoStopSec >= 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown()) _autoStopSec = 0, isLetGo_ = false;
         return;
     }
     _currentText = text;

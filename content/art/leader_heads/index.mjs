@@ -35,14 +35,15 @@ const MARKS = {
  */
 export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   const [kind, expression] = part.split('_');
+  const {draws = {}} = features; // what a leader has drawings of their own for
   const draw = {
     hair: () => features.back(own, features),
-    head: () => skin(own, features),
-    eyes: () => eyes(own, {...features, isTearful}, expression, gaze),
-    brows: () => brows(own, features, expression),
-    mouth: () => mouth(own, features, expression),
+    head: () => (draws.skin ?? skin)(own, features),
+    eyes: () => (draws.eyes ?? eyes)(own, {...features, isTearful}, expression, gaze),
+    brows: () => (draws.brows ?? brows)(own, features, expression),
+    mouth: () => (draws.mouth ?? mouth)(own, features, expression),
     fringe: () => {
-      if (!features.isBearded) nose(own, features);
+      if (!features.isBearded) (draws.nose ?? nose)(own, features);
       features.front(own, features);
       if (features.isBearded) nose(own, features); // in front of the moustache
     },

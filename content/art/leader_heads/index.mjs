@@ -68,7 +68,7 @@ export function paintHead(own, features, parts, how) {
 export function drawHead(picture, leader, place, pose, part) {
   const {features, side = 1, build} = leader;
   const {x, y, turn, scale} = placesOf(leader, place, pose).head;
-  const size = scale * build.head;
+  const size = scale * build.head * (features.size ?? 1);
   const up = (build.lift ?? 0) * scale;
   const at = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn};
   const own = cutter(picture, {...at, sx: side * size, sy: size, scale: size}, CLEAN);

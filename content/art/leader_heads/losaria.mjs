@@ -208,6 +208,7 @@ export const losaria = {
   eye: '#b8681c',
   face: FACE,
   rests: 'smile',
+  size: 0.87, // compared with heads of other leaders
   lips: {at: [27, 66], size: 0.7},
   back,
   front,

@@ -385,7 +385,7 @@ export const lamplighter = {
       strands: folds([18, -60, 24, 30, 9, 46, -66, 62, 36, 9, 68, -58, 92, 30, 8], NIGHT, 0.5),
     });
     cut(ribbon(xy([105, 30, 76, 37, 36, 36, -2, 26]), 5, 5, 5), GOLD, {shadow: 2});
-    cut(star(72, -4, 11, 4.6, 5) + star(36, 8, 5.600, 2.400, 5), '#fff0b0', {shadow: 3});
+    cut(star(72, -4, 11, 4.6, 5) + star(36, 8, 5.6, 2.4, 5), '#fff0b0', {shadow: 3});
     cut('M12 -96C28 -90 40 -78 44 -62C34 -46 18 -34 0 -28C4 -50 8 -70 12 -96Z', '#fff2e0', {shadow: 5});
     cut(ribbon(xy([44, -62, 34, -46, 18, -34, 0, -28]), 3, 3, 3), GOLD, flat);
     cut(circle(0, -27, 8), GOLD, {shadow: 3});

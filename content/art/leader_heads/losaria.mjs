@@ -36,7 +36,12 @@ const skin = (own, look) => {
   const paint = onto(own, look.face);
   const light = '#fff0cc';
   // the side that looks away from the light, from the temple over the cheek to the jaw
-  paint('M-100 -130L-50 -130C-62 -90 -66 -50 -62 -16C-60 14 -48 34 -26 56C-12 74 0 92 26 116L-60 130L-110 60Z', SHADE, 0.26, 14);
+  paint(
+    'M-100 -130L-50 -130C-62 -90 -66 -50 -62 -16C-60 14 -48 34 -26 56C-12 74 0 92 26 116L-60 130L-110 60Z',
+    SHADE,
+    0.26,
+    14,
+  );
   paint('M-40 60C-16 88 4 98 24 99C40 97 50 86 60 72L62 124H-50Z', SHADE, 0.15, 9); // below the jaw
   for (const [at, size] of [[[-30, -8], [36, 26]], [[54, -10], [26, 24]]]) soft(own, at, size, SHADE, 0.3); // prettier-ignore
   soft(own, [34, -70], [50, 40], light, 0.55);
@@ -161,7 +166,16 @@ const FAR_SWEEP =
 const front = (own, look) => {
   const onSkin = onto(own, look.face);
   const all = [
-    [blend(HAIR, '#8a3c1c', 0.12), [16, -138, -46, -128, -98, -80, -108, -10, -100, 50, -124, 112], 8, 30, 38, 34, 26, 2],
+    [
+      blend(HAIR, '#8a3c1c', 0.12),
+      [16, -138, -46, -128, -98, -80, -108, -10, -100, 50, -124, 112],
+      8,
+      30,
+      38,
+      34,
+      26,
+      2,
+    ],
     [HAIR, [22, -128, -30, -106, -76, -66, -88, -8, -84, 44, -98, 88], 6, 30, 32, 24, 16, 1],
     [PALE, [24, -126, 2, -92, -36, -66, -70, -44], 6, 26, 22, 1],
     [HAIR, [22, -128, 18, -98, 0, -74, -24, -56], 6, 22, 16, 1],

@@ -27,7 +27,16 @@ function cloth(own, shape, tone, folds, {wide = 14, deep = 0.6, shadow = 8} = {}
 }
 const hem = (own, way, wide = 6) => {
   own(line(way, wide, wide, wide), GOLD, {shadow: 3});
-  own(line(way.map((v, i) => (i % 2 ? v - wide * 0.2 : v)), 1, wide * 0.3, 1), '#fff2c0', flat);
+  own(
+    line(
+      way.map((v, i) => (i % 2 ? v - wide * 0.2 : v)),
+      1,
+      wide * 0.3,
+      1,
+    ),
+    '#fff2c0',
+    flat,
+  );
 };
 
 const RED = blend(SKIN, '#a8405c', 0.5);
@@ -68,14 +77,19 @@ const dress = (own) => {
     [74, 250, 74, 290, 70, 326],
   ], {wide: 22, deep: 0.34}); // prettier-ignore
   cloth(own, 'M-14 200H52L58 470L22 500L-16 470Z', BLUE, [[6, 350, 2, 410, 0, 470], [36, 350, 40, 410, 42, 470]], {wide: 13, shadow: 5}); // prettier-ignore
-  for (const way of [[-12, 200, -12, 330, -13, 468], [50, 200, 52, 330, 55, 468]]) hem(own, way, 4);
+  for (const way of [
+    [-12, 200, -12, 330, -13, 468],
+    [50, 200, 52, 330, 55, 468],
+  ])
+    hem(own, way, 4);
   own(star(21, 412, 22, 9, 5), '#fff0b8', {shadow: 3});
   cloth(own, 'M-80 322C-30 338 50 338 97 322L99 346C50 362 -30 362 -82 346Z', '#9a5c34', [], {shadow: 5});
   own(circle(21, 345, 14), GOLD, {shadow: 4});
   own(circle(21, 345, 8), '#9a5c34', flat);
 };
 
-const PALM = 'M-44 16C-32 15 -20 13 -8 13C8 14 30 20 46 17C57 13 60 0 56 -11C48 -19 32 -21 14 -16C0 -12 -20 -12 -44 -8Z';
+const PALM =
+  'M-44 16C-32 15 -20 13 -8 13C8 14 30 20 46 17C57 13 60 0 56 -11C48 -19 32 -21 14 -16C0 -12 -20 -12 -44 -8Z';
 /** The arm that reaches towards the cards. */
 const reaching = (own) => {
   own('M244 232C268 244 274 300 250 344C226 330 218 260 244 232Z', blend(LINEN, NIGHT, 0.5), {shadow: 4});
@@ -130,7 +144,15 @@ const cape = (own) => {
   const near = 'M-2 116C-46 114 -96 126 -120 156C-140 184 -149 222 -148 258C-108 273 -40 268 14 236Z';
   cloth(own, near, BLUE, [[-40, 136, -58, 190, -64, 264], [-72, 140, -96, 190, -106, 264], [-14, 150, -22, 200, -26, 256]], {wide: 15}); // prettier-ignore
   hem(own, [-147, 256, -108, 269, -40, 265, 13, 234]);
-  for (const [x, y, size, turn] of [[-90, 208, 17, -0.2], [82, 196, 15, 0.2], [-44, 236, 8, 0], [-124, 234, 8, 0], [50, 226, 7, 0], [-62, 162, 7, 0]]) // prettier-ignore
+  for (const [x, y, size, turn] of [
+    [-90, 208, 17, -0.2],
+    [82, 196, 15, 0.2],
+    [-44, 236, 8, 0],
+    [-124, 234, 8, 0],
+    [50, 226, 7, 0],
+    [-62, 162, 7, 0],
+  ])
+    // prettier-ignore
     own(star(x, y, size, size * 0.42, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 2.4});
 };
 const throat = (own) => {

@@ -1,6 +1,6 @@
 // Losaria's head. It is turned towards what she shows to players, and its forms are planes of light and shade. Units and
 // parts are those of faces.mjs.
-import {blend, circle, xy} from '../../lib/draw.mjs';
+import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {moved, within} from '../paper.mjs';
@@ -85,7 +85,6 @@ const OPEN = {
   low: {lid: 9, gaze: [0.2, 0.5]},
 };
 const EACH = {wink: ['open', 'smile'], 'open smile': ['open', 'smile']};
-/** wide: how much of the eye's width is seen */
 function openEye(own, {eye, isTearful}, {lid = 0, tilt = 0, iris = 1, isWide, isGlad, gaze: [aside, down]}) {
   const put = own.in({turn: tilt});
   const shape = isWide ? WIDE_EYE : isGlad ? GLAD_EYE : EYE;
@@ -130,6 +129,7 @@ const brows = (own, look, name) => {
 
 // ---- hair
 const DEEP = blend(HAIR, '#a0522c', 0.42);
+const DIM = blend(HAIR, '#8a3c1c', 0.11);
 const PALE = blend(HAIR, '#fff6cc', 0.5);
 /** Lays locks, from back to front: the points of each with its widths. */
 const locks = (own, all) => {
@@ -166,26 +166,16 @@ const FAR_SWEEP =
 const front = (own, look) => {
   const onSkin = onto(own, look.face);
   const all = [
-    [
-      blend(HAIR, '#8a3c1c', 0.12),
-      [16, -138, -46, -128, -98, -80, -108, -10, -100, 50, -124, 112],
-      8,
-      30,
-      38,
-      34,
-      26,
-      2,
-    ],
+    [DIM, [16, -138, -46, -128, -98, -80, -108, -10, -100, 50, -124, 112], 8, 30, 38, 34, 26, 2],
     [HAIR, [22, -128, -30, -106, -76, -66, -88, -8, -84, 44, -98, 88], 6, 30, 32, 24, 16, 1],
     [PALE, [24, -126, 2, -92, -36, -66, -70, -44], 6, 26, 22, 1],
     [HAIR, [22, -128, 18, -98, 0, -74, -24, -56], 6, 22, 16, 1],
-    [blend(HAIR, '#8a3c1c', 0.1), [18, -138, 70, -124, 100, -76, 104, -10, 100, 44, 118, 98], 8, 26, 32, 28, 22, 2],
+    [DIM, [18, -138, 70, -124, 100, -76, 104, -10, 100, 44, 118, 98], 8, 26, 32, 28, 22, 2],
     [PALE, [20, -128, 50, -108, 84, -80, 98, -30, 95, 14, 102, 52], 6, 24, 20, 14, 11, 1],
   ];
   for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -4, 11), '#a0304c', 0.42, 4);
   for (const [, way, ...wide] of all.slice(2, 4)) onSkin(moved(line(way, ...wide), -5, 12), '#a0304c', 0.42, 3);
-  own(SWEEP, blend(HAIR, '#8a3c1c', 0.2), {shadow: 4});
-  own(FAR_SWEEP, blend(HAIR, '#8a3c1c', 0.2), {shadow: 4});
+  for (const sheet of [SWEEP, FAR_SWEEP]) own(sheet, blend(HAIR, '#8a3c1c', 0.2), {shadow: 4});
   locks(own, all);
   soft(own, [-50, -104], [46, 16], '#fffbe0', 0.6);
   soft(own, [72, -100], [28, 20], '#fffbe0', 0.7);

@@ -1,18 +1,16 @@
 // The moments of Losaria's lessons.
-import {blend, circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {lineOf} from '../../lib/font.mjs';
 import {textIn} from '../../lib/languages.mjs';
 import {bay} from '../bay.mjs';
-import {beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {onHead} from '../leader_heads/index.mjs';
+import {beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {through} from '../menu/beings.mjs';
 import {cardOf, stampCard} from '../shown_cards.mjs';
 
-import {cloth} from './cast.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {near} from './near.mjs';
 import {showing} from './losaria.mjs';
+import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
 

@@ -1,5 +1,5 @@
 // Losaria as players meet her first: half turned to her cards, whose light falls on her.
-import {blend, circle, down, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
@@ -26,17 +26,9 @@ function cloth(own, shape, tone, folds, {wide = 14, deep = 0.6, shadow = 8} = {}
   return paint;
 }
 const hem = (own, way, wide = 6) => {
+  const above = way.map((v, i) => (i % 2 ? v - wide * 0.2 : v));
   own(line(way, wide, wide, wide), GOLD, {shadow: 3});
-  own(
-    line(
-      way.map((v, i) => (i % 2 ? v - wide * 0.2 : v)),
-      1,
-      wide * 0.3,
-      1,
-    ),
-    '#fff2c0',
-    flat,
-  );
+  own(line(above, 1, wide * 0.3, 1), '#fff2c0', flat);
 };
 
 const RED = blend(SKIN, '#a8405c', 0.5);
@@ -152,7 +144,6 @@ const cape = (own) => {
     [50, 226, 7, 0],
     [-62, 162, 7, 0],
   ])
-    // prettier-ignore
     own(star(x, y, size, size * 0.42, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 2.4});
 };
 const throat = (own) => {

@@ -365,22 +365,29 @@ export const poncho = {
 /** A lamplighter's short tunic with a small cape. */
 export const lamplighter = {
   dress(cut, c) {
-    const blue = '#4a62b0';
+    const blue = '#3c5cc0';
     legs(cut, '#38447c', 44);
     cut(
-      'M-26 -66C-60 -58 -68 -20 -54 20C-58 66 -90 110 -104 152C-60 174 60 174 104 152C90 110 58 66 54 20C68 -20 60 -58 26 -66Z',
+      'M-26 -66C-60 -58 -68 -20 -54 20C-58 66 -90 110 -104 152C-60 174 60 174 104 152C90 110 58 66 54 20C68 -20 60 -58 26 -66L0 -26Z',
       c.light,
       {shadow: 11, strands: folds([-28, 30, -130, 9, 28, 30, 130, 9, -8, 40, -30, 7, 8, 40, 30, 7], '#8a7ac0', 0.4)},
     );
     cut('M-104 140C-60 162 60 162 104 140L106 154C60 178 -60 178 -106 154Z', GOLD, {shadow: 4});
-    cut('M-24 -50H24L32 120L0 140L-32 120Z', blue, {shadow: 6});
+    cut('M-24 -20H24L32 120L0 140L-32 120Z', blue, {shadow: 6});
     cut(star(0, 82, 17, 7, 5), '#fff0b0', {shadow: 3});
     belt(cut, 12, 57, 14, '#8a5a3c');
     cut(circle(0, 28, 9), GOLD, {shadow: 3});
   },
+  /** A cape with a hem of gold, whose halves meet below a linen collar. */
   shoulder(cut) {
-    cut('M2 -80C48 -84 88 -54 98 -2C74 14 34 18 2 4Z', '#4a62b0', {shadow: 8});
-    cut(ribbon(xy([95, -8, 70, 4, 34, 8, 4, -2]), 7, 7, 7), GOLD, flat);
-    cut(star(58, -34, 13, 5, 5), '#fff0b0', {shadow: 3});
+    cut('M-2 -70C40 -82 78 -62 92 -30C102 -6 106 14 106 32C74 42 34 40 -2 28Z', '#3c5cc0', {
+      shadow: 8,
+      strands: folds([18, -60, 24, 30, 9, 46, -66, 62, 36, 9, 68, -58, 92, 30, 8], NIGHT, 0.5),
+    });
+    cut(ribbon(xy([105, 30, 76, 37, 36, 36, -2, 26]), 5, 5, 5), GOLD, {shadow: 2});
+    cut(star(72, -4, 11, 4.6, 5) + star(36, 8, 5.6, 2.4, 5), '#fff0b0', {shadow: 3});
+    cut('M12 -96C28 -90 40 -78 44 -62C34 -46 18 -34 0 -28C4 -50 8 -70 12 -96Z', '#fff2e0', {shadow: 5});
+    cut(ribbon(xy([44, -62, 34, -46, 18, -34, 0, -28]), 3, 3, 3), GOLD, flat);
+    cut(circle(0, -27, 8), GOLD, {shadow: 3});
   },
 };

@@ -1,18 +1,35 @@
-// What is around a scene's texts: a golden thread above them, which fades at both ends, and the speaker's name on a ribbon
-// over it. The texts themselves lie on the picture, whose foot is dark (scene_foot.mjs).
-import {down, Picture, rect, stroke, xy} from '../lib/draw.mjs';
+// What is around a scene's texts: a panel of dark paper with a golden line, and the speaker's name on a ribbon over its
+// upper edge.
+import {blend, down, noise2, Picture, rect, stroke, star, xy} from '../lib/draw.mjs';
 
 const GOLD = down(10, 190, '#ffe2a0', '#c8843c');
-function thread() {
-  const [w, h, y] = [200, 120, 12];
+const [TOP, FOOT] = ['#35256a', '#1c1240'];
+/** Only its middle is stretched, about five times. So the paper has fibres that lie flat. */
+function panel() {
+  const [w, h, c] = [560, 212, 22];
   const p = new Picture(w, h);
-  const fading = (tone) => ({
-    from: [0, 0],
-    to: [w, 0],
-    stops: xy([0, `${tone}00`, 0.4, tone, 0.6, tone, 1, `${tone}00`]),
+  const k = c * 0.55;
+  const sheet = (by) => {
+    const [l, t, r, b] = [8 + by, 6 + by, w - 8 - by, h - 14 - by];
+    return (
+      `M${l + c} ${t}H${r - c}C${r - c} ${t + k} ${r - k} ${t + c} ${r} ${t + c}V${b - c}C${r - k} ${b - c} ${r - c} ${b - k} ${r - c} ${b}` +
+      `H${l + c}C${l + c} ${b - k} ${l + k} ${b - c} ${l} ${b - c}V${t + c}C${l + k} ${t + c} ${l + c} ${t + k} ${l + c} ${t}Z`
+    );
+  };
+  const line = (from, to, tone, alpha) => p.fill(sheet(from) + sheet(to), tone, {place: {holes: true}, alpha});
+  p.fill(sheet(0), '#0c0620', {shadow: 7});
+  p.fill(sheet(0), down(6, h - 14, TOP, blend(TOP, FOOT, 0.6), FOOT));
+  const noise = noise2(23);
+  const inside = p.cover(sheet(3));
+  p.paint(inside, (x, y) => {
+    const fibre = noise(x * 0.11 + 40, y * 0.42 + 40, 2) - 0.5;
+    return fibre > 0 ? [fibre * 0.3, fibre * 0.24, fibre * 0.36, fibre * 0.3] : [0, 0, 0, -fibre * 0.34];
   });
-  p.fill(rect(0, y - 1, w, 2), fading('#f4c878'));
-  return {picture: p, border: [80, 30, 80, 30]};
+  line(0, 3.4, GOLD, 1);
+  line(3.4, 5, '#0c0620', 0.5);
+  line(10, 11.6, '#f0c888', 0.42);
+  for (const x of [25, w - 25]) for (const y of [23, h - 31]) p.fill(star(x, y, 9, 3, 4), '#ffe6ae', {shadow: 2});
+  return {picture: p, border: [70, 0, 70, 0]};
 }
 function ribbon() {
   const [w, h] = [220, 104];
@@ -35,4 +52,4 @@ function button() {
   return {picture: p, border: [34, 0, 34, 0]};
 }
 /** For the atlas of the stories. */
-export const sprites = () => ({scene_window: thread(), scene_name: ribbon(), scene_button: button()});
+export const sprites = () => ({scene_window: panel(), scene_name: ribbon(), scene_button: button()});

@@ -3,7 +3,8 @@ import {circle, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {CLASSES, dark, leaf, longEar} from './classes.mjs';
-import {comb, soft, strands} from './faces.mjs';
+import {comb, soft} from './faces.mjs';
+import {losaria} from './losaria.mjs';
 
 const {1: mirel, 2: talva, 4: kestor, 7: solene, 8: divev} = CLASSES;
 
@@ -22,59 +23,6 @@ const hollowTalva = {
     own('M-30 -118C-90 -146 -150 -110 -160 -30C-162 10 -160 40 -154 66C-148 0 -124 -80 -64 -104Z', '#d87a88', flat);
     own(line([-118, -58, -86, -104, -24, -128, 40, -126, 90, -98, 112, -52], 14, 19, 21, 21, 19, 13), '#c0a05c', {shadow: 7}); // prettier-ignore
     own('M22 -160L48 -126L26 -94L2 -126Z', '#a83450', {shadow: 5});
-  },
-};
-
-/** Soft waves of hair below a halo that floats a little askew. */
-const losaria = {
-  skin: '#fbd2ae',
-  hair: '#ffdf84',
-  eye: '#c8801c',
-  hasLashes: true,
-  hasRoundEyes: true,
-  ink: '#4a2018',
-  brow: [8, 5, -0.08],
-  browTone: '#a06a30',
-  rests: 'smile',
-  lips: {at: [12, 64], size: 0.7},
-  face: 'M-88 -30C-94 -102 -40 -114 8 -114C70 -114 101 -86 98 -26C102 20 95 50 74 74C54 97 32 107 12 107C-12 107 -46 95 -68 71C-87 46 -86 8 -88 -30Z',
-  nose: 'tiny',
-  back: (own, {hair}) => {
-    const curls = 'M-70 -110C-150 -90 -130 -20 -152 10C-176 40 -168 70 -150 84C-176 104 -150 144 -112 138C-96 160 -60 152 -50 130L64 130C74 154 112 160 126 138C164 142 184 106 160 84C180 66 182 40 160 12C140 -20 156 -90 80 -110Z'; // prettier-ignore
-    const shaded = dark(hair, 0.2);
-    own(curls, shaded, {shadow: 11});
-    strands(own, curls, shaded, [
-      [-134, 0, -156, 40, -132, 80, -104, 84],
-      [-140, 30, -142, 56, -120, 70, -100, 66],
-      [-150, 92, -148, 116, -116, 126, -88, 110],
-      [-134, 98, -126, 112, -104, 112, -84, 98],
-      [142, 0, 166, 40, 142, 80, 112, 84],
-      [148, 30, 150, 56, 128, 70, 108, 66],
-      [160, 92, 158, 116, 126, 126, 98, 110],
-      [144, 98, 136, 112, 114, 112, 94, 98],
-    ]);
-    for (const [x, y] of [[-128, 30], [-112, 94], [136, 30], [122, 94]]) soft(own, [x, y], [12, 34], hair, 0.7); // prettier-ignore
-  },
-  front: (own, look) => {
-    comb(own, look, 'M24 -108C16 -80 -4 -62 -38 -54C-56 -48 -72 -40 -80 -24C-94 0 -84 24 -92 46C-98 66 -112 82 -132 86C-126 78 -122 70 -120 60C-128 68 -138 72 -148 70C-134 52 -134 30 -132 4C-130 -70 -96 -134 0 -138C20 -138 28 -126 24 -108Z', [
-      [14, -124, -36, -104, -84, -70, -96, -10],
-      [18, -118, -24, -92, -70, -66, -86, -30],
-      [-10, -130, -80, -104, -116, -50, -110, 56],
-      [-30, -130, -90, -100, -124, -40, -122, 40],
-    ], ['M12 -124C24 -84 56 -72 78 -54C92 -40 100 -24 98 -4C96 20 98 36 106 50C114 70 124 82 140 86C134 76 132 70 132 60C138 66 144 70 152 70C138 52 138 32 136 4C136 -70 98 -140 24 -138C12 -136 8 -132 12 -124Z', [
-      [24, -124, 64, -100, 98, -64, 108, -10],
-      [20, -112, 50, -86, 84, -66, 100, -30],
-      [40, -130, 94, -100, 122, -50, 116, 50],
-      [54, -126, 104, -90, 130, -40, 128, 40],
-    ]]); // prettier-ignore
-    soft(own, [-54, -106], [44, 13], '#fffef0', 0.7);
-    soft(own, [70, -106], [32, 12], '#fffef0', 0.7);
-  },
-  hat: (own) => {
-    const halo = own.in({at: [4, -148], turn: -0.1});
-    const hoop = (wide, high, by) => circle(0, 0, wide, high) + circle(0, 0, by - wide, high - by);
-    halo(hoop(90, 30, 17), '#ffc93c', {holes: true, shadow: 6});
-    halo(hoop(87, 27, 7), '#fff4b8', {holes: true, ...flat});
   },
 };
 

@@ -35,14 +35,15 @@ const MARKS = {
  */
 export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   const [kind, expression] = part.split('_');
+  const {draws = {}} = features; // what a leader has drawings of their own for
   const draw = {
     hair: () => features.back(own, features),
-    head: () => skin(own, features),
-    eyes: () => eyes(own, {...features, isTearful}, expression, gaze),
-    brows: () => brows(own, features, expression),
-    mouth: () => mouth(own, features, expression),
+    head: () => (draws.skin ?? skin)(own, features),
+    eyes: () => (draws.eyes ?? eyes)(own, {...features, isTearful}, expression, gaze),
+    brows: () => (draws.brows ?? brows)(own, features, expression),
+    mouth: () => (draws.mouth ?? mouth)(own, features, expression),
     fringe: () => {
-      if (!features.isBearded) nose(own, features);
+      if (!features.isBearded) (draws.nose ?? nose)(own, features);
       features.front(own, features);
       if (features.isBearded) nose(own, features); // in front of the moustache
     },
@@ -67,7 +68,7 @@ export function paintHead(own, features, parts, how) {
 export function drawHead(picture, leader, place, pose, part) {
   const {features, side = 1, build} = leader;
   const {x, y, turn, scale} = placesOf(leader, place, pose).head;
-  const size = scale * build.head;
+  const size = scale * build.head * (features.size ?? 1);
   const up = (build.lift ?? 0) * scale;
   const at = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn};
   const own = cutter(picture, {...at, sx: side * size, sy: size, scale: size}, CLEAN);

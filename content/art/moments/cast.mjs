@@ -3,12 +3,11 @@
 import {blend, xy} from '../../lib/draw.mjs';
 import {PEOPLE} from '../../story/people.mjs';
 import {drawArm} from '../arms.mjs';
-import {cutter, many, ribbon} from '../card_scenes/kit.mjs';
+import {cutter, ribbon} from '../card_scenes/kit.mjs';
 import {dressedArm, drawShoulder, GESTURES} from '../gestures.mjs';
 import {onHead} from '../leader_heads/index.mjs';
 import {Canvas} from '../paint.mjs';
 import {aroundFace, paintPart} from '../painted_people.mjs';
-import {within} from '../paper.mjs';
 import {placesOf} from '../puppets.mjs';
 import {PALETTES} from '../scenery.mjs';
 import {dressed} from '../story_looks.mjs';
@@ -16,33 +15,6 @@ import {shadeAway, solidOf} from '../story_parts.mjs';
 
 /** Like Math.hypot, which is too slow for each pixel. */
 export const distance = (x, y) => Math.sqrt(x * x + y * y);
-/**
- * Lays cloth with soft folds. folds: lists of points, from where the cloth is held to where it falls; wide: of the folds;
- * deep: how dark they are
- */
-export function cloth(own, shape, tone, folds = [], {wide = 20, deep = 0.5, ...more} = {}) {
-  own(shape, tone, {shadow: 9, ...more});
-  const {picture, place, light} = own;
-  const scale = Math.abs(place.sy);
-  const sheet = picture.cover(shape, place, 2);
-  if (!sheet.width || !folds.length) return;
-  const soft = Math.max(1.5, wide * 0.2 * scale);
-  const paint = (path, color, alpha) =>
-    picture.paint(within(picture.blur(picture.cover(path, place, 3 * soft), soft), sheet), color, {alpha});
-  const ways = folds.map((numbers) => xy(numbers));
-  const side = Math.sign(light.way[0] * place.sx) || 1;
-  paint(
-    many(ways.length, (i) => ribbon(ways[i], 2, wide, wide * 1.3)),
-    light.shade,
-    deep,
-  );
-  const ridge = (way) => way.map(([x, y]) => [x - side * wide * 0.9, y]);
-  paint(
-    many(ways.length, (i) => ribbon(ridge(ways[i]), 1, wide * 0.5, wide * 0.8)),
-    light.tint,
-    deep * 0.5,
-  );
-}
 
 /** A leg from the hip to the ankle, with a boot or shoe whose toes point to the right. toes: -1 for the left */
 export function leg(own, numbers, {wide = 44, tone, boot, sole = 1, toes = 1, turn = 0}) {

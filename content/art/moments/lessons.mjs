@@ -1,16 +1,15 @@
 // The moments of Losaria's lessons.
-import {blend, circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {lineOf} from '../../lib/font.mjs';
 import {textIn} from '../../lib/languages.mjs';
 import {bay} from '../bay.mjs';
-import {beams, flat, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {onHead} from '../leader_heads/index.mjs';
+import {beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {through} from '../menu/beings.mjs';
 import {cardOf, stampCard} from '../shown_cards.mjs';
 
-import {cloth} from './cast.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
+import {showing} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -22,66 +21,6 @@ const card = (cut, at, size, turn) => {
   own(rect(-59, -83, 118, 166, 8), '#4a2430', flat);
   own(rect(-56, -80, 112, 160, 6), {center: [0, 12], radius: 104, stops: xy([0, '#b8a0ff', 1, '#3a2c88'])}, flat);
   return own;
-};
-
-/** Losaria's cape, which lies on both sleeves, with an open collar around her neck. */
-const cape = (own, {skin}) => {
-  for (const s of [-1, 1]) {
-    own(`M0 56L${s * 22} 48C${s * 62} 52 ${s * 90} 76 ${s * 95} 112C${s * 72} 124 ${s * 34} 126 ${s * 5} 112Z`, '#4a62b0', {shadow: 8}); // prettier-ignore
-    own(ribbon(xy([s * 93, 110, s * 70, 118, s * 34, 119, s * 7, 110]), 6, 6, 6), GOLD, flat);
-    own(star(s * 56, 84, 12, 5, 5), '#fff0b0', {shadow: 3});
-  }
-  own('M-19 30H19L21 62L0 92L-21 62Z', down(50, 90, blend(skin, '#8a3a4a', 0.5), skin), flat);
-  for (const s of [-1, 1]) {
-    own(`M${s * 17} 40C${s * 20} 60 ${s * 14} 76 0 92L${s * 16} 104L${s * 42} 74C${s * 38} 58 ${s * 30} 46 ${s * 17} 40Z`, '#fff6e0', {shadow: 6}); // prettier-ignore
-    own(ribbon(xy([s * 41, 73, s * 16, 102, 0, 91]), 3, 3, 3), GOLD, flat);
-  }
-  own(circle(0, 94, 8), GOLD, {shadow: 4});
-};
-
-const SLEEVE = '#fff6e0';
-/** Her wide sleeves. One arm reaches towards the cards, and the other hand lies on her heart. */
-const sleeves = (own) => {
-  const wide = {wide: 9, deep: 0.34};
-  // towards the cards
-  own('M150 116C164 124 172 148 164 176C150 172 140 136 150 116Z', '#a890c8', {shadow: 4});
-  cloth(own, 'M46 74C84 78 98 102 108 124C122 128 138 122 152 114C144 134 148 160 163 178C136 188 100 184 84 164C66 148 50 120 46 74Z', SLEEVE, [[104, 128, 112, 150, 134, 176], [96, 132, 92, 146, 98, 162], [128, 128, 134, 146, 148, 170]], wide); // prettier-ignore
-  own(ribbon(xy([152, 114, 145, 134, 149, 158, 163, 178]), 5, 7, 7, 5), GOLD, {shadow: 3});
-  // on her heart
-  cloth(own, 'M-50 74C-84 78 -100 116 -108 150C-114 176 -100 188 -78 184C-56 180 -40 174 -24 168C-34 158 -42 142 -42 126C-54 134 -64 140 -70 140C-66 120 -56 96 -50 74Z', SLEEVE, [[-70, 142, -82, 150, -98, 150], [-70, 144, -74, 160, -86, 176], [-54, 138, -50, 156, -40, 170]], wide); // prettier-ignore
-  own(ribbon(xy([-42, 125, -41, 142, -34, 157, -23, 169]), 5, 7, 7, 5), GOLD, {shadow: 3});
-};
-/** palm: the points along it; fingers: the points of each; thumb: in front of them */
-const slenderHand = (own, skin, {palm, fingers, thumb}) => {
-  const ways = fingers.map((way) => xy(way));
-  own(ribbon(xy(palm), 18, 23, 29, 27) + ways.map((way) => ribbon(way, 9.6, 9.4, 8.8, 6.4)).join(''), skin, {
-    shadow: 5,
-  });
-  const gaps = ways.slice(1).map((way, i) => way.slice(0, 3).map(([x, y], k) => [(x + ways[i][k][0]) / 2, (y + ways[i][k][1]) / 2])); // prettier-ignore
-  own(gaps.map((way) => ribbon(way, 0.6, 1.8, 1.2)).join(''), blend(skin, '#a03848', 0.5), {alpha: 0.7, ...flat});
-  own(ribbon(xy(thumb), 11, 11, 9.4, 6.8), skin, {shadow: 2});
-};
-const hands = (own, skin) => {
-  slenderHand(own, skin, {
-    palm: [157, 146, 167, 145, 178, 145, 188, 146],
-    fingers: [
-      [184, 155, 200, 158, 212, 153, 220, 144],
-      [187, 149, 204, 151, 217, 145, 226, 135],
-      [187, 142, 203, 143, 215, 137, 223, 127],
-      [185, 136, 199, 135, 209, 129, 215, 119],
-    ],
-    thumb: [162, 144, 174, 136, 180, 125, 181, 114],
-  });
-  slenderHand(own, skin, {
-    palm: [-30, 142, -24, 141, -16, 139, -8, 139],
-    fingers: [
-      [-12, 149, 0, 150, 10, 147, 18, 143],
-      [-9, 143, 4, 142, 15, 138, 24, 133],
-      [-9, 136, 4, 133, 15, 129, 24, 123],
-      [-11, 129, 0, 125, 10, 120, 18, 114],
-    ],
-    thumb: [-28, 136, -21, 126, -16, 117, -13, 107],
-  });
 };
 
 // Cards that players own from the beginning: the name in shown_cards.mjs, place and turn. Their names repeat the tables
@@ -139,31 +78,9 @@ const brave = {
     near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
     lightTrail(cut, next);
   },
-  people({figure}) {
-    const face = ['open', 'level', 'giggle'];
-    const her = {
-      at: [270, 236],
-      size: 1.62,
-      zoom: 0.8,
-      turned: [10, -5],
-      gaze: [0.8, -0.1],
-      way: [0.4, -0.9],
-      shade: 10,
-    };
-    figure('losaria', {
-      ...her,
-      face,
-      hides: onHead(face),
-      front: (own, colors) => {
-        sleeves(own);
-        cape(own, colors);
-        hands(own, colors.skin);
-      },
-      left: null,
-      right: null,
-      room: [-270, -236, 280, 520],
-    });
-    figure('losaria', {...her, parts: onHead(face), shadow: 0.3});
+  people({cut: {picture}}) {
+    const unit = picture.width / 1170;
+    showing(picture, {x: 262 * unit, y: 196 * unit, scale: unit});
   },
   before({cut, next}) {
     const {picture} = cut;

@@ -114,16 +114,11 @@ function beam() {
   return p;
 }
 const NEWS = [1140, 300];
-export const PICTURES = Object.fromEntries(
-  Object.entries({
-    rank_sun: sun,
-    ray,
-    beam,
-    laurels: () => laurels(),
-    glow: () => glow(),
-    news: () => ribbon(RED, ...NEWS).picture,
-  }).map(([name, make]) => [`app/Images/Results/${name}.png`, make]),
-);
+const NAMED = {rank_sun: sun, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
+export const PICTURES = {
+  'app/Images/Stage/spotlight.png': beam,
+  ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
+};
 
 // ---- the layout
 const EMBLEM = [0, 366]; // the middle of the sun, from the middle of the lower edge
@@ -181,13 +176,13 @@ const rays = () => ({
 /** A ribbon that says what has happened, with the new rank's name. */
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const width = 560;
+  const width = 620;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
     ...picture('RankUpCaption', 'Images/Results/news', EMBLEM[0], 128, width, height, 74),
     children: [
-      words('RankUpCaptionLabel', 40, 27, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-      words('RankUpName', -3, 56, 360, 79, gold),
+      words('RankUpCaptionLabel', 44, 29, 390, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+      words('RankUpName', -3, 58, 350, 79, gold),
     ],
   };
 }
@@ -196,7 +191,7 @@ const additive = (color) => ({color, shader: 'Quivel/Additive'});
 /** Spotlights at both sides, which cross on the emblem. */
 const spotlights = () =>
   [-1, 1].map((side) => ({
-    ...picture(`spotlight${side}`, 'Images/Results/beam', side * 400, 40, 420, 760, 63, {
+    ...picture(`spotlight${side}`, 'Images/Stage/spotlight', side * 400, 40, 420, 760, 63, {
       pivot: 'Top',
       ...additive('#FFC04880'),
     }),

@@ -1,6 +1,6 @@
 // A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
 // paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {circle, down, Picture, polygon, ring, star, xy} from '../lib/draw.mjs';
+import {circle, down, Picture, polygon, ring, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
 import {RED, ribbon} from './pictures.mjs';
@@ -148,10 +148,9 @@ const audience = () =>
     }),
   );
 /** Friends on the stage, across from the leader. */
-const near = {color: '#FFFFFF'};
 const friends = () => [
-  cheering('friend0', 'bear', [-300, 236], {...near, depth: 65, pace: 0.42, size: 1.74}),
-  cheering('friend1', 'fox', [-446, 186], {...near, depth: 67, pace: 0.36, size: 1.5}),
+  cheering('friend0', 'bear', [-300, 236], {depth: 65, pace: 0.42, size: 1.74, color: '#FFFFFF'}),
+  cheering('friend1', 'fox', [-446, 186], {depth: 67, pace: 0.36, size: 1.5, color: '#FFFFFF'}),
 ];
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>

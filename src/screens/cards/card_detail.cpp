@@ -350,8 +350,6 @@ void CardDetailUI::ShowIntroduction() {
 void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
-    bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
-    storyLabel->fontSize = hasRules ? 20 : 25;
 }
 // Breaks a centred text into lines of similar length, as many as before.
 static void BalanceLines(engine::Label& label) {
@@ -395,12 +393,14 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
         float room;
         int largest, least;
+        int story = 20;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{125, 24, 19}, {145, 22, 18}, {165, 20, 17},
-                                            {190, 19, 16}, {240, 18, 15}, {most, 17, 14}};
+    static constexpr Step forFollowers[] = {{146, 29, 25, 23}, {146, 24, 20}, {156, 22, 18}, {168, 20, 17},
+                                            {190, 19, 16},     {240, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
     auto const possibleWidths = PossibleWidths();
+    bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     using enum engine::Label::Alignment;
     normal_.text->alignment = IsFollower() ? Left : Center;
     if (!IsFollower()) {
@@ -410,6 +410,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     ornament->SetActive(!IsFollower());
     PageParts parts;
     auto const fits = [&](const Step& step) {
+        storyLabel->fontSize = hasRules ? step.story : 25;
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         float const above = IsFollower() ? 12 : PageParts::Ornament;

@@ -119,13 +119,22 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     Dim(*_createButton, isComplete || isTooDear);
     if (whyNotLabel && canCreate && (isComplete || isTooDear))
         whyNotLabel->text = Text(isComplete ? "Card_Create_Complete" : "Card_Create_TooDear");
-    if (createOffer) createOffer->SetLocalPosition({0, whyNotLabel->text.empty() ? 0.0f : 7.0f, 0});
+    if (createOffer) ArrangeOffer(!whyNotLabel->text.empty());
     _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
     Dim(*_destructButton, owned < 1);
     if (isFavorite)
         _cantDestructLabel->text = Text("Card_0148");
     else if (isBorrowed)
         _cantDestructLabel->text = Text("Card_0231");
+}
+// The price is below the word. If a reason needs that place, both share the first line.
+void CardCraftPanel::ArrangeOffer(bool hasReason) {
+    auto const place = [hasReason](engine::GameObject& part, engine::Vec3 alone, engine::Vec3 withReason) {
+        part.SetLocalPosition(hasReason ? withReason : alone);
+        part.SetLocalScale(engine::Vec3(hasReason ? 0.78f : 1));
+    };
+    place(*createOffer, {0, 11, 0}, {-24, 9, 0});
+    place(_useRedetherLabel->gameObject(), {0, -9, 0}, {44, 9, 0});
 }
 void CardCraftPanel::ShowRedEther(int number) {
     shownRedEther_ = number;

@@ -28,11 +28,12 @@ public:
     void Fields(engine::Binder&) override;
 
 private:
+    void ArrangeOffer(bool hasReason);
     void ShowRedEther(int number);
     int shownRedEther_ = 0;
     engine::Ref<engine::Label> _redetherNumLabel, _useRedetherLabel, _getRedetherLabel, _cantCreateDestructLabel,
         _cantCreateLabel, _cantDestructLabel;
-    // Why the button for making a card is grey, and the button's text, which makes room for that. May be null.
+    // Why the button for making a card is grey, and the button's word, which makes room for that. May be null.
     engine::Ref<engine::Label> whyNotLabel;
     engine::Ref<engine::GameObject> createOffer;
     engine::Ref<engine::GameObject> redEtherIcon;

@@ -81,9 +81,9 @@ void CardWorld::ShowLight(int rarity) {
 // content/art/card_figures.mjs has the same numbers.
 void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
     edge += 1;  // the sheet's frame is a little higher
-    constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f;
+    constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f, room = 0.88f;
     auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
-    float const scale = std::min((UpperEdge - edge) / above, 1 / pixels);
+    float const scale = std::min((UpperEdge - edge) * room / above, room / pixels);
     auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
         part.mainTexture = texture;
         part.uvRect = {0, from / height, 1, rows / height};

@@ -14,7 +14,7 @@ const night = (cut, next, flip) => {
     92 + 34 * Math.sin(i * 0.21 + 0.4) + (next() - 0.5) * 16,
     -20 + i * 22,
   ]);
-  own(polygon([...edge.map(([x, y]) => [x - 9 - next() * 7, y]), [230, 560], [230, -20]]), '#fff8e8', {shadow: 12});
+  own(polygon([...edge.map(([x, y]) => [x - 9 - next() * 7, y]), [230, 560], [230, -20]]), '#f4cf98', {shadow: 12});
   own(polygon([...edge, [230, 560], [230, -20]]), '#1d2266', flat);
   own(
     many(26, () => circle(124 + next() * 66, next() * 440, 0.8 + next() * 1.4)),
@@ -35,18 +35,18 @@ const night = (cut, next, flip) => {
 
 const sword = (cut, place) => {
   const own = cut.in(place);
-  own('M-12 -22L-13 -176L0 -214L13 -176L12 -22Z', '#fffdf0', {glow: 26, glowColor: '#ffab3a', ...flat});
-  own('M0 -22V-214L13 -176L12 -22Z', '#ffd98a', flat);
+  own('M-12 -22L-13 -176L0 -214L13 -176L12 -22Z', '#ffe2a0', {glow: 20, glowColor: '#f08a2a', ...flat});
+  own('M0 -22V-214L13 -176L12 -22Z', '#e8a040', flat);
   own('M-36 -30C-18 -20 18 -20 36 -30L32 -14C16 -8 -16 -8 -32 -14Z', GOLD, {shadow: 5});
   own('M-5 -14H5V28H-5Z', '#6a3a2a', {shadow: 3});
   own(circle(0, 32, 9), GOLD, {shadow: 4});
 };
 
-const FEATHERS = ['#a9b4e6', '#dfe2f6', '#fffdf4'];
+const FEATHERS = ['#5f6cc0', '#98a2e0', '#d8d4f0'];
 
-const ARM = {wide: 26, sleeve: '#e8ebfa', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
+const ARM = {wide: 26, sleeve: '#b8bee8', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
 
-const HAIR = ['#fff6e0', '#c8b8e0'];
+const HAIR = ['#f4e8da', '#a492cc'];
 /** Her head, with a crown of beams. Call behind() before the body is drawn, and front() afterwards. */
 function herHead(cut, {brows, mouth, gaze, ...place}) {
   const own = cut.in(place);
@@ -56,8 +56,8 @@ function herHead(cut, {brows, mouth, gaze, ...place}) {
         many(15, (i) =>
           star(4 + Math.sin(i * 0.3 - 2.1) * 84, -20 - Math.cos(i * 0.3 - 2.1) * 84, i % 2 ? 26 : 44, 7, 4),
         ),
-        '#fff2b8',
-        {glow: 12, glowColor: '#ffab3a', ...flat},
+        '#ffd874',
+        {glow: 10, glowColor: '#f08a2a', ...flat},
       );
       own(ring(4, -20, 86, 76), GOLD, {shadow: 6});
       flyingMane(own.in({turn: 0.7}), HAIR);
@@ -73,7 +73,7 @@ function herHead(cut, {brows, mouth, gaze, ...place}) {
 
 function armour(cut) {
   neck(cut, [196, 196], [196, 230], 24, SKIN);
-  cut('M150 226C176 238 216 238 242 226C250 262 236 296 230 326H162C156 296 142 262 150 226Z', '#fffaf0', {shadow: 9});
+  cut('M150 226C176 238 216 238 242 226C250 262 236 296 230 326H162C156 296 142 262 150 226Z', '#dcd6ee', {shadow: 9});
   cut('M160 240C184 262 208 262 232 240C234 276 218 298 196 306C174 298 158 276 160 240Z', GOLD, {shadow: 6});
   cut(star(196, 268, 17, 7, 8), '#fffbe0', {glow: 12, glowColor: '#ff9a3a', ...flat});
   cut('M160 314C184 324 208 324 232 314L234 334C208 344 184 344 158 334Z', GOLD, {shadow: 5});
@@ -107,7 +107,7 @@ function herEvolved(cut, {isBare}) {
   const face = herHead(cut, {at: [200, 186], size: 1.12, turn: 0.16, brows: 'proud', mouth: 'grin', gaze: [0.4, 0.1]});
   face.behind();
   const own = cut.in({at: [-55, -21], size: 1.28});
-  if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
+  if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#a4acdc', {shadow: 10});
   armour(own);
   if (!isBare) {
     sword(cut, {at: [322, 270], turn: 0.2, size: 1.06});
@@ -124,13 +124,13 @@ function carriedNight(cut) {
 
 export default cardScene({
   face: {x: 210, y: 186, radius: 74},
-  light: {tint: '#fff2c0', way: [0.2, -0.95], strong: 0.9, wide: 3.2, shade: '#2a2c66'},
+  light: {tint: '#ffdc9c', way: [0.2, -0.95], strong: 0.7, wide: 3, shade: '#2a2c66'},
   sky: ['#e8704e', '#f8a060', '#ffd48a'],
   behind(cut, next) {
     const at = [196, 176];
-    cut(...shine(at, 330, '#ffe0a0', '90'), {add: true, ...flat});
-    cut(beams(next, at, 640, 20, 0, 6.283, 0.06), '#fff0c0', {alpha: 0.4, ...flat});
-    cut(circle(...at, 104), '#fff0c0', {glow: 30, glowColor: '#ff9a3a', ...flat});
+    cut(...shine(at, 330, '#f09040', '50'), {add: true, ...flat});
+    cut(beams(next, at, 640, 20, 0, 6.283, 0.06), '#ffd890', {alpha: 0.35, ...flat});
+    cut(circle(...at, 104), '#ffb84c', {glow: 24, glowColor: '#f07a2a', ...flat});
     night(cut, next, -1);
     night(cut, next, 1);
   },
@@ -147,7 +147,7 @@ export default cardScene({
       for (const flip of [-1, 1]) wing(cut, {at: [214 + flip * 40, 330], flip, size: 1.3, tones: FEATHERS, lift: 0.9});
     face.behind();
     const own = cut.in({at: [-80, -58], size: 1.5});
-    if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#dfe4fa', {shadow: 10});
+    if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#a4acdc', {shadow: 10});
     armour(own);
     if (!isBare) {
       sword(cut, {at: [84, 372], turn: 0.06, size: 1.5});
@@ -168,7 +168,7 @@ export default cardScene({
   },
   later: {
     face: {x: 196, y: 184, radius: 70},
-    light: {tint: '#fffbe0', way: [-0.3, -0.9], strong: 0.95, wide: 3.4, shade: '#3a5ab0'},
+    light: {tint: '#ffe6b0', way: [-0.3, -0.9], strong: 0.7, wide: 3, shade: '#2c3c90'},
     sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],
     behind(cut, next) {
       cut(beams(next, [196, 190], 640, 24, 0, 6.283, 0.05), '#fffbe0', {alpha: 0.6, ...flat});

@@ -87,27 +87,33 @@ const evolution = (restsAt, at, size, collider) => {
 
 /**
  * A crystal, and beside it the points that a side has, and those that it could have. StatusPanelControl puts one behind
- * the other. Some languages show the word above them. size, most: the font's size of both numbers
+ * the other. Some languages show a word. In the others, StatusPanelControl moves the numbers up by `wordless`, in the
+ * panel's own units. These are small, so that the numbers stay beside the crystal in all languages.
+ * size, most: the font's size of both numbers; word: where the word is
  */
-const points = (place, size, most, color) => {
-  const wordless = -11; // where there is no word, the numbers move up by this
+const points = (place, {size, most, word, color}) => {
+  const [unit, wordless] = [0.4, 11];
   const number = (name, fontSize, more) =>
-    label(name, [size * 0.42, wordless - (size - fontSize) * 0.24], fontSize, fontSize * 1.4, {
-      pivot: 'Left',
-      color,
-      ...more,
-    });
+    label(
+      name,
+      [(size * 0.42) / unit, ((fontSize - size) * 0.24) / unit - wordless],
+      fontSize / unit,
+      (fontSize * 1.4) / unit,
+      {pivot: 'Left', color, effectDistance: 1.5 / unit, ...more},
+    );
   return {
     name: 'PPPanel',
     position: place,
+    scale: [unit, unit, 1],
     children: [
-      sprite('crystal', 'battle_icon_cost_on', [0, 0], [size * 0.72, size * 0.92], 4),
+      sprite('crystal', 'battle_icon_cost_on', [0, 0], [(size * 0.72) / unit, (size * 0.92) / unit], 4),
       number('PPLabel', size),
       number('PPLineLabel', most, {text: '/'}),
       number('PPMaxLabel', most),
       {
         name: 'PPIcon',
-        position: [size * 0.9, size * 0.5],
+        position: word.map((v) => v / unit),
+        scale: [1 / unit, 1 / unit, 1],
         children: [label('PPSprite', [0, 0], 12, 30, {text: 'PP', color: '#9FE8B4'})],
       },
     ],
@@ -123,7 +129,7 @@ const player = () =>
       children: [
         evolution([-229, -11.29], [-81, -170], 0.64, {center: [7.6, 30, 0], size: [90, 130, 4]}),
         countsOf('BottomRight', [-69, 62], -1, [-62, 52]),
-        anchored('points', 'Right', [points([-149, -121], 42, 26, '#FFFDEB')]),
+        anchored('points', 'Right', [points([-149, -121], {size: 42, most: 26, word: [38, 23], color: '#FFFDEB'})]),
         anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [203, 38]}),
       ],
     },
@@ -137,7 +143,7 @@ const opponent = () =>
       children: [
         evolution([235, -90], [-62, -129], 0.6),
         countsOf('Left', [74, 127], 1, [118, -6]), // the buttons of replays are above the gravestone
-        anchored('points', 'TopRight', [points([-100, -237], 28, 24, CALM)]),
+        anchored('points', 'TopRight', [points([-100, -237], {size: 28, most: 24, word: [89, -2], color: CALM})]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
       ],
     },

@@ -121,6 +121,28 @@ static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
     game.Rest();
     EXPECT_TRUE(game.Until([&] { return counts.alpha == 1; }, 2));
 }
+// Near the upper edge of the screen, heads would be cut off, and the hand would cover fights at the lower one.
+static void FightsAreInTheMiddle(TouchedBattle& game) {
+    constexpr int lastsLong = 101611030;  // survives both fights
+    auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
+    game.Rest();
+    auto const placeOf = [&](const BattleCardBase& card) {
+        return game.Battle().CardView(card).CardWrapObject().Position();
+    };
+    for (auto const& [attacker, target] : {std::pair{&own, &other}, {&other, &own}}) {
+        auto const inRow = placeOf(*target);
+        auto const comesForward = [&] { return std::abs(placeOf(*target).y) < std::abs(inRow.y) - 60; };
+        int const life = target->Life();
+        game.Battle().VfxMgr->RegisterSequentialVfx(
+            game.Battle().OperateMgr->Attack(*attacker, *target, attacker->IsPlayer()));
+        EXPECT_LT(target->Life(), life);
+        EXPECT_TRUE(game.Until(comesForward, 5));
+        game.Frames(12);
+        EXPECT_TRUE(comesForward()) << "the blow only shakes it";
+        game.Rest();
+        EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
+    }
+}
 static void EffectsReplaceObjectsOnlyOnPurpose(BattleCardView* follower) {
     // An object that effects attach to a card is only replaced by one with the same name if the effect asks for that.
     auto& made = engine::GameObject::Create("first");
@@ -150,6 +172,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
     TheDecksCountsAreHiddenInAFight(game);
+    FightsAreInTheMiddle(game);
     EffectsReplaceObjectsOnlyOnPurpose(&battle.CardView(game.Side(true).InPlayCards()[0]));
 }
 }  // namespace quivel

@@ -20,6 +20,19 @@ const JOINTS = 9; // between the ends of boards
 
 // Where the light of the theatre falls: its middle and how far it reaches, both in units of the table.
 const POOL = {at: [0, -70], reach: [980, 430]};
+/** The paper sun behind the opponent's leader throws two soft beams over the boards: their middle at the front, and half their width. */
+const BEAMS = [
+  [-330, 210],
+  [280, 120],
+];
+const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
+
+/** Returns how much of the sun's light falls on a place, from 0 to 1. */
+function sunlight(x, y) {
+  const atFront = x - SLANT * (y - near);
+  const inBeam = ([middle, wide]) => smooth(1.5 - Math.abs(atFront - middle) / wide);
+  return Math.max(...BEAMS.map(inBeam));
+}
 
 /**
  * Returns a function for the brightness of the wood, which is around 0, and lower in the gaps between boards.
@@ -43,7 +56,7 @@ function wood() {
     const bend = broad(frontX * 0.01 + 90, along * 0.3 + 60, 2) - 0.5;
     const veins = Math.sin(frontX * 0.13 + bend * 34 + tone * 9);
     const fibres = fine(frontX * 0.2 + 400, along * 0.5 + 20, 2) - 0.5;
-    return 0.13 * (tone - 0.5) - 0.2 * gap - 0.04 * worn + scale * (0.02 * veins + 0.08 * fibres) + 0.1 * bend;
+    return 0.2 * (tone - 0.5) - 0.24 * gap - 0.05 * worn + scale * (0.035 * veins + 0.13 * fibres) + 0.12 * bend;
   };
 }
 /** The floor of a set. */
@@ -61,8 +74,8 @@ export function boards(name) {
     const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
     const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper on the boards
     const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
-    const dusk = 0.3 * smooth((away - 0.3) / 1) + 0.14 * smooth((y - 120) / 130); // the set throws a shadow
-    const light = 0.99 + woodAt(frontX, scale) - 0.35 * shadow - dusk;
+    const dusk = 0.34 * smooth((away - 0.3) / 1) + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
+    const light = 0.88 + 0.14 * sunlight(x, y) + woodAt(frontX, scale) - 0.35 * shadow - dusk;
     const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
     return [r * light ** 0.7, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light
   });

@@ -17,7 +17,7 @@ const text = (name, [x, y], fontSize, width, more) => ({
     width,
     height: Math.round(fontSize * 1.5),
     depth: 5,
-    color: '#E4CFC8',
+    color: '#FFF0E2',
     effect: 'Outline8',
     effectColor: '#2A0A1CE0',
     effectDistance: 1.5,
@@ -26,10 +26,10 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
-const ICON = [-32, 0];
-const TITLE = [-16, 0];
-const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [23, 23], depth);
-const title = (name, more) => text(name, TITLE, 16, WIDTH / 2 - TITLE[0] - 4, more);
+const ICON = [-33, 0];
+const TITLE = [-21, 0];
+const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [26, 26], depth);
+const title = (name, more) => text(name, TITLE, 19, WIDTH / 2 - TITLE[0] - 2, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,14 +45,14 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 41),
-  sprite('ChainSprite', 'battle_info_chain', [37, 1], [25, 25], 6),
-  text('Label_2', [37, -2], 15, 20, {pivot: 'Center', depth: 7}),
+  text('Label_1', TITLE, 18, 40),
+  sprite('ChainSprite', 'battle_info_chain', [33, 2], [28, 28], 6),
+  text('Label_2', [33, -2], 17, 21, {pivot: 'Center', depth: 7}),
 ];
 /** A title that is lit or not. */
 const lit = (classId) => [
   icon(classId),
-  {name: 'Off', children: [title('Label_1', {color: '#B4A8B8'})]},
+  {name: 'Off', children: [title('Label_1', {color: '#D8CCD8'})]},
   {
     name: 'On',
     children: [
@@ -65,13 +65,13 @@ const lit = (classId) => [
 const SIGNS = [
   [
     icon(1),
-    text('Label', [-8, 0], 19, 24, {pivot: 'Center'}),
-    {...text('What', [4, -1], 13, WIDTH / 2 - 4), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
+    text('Label', [-9, 0], 26, 26, {pivot: 'Center'}),
+    {...text('What', [4, -1], 15, WIDTH / 2 - 4), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
   ],
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', [-20, 0], [34, 36], 4), text('Label_1', [2, 0], 27, 40)],
+  [sprite('ClassIcon', 'battle_tomb', [-22, 0], [30, 32], 4), text('Label_1', [-2, 0], 30, 44)],
   locked(6),
   marking(7),
   lit(8),

@@ -433,8 +433,8 @@ const tomb = () =>
   on(120, 128, (p, w) => {
     const stone = (by) =>
       `M${18 + by} 116V${48 + by / 2}C${18 + by} ${-4 + by} ${w - 18 - by} ${-4 + by} ${w - 18 - by} ${48 + by / 2}V116Z`;
-    p.fill(stone(0), down(0, 116, '#a094c4', '#6a5e94', '#4a4078'), {shadow: 8});
-    p.fill(stone(6), down(10, 116, '#5e5488', '#3c3468'));
+    p.fill(stone(0), down(0, 116, '#c8bce6', '#9488c0', '#6a5e9c'), {shadow: 8});
+    p.fill(stone(6), down(10, 116, '#7c70ac', '#544a86'));
     for (const x of [24, 60, 98]) paintGrass(p, x, 122);
   });
 /** A hill of cut paper, on which a deck and a gravestone stand. */

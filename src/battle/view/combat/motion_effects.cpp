@@ -22,7 +22,7 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::Ease, engine::GameObject, engine::Ref, engine::Vec3;
+using engine::Ease, engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 namespace tween = engine::tween;
 static constexpr float tableUnit = EffectPlay::TableUnit;
 
@@ -48,15 +48,21 @@ static int IndexInRow(const BattleCardView& view) {
 }
 struct ThrownCard : engine::Component {
     void Begin(BattleCardView& view, const Throw& way) {
+        float const stays = row_ ? way_.there + way_.stay - age_ : 0;  // seconds until it returns
         // The card's own attack isn't interrupted by a weaker movement. A card that is hit strikes back from its place.
-        bool const isWeaker = std::abs(way_.up) > std::abs(way.up), strikesBack = way_.shakes > 0 && way.grows > 0;
-        if (row_ && (isWeaker || strikesBack) && age_ < way_.there + way_.stay) return;
+        bool const isWeaker = std::abs(way_.up - outside_.y) > std::abs(way.up),
+                   strikesBack = way_.shakes > 0 && way.grows > 0, isHit = way.shakes > 0;
+        if (stays > 0 && (isWeaker || strikesBack)) return;
         bool const staysInRow = way.aside == 0 && way.up == 0 && way.grows == 0;
         if (!row_) order_ = way.order.value_or(staysInRow ? ABOVE_SHADE : ABOVE_HANDS);
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
         if (way.grows > 0) auras_.HideInRows(view.Battle());
         way_ = way, from_ = now_, age_ = 0;
+        if (!isHit || stays <= 0) outside_ = isHit || way.grows > 0 ? Vec2(0) : Vec2(way.aside, way.up);
+        if (outside_ == Vec2(0) || !isHit) return;
+        way_.aside += outside_.x, way_.up += outside_.y;
+        way_.stay = std::max(way_.stay, stays - way_.there);
     }
     void Update() override {
         if (!row_) return;
@@ -119,6 +125,7 @@ private:
     HiddenAuras auras_;
     Throw way_{};
     Vec3 from_{0}, now_{0};  // aside, up, degrees
+    Vec2 outside_{0};        // where it stands outside its row. A hit only shakes it there
     float age_ = 0;
     int order_ = 0;
 };
@@ -143,6 +150,22 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
+// A follower that is attacked steps towards the middle of the stage, where nothing covers the fight. Returns how far.
+static Vec3 StepOut(const BattleCardView& target) {
+    static constexpr float down = 165, up = 100, aside = 0.4f;  // aside: part of the way to the middle
+    if (IndexInRow(target) < 0) return Vec3(0);
+    float const x = target.GameObject->Position().x;
+    return {-aside * x, target.IsPlayer() ? up : -down, 0};
+}
+// Returns where it stands when it is struck.
+static Vec3 PlaceOfFight(const BattleCardView& target) {
+    auto const& wrap = target.CardWrapObject();
+    if (IndexInRow(target) < 0) return wrap.Position();
+    auto const& card = *target.GameObject;
+    Vec3 const inRow = card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0}),
+               now = card.TransformPoint({wrap.LocalPosition().x, 0, 0});  // an earlier fight may have moved it
+    return wrap.Position() + inRow - now + StepOut(target);
+}
 static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
 // Where and how a figure strikes, from the attacker's card, in units of the table.
 struct Blow {
@@ -154,32 +177,31 @@ struct Blow {
 // The player's figures strike from the left, the opponent's from the right, unless the button that ends the turn is there.
 static float SideOfBlow(const BattleCardView& target) {
     static constexpr float middle = 40;
-    return target.IsPlayer() && target.CardWrapObject().Position().x < middle ? 1 : -1;
+    return target.IsPlayer() && PlaceOfFight(target).x < middle ? 1 : -1;
 }
 // How far the screen's edges are from a card, at the left or right and above.
-static engine::Vec2 RoomAround(const BattleCardView& view, float side) {
+static Vec2 RoomAround(const BattleCardView& view, float side) {
     auto const& camera = *view.Battle().Scene.BattleCamera;
-    Vec3 const middle = view.CardWrapObject().Position(), at = camera.WorldToScreenPoint(middle);
+    Vec3 const middle = PlaceOfFight(view), at = camera.WorldToScreenPoint(middle);
     Vec3 const corner =
         camera.ScreenToWorldPoint({side < 0 ? 0 : engine::ScreenSize().x, engine::ScreenSize().y, at.z});
     return {std::abs(corner.x - middle.x), corner.y - middle.y};
 }
 // The figure bends over its target from the side, and is as large as the screen allows. extent: its usual size
-static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent) {
+static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     static constexpr float mostGrowth = 1.8f, curtain = 40;  // curtain: stays free at the screen's edge
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
     static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.36f;
     static constexpr float head = 100;  // how far the figure's head is above the target's middle, if there is room
-    static constexpr float aboveRow = 300, belowRow = 130, belowLeader = 330;  // room around the target's middle
+    static constexpr float aboveRow = 340, belowRow = 130, belowLeader = 330;  // room around the target's middle
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     float const side = SideOfBlow(target), degrees = isLong ? 8 : 14;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     // half of the width and height of the bent figure, as if it were an ellipse
-    engine::Vec2 half =
-        0.5f * engine::Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
-    engine::Vec2 const room = RoomAround(target, side);
-    float const above = target.IsPlayer() ? aboveRow : room.y,
+    Vec2 half = 0.5f * Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
+    Vec2 const room = RoomAround(target, side);
+    float const above = std::min(room.y - curtain, isLeader && !target.IsPlayer() ? room.y : aboveRow),
                 below = isLeader && !target.IsPlayer() ? belowLeader : belowRow;
     auto const* const hit = target.FigureInPlay();
     float const beside = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
@@ -194,7 +216,7 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, engine::Vec2 extent
     return {place, side * degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
 // Returns which place in a card's row players see at a place of the screen.
-static float PlaceInRow(const BattleCardView& view, engine::Vec2 onScreen) {
+static float PlaceInRow(const BattleCardView& view, Vec2 onScreen) {
     auto const& camera = *view.Battle().Scene.BattleCamera;
     float const depth = camera.WorldToScreenPoint(view.GameObject->Position()).z;
     return view.GameObject->Parent()->InverseTransformPoint(camera.ScreenToWorldPoint({onScreen, depth})).x;
@@ -223,13 +245,14 @@ static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttac
     static constexpr float startles = 60;                    // how far the others jump
     static constexpr float deck = -660, rightEdge = 510;     // places in the row
     auto const placeOf = [](const BattleCardView* view) { return view->GameObject->LocalPosition().x; };
+    bool const isInFront = target.IsPlayer() && target.Card().IsUnit();  // the fight is behind their numbers
     std::vector<BattleCardView*> behindAttacker, others;
     float back = 0;
     for (auto* view : target.Battle().SideView(target.IsPlayer()).InPlayView().Cards()) {
         if (view == &target || !view->GameObject) continue;
         back = SeenInRow(*view, backOfAttacker);
-        bool const isBehind = side * (placeOf(view) - SeenInRow(*view, target.CardWrapObject().Position())) > 0;
-        (isBehind ? behindAttacker : others).push_back(view);
+        bool const isBehind = side * (placeOf(view) - SeenInRow(*view, PlaceOfFight(target))) > 0;
+        (isBehind && !isInFront ? behindAttacker : others).push_back(view);
     }
     for (auto* view : others) Startle(*view, -side * startles);
     std::ranges::sort(behindAttacker, {}, [&](auto* view) { return side * placeOf(view); });
@@ -303,7 +326,7 @@ static void ShowWay(const BattleCardView& attacker, const BattleCardView& target
     if (!found) return;
     auto& way = *found;
     Vec3 const from = attacker.CardWrapObject().Position() - Vec3(0, standBelowMiddle, 0),
-               apart = target.CardWrapObject().Position() - from;
+               apart = PlaceOfFight(target) - from;
     tween::Stop(way, true);
     way.SetActive(true);
     way.SetPosition(from);
@@ -318,7 +341,7 @@ static void ShowWay(const BattleCardView& attacker, const BattleCardView& target
     }
 }
 // Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
-static void DimAround(BattleCardView& target) {
+static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     auto& battle = target.Battle();
     auto* const shade = ShadeBehindFighters(battle);
     if (!shade) return;
@@ -330,7 +353,14 @@ static void DimAround(BattleCardView& target) {
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
     if (target.Card().IsClass()) LiftLeader(battle, target.IsPlayer(), true);
-    ThrowCard(target, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = 0.1f});
+    stepsOut /= SizeOnTable(target);
+    ThrowCard(target, {.aside = stepsOut.x,
+                       .up = stepsOut.y,
+                       .degrees = 0,
+                       .there = strikeTime,
+                       .stay = contactTime,
+                       .back = returnTime,
+                       .order = ABOVE_SHADE + 1});
 }
 
 // ---- the attack's effect
@@ -381,9 +411,9 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         // same time, so it neither flashes nor turns around, which would only show its edge.
         if (IsLeaping(*target)) return DimAround(*target);
         PlayAttackColorFlash(card);
-        Vec3 const apart = target->CardWrapObject().Position() - card.CardWrapObject().Position();
+        Vec3 const apart = PlaceOfFight(*target) - card.CardWrapObject().Position();
         ShowWay(card, *target);
-        DimAround(*target);
+        DimAround(*target, StepOut(*target));
         if (!LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         TurnAround(card);
     });

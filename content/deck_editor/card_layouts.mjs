@@ -25,7 +25,7 @@ const STOCK = {
   size: STOCK_CARD,
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-66, {fontSize: 21, width: 138, height: 48, spacingY: -5}],
+  name: [-62, {fontSize: 20, width: 138, height: 44, spacingY: -5}],
 };
 
 /** A number on an orb. */
@@ -77,11 +77,11 @@ const copies = (name) => ({
   children: [text(`${name}Label`, 0, 1, 22, 42, {depth: WRITING, color: '#2A1028', effect: 'None'})],
 });
 /** How many copies the collection has: a tag at the card's foot. */
-const TAG = [0, -STOCK_CARD[1] / 2 - 2];
+const TAG = [0, 5 - STOCK_CARD[1] / 2];
 const left = (name) => ({
-  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 28, WRITING + 1, {color: '#2C1430F4'}),
+  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 24, WRITING + 1, {color: '#2C1430F4'}),
   children: [
-    text(`${name}Label`, 0, 1, 20, 76, {
+    text(`${name}Label`, 0, 1, 19, 76, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : PAPER,
       effect: 'None',
@@ -125,6 +125,7 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [20, STOCK_CARD[1] / 2 - 6], 118, '#FFD050', '#FFFFFF4C', '#2A1028'),
+  'Ui/layoutParts/StockUseInfo.template': () =>
+    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#FFD050', '#FFFFFF4C', '#2A1028'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -15,7 +15,7 @@ const RIMS = ['#9a6850', '#8ca4c4', '#d8a44c', '#a88ce0']; // of plain frames
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments. Without it, the frame is plain */
 const DECK = {size: DECK_CARD, wide: 16, plate: 76, unit: 0.6};
-const STOCK = {size: STOCK_CARD, wide: 10, plate: 102};
+const STOCK = {size: STOCK_CARD, wide: 10, plate: 106};
 
 function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
   const [width, height] = size.map((v) => v * SCALE);

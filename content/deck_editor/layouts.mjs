@@ -69,7 +69,7 @@ const lettering = () => [
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, x, width) => sprite(name, 'ground', x, -101, width, 80, 18, {atlas: TOOLS});
+const board = (name, x, width) => sprite(name, 'ground', x, -100, width, 84, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 23, 26, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({

@@ -98,7 +98,7 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 94; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 97; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),

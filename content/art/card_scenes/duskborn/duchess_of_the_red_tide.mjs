@@ -50,7 +50,10 @@ function formsFace(own) {
 const CURLS = many(13, (i) => {
   const angle = 2.5 + i * 0.375;
   const [x, y] = [8 + Math.cos(angle) * 108, -34 + Math.sin(angle) * 92];
-  const turn = (step) => [x + Math.cos(angle + step) * (26 - 4.4 * step), y + Math.sin(angle + step) * (26 - 4.4 * step)];
+  const turn = (step) => [
+    x + Math.cos(angle + step) * (26 - 4.4 * step),
+    y + Math.sin(angle + step) * (26 - 4.4 * step),
+  ];
   return ribbon([0, 0.9, 1.8, 2.7, 3.6, 4.5].map(turn), 2, 6, 7, 7, 6, 2);
 });
 /** Her head, which looks to the left. */

@@ -27,6 +27,7 @@ function compartments(p, tone) {
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#12081a', {alpha: 0.45});
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#ffb06058', '#ff90500c')); // lamplight
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
     p.fill(rect(x, 0, WALL, high), blend(tone, '#c88858', 0.36), {shadow: 10});

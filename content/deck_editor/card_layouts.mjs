@@ -93,7 +93,7 @@ const strength = (y, apart, size) => [
   value('life', 'life', apart, y, size, '#661C26'),
 ];
 const chosen = () => face(CHOSEN, '', copies, ...strength(-62, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-36, 59, 42));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-27, 59, 38));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({

@@ -54,7 +54,7 @@ function tool(tone, size = 64) {
 function bar(w = 48, h = 80) {
   return {picture: new Picture(w, h, down(0, h, '#f0dcc0', '#c8a49c'))};
 }
-/** The edge of the wagon's shelf. The numbers of copies are on it. */
+/** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
   p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#744636', '#543228', '#3e2424'));

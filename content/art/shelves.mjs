@@ -79,7 +79,6 @@ export const ATLASES = {
       shadow: under('#04020c', 0.66),
       halo: under('#ffcf6a', 1, 22), // of legends
       more: more(),
-      shade: under('#1a0838', 0.42, 8),
       veil: veil(),
       ...buttons(...EVENING),
     });

@@ -25,7 +25,7 @@ const STOCK = {
   size: STOCK_CARD,
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-72, {fontSize: 22, width: 140, height: 50, spacingY: -5}],
+  name: [-62, {fontSize: 20, width: 138, height: 44, spacingY: -5}],
 };
 
 /** A number on an orb. */
@@ -76,14 +76,15 @@ const copies = (name) => ({
   }),
   children: [text(`${name}Label`, 0, 1, 22, 42, {depth: WRITING, color: '#2A1028', effect: 'None'})],
 });
+/** How many copies the collection has: a tag at the card's foot. */
+const TAG = [0, 5 - STOCK_CARD[1] / 2];
 const left = (name) => ({
-  name: `${name}Root`,
-  position: [0, -130],
+  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 24, WRITING + 1, {color: '#2C1430F4'}),
   children: [
-    text(`${name}Label`, 0, 0, 23, 80, {
-      depth: WRITING,
+    text(`${name}Label`, 0, 1, 19, 76, {
+      depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : PAPER,
-      effectColor: '#1A0A22',
+      effect: 'None',
     }),
   ],
 });
@@ -92,20 +93,20 @@ const strength = (y, apart, size) => [
   value('life', 'life', apart, y, size, '#661C26'),
 ];
 const chosen = () => face(CHOSEN, '', copies, ...strength(-62, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-36, 59, 42));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-27, 59, 38));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
-const useInfo = ([cardWidth, cardHeight], info, width, color) => ({
+const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({
   CardUseInfo: {},
   children: [
     {
-      ...sprite('BlackoutPanel', 'veil', 0, 0, cardWidth, cardHeight, 9, {atlas: 'Atlas/Shelves', color: '#FFFFFF6C'}),
+      ...sprite('BlackoutPanel', 'veil', 0, 0, cardWidth, cardHeight, 9, {atlas: 'Atlas/Shelves', color: veil}),
       active: false,
     },
     {
-      ...sprite('Info', 'pill', ...info, width, 34, 12, {color}),
+      ...sprite('Info', 'pill', ...info, width, 30, 12, {color}),
       active: false,
-      children: [text('Text', 0, 0, 23, width - 8, {depth: 13, color: PAPER, effect: 'None'})],
+      children: [text('Text', 0, 1, 20, width - 12, {depth: 13, color: writing, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -123,7 +124,8 @@ const carriers = () => ({
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
-  'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6'),
-  'Ui/layoutParts/StockUseInfo.template': () => useInfo(STOCK.size, [0, 6], 158, '#3A1838F0'),
+  'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
+  'Ui/layoutParts/StockUseInfo.template': () =>
+    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#FFD050', '#FFFFFF4C', '#2A1028'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -11,11 +11,11 @@ const PLATES = [
   ['#8a2834', '#4c1030'],
   ['#5c38b0', '#2c166c'],
 ]; // by rarity, as the next ones
-const RIMS = ['#9a6850', '#8ca4c4', '#d8a44c', '#a88ce0']; // of plain frames
+const RIMS = ['#c08660', '#a4bcdc', '#ecbc5c', '#bca2f4']; // of plain frames
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments. Without it, the frame is plain */
 const DECK = {size: DECK_CARD, wide: 16, plate: 76, unit: 0.6};
-const STOCK = {size: STOCK_CARD, wide: 10, plate: 96};
+const STOCK = {size: STOCK_CARD, wide: 10, plate: 106};
 
 function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
   const [width, height] = size.map((v) => v * SCALE);
@@ -30,7 +30,7 @@ function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
   } else {
     const tone = RIMS[rarity];
     const rim = outline(kind, box, corner) + outline(kind, box, corner, wide);
-    p.fill(rim, down(ROOM, ROOM + height, tone, blend(tone, '#1c0c24', 0.35)), {place: {holes: true}});
+    p.fill(rim, down(ROOM, ROOM + height, tone, blend(tone, '#1c0c24', 0.25)), {place: {holes: true}});
     p.fill(rect(ROOM + wide, y - 2, width - 2 * wide, 4), tone);
   }
   if (isPhantom) haunt(p);

@@ -15,12 +15,16 @@ import {
   RIM,
   stage,
   states,
+  TOOLBAR,
   TOOLS,
   waitingFolk,
 } from './parade.mjs';
 import {FLAG, LEADER, LEADER_AT, POLE} from './sizes.mjs';
 
 const GOLD = '#FFE3A0';
+const QUIET = '#D8CCF4'; // what is less important
+/** Where the board before the cards has a button that only some formats have. */
+const FURTHER = [120, 130];
 
 // ---- the leader with the flag, on which are the deck's name, class and format
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
@@ -29,7 +33,7 @@ const FLAG_Y = LEADER_FOOT + 78;
 const [TITLE, INFO] = [10, -14]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
-  text(name, 0, TITLE, 27, 270, {
+  text(name, 0, TITLE, 29, 270, {
     depth: -3,
     color: '#FFFFFF',
     font: 'Serif',
@@ -43,7 +47,8 @@ const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [-122, INFO],
+  position: [-138, INFO],
+  scale: [0.82, 0.82],
   children: [
     ['main', 0, '/24'],
     ['sub', 72, '/9'],
@@ -55,16 +60,17 @@ const twoClasses = () => ({
 });
 const lettering = () => [
   title('labelDeckName'),
-  {...line('labelClassName', -22, INFO, 13, 110, {...onCloth, pivot: 'Right'}), children: [classSign('classSign', 15)]},
+  // Only the class's sign is shown, because most decks are named after their class.
+  {...line('labelClassName', -50, INFO, 13, 110, {enabled: false}), children: [classSign('classSign', 0, 22)]},
   {
-    ...line('formatName', 48, INFO, 13, 100, onCloth),
+    ...line('formatName', -8, INFO, 14, 120, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, x, width) => sprite(name, 'ground', x, -99, width, 86, 18, {atlas: TOOLS});
+const board = (name, x, width) => sprite(name, 'ground', x, -100, width, 84, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 23, 26, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
@@ -83,17 +89,8 @@ const costCurve = () => ({
             bar('barFill', 'bar', {atlas: TOOLS, color: '#FFD24A', depth: 22}),
           ],
         },
-        {
-          ...text('cost', 0, -11, 15, 24, {depth: 25, effectColor: '#003300'}),
-          children: [
-            sprite('seat', 'orb_cost', 0, -0.5, 21, 21, 24, {
-              atlas: 'Atlas/CardPages',
-              type: 'Simple',
-              color: '#D0C8E0C0',
-            }),
-          ],
-        },
-        text('count', 0, 35, 17, 30, {depth: 23, color: PAPER, effectColor: INK}),
+        text('cost', 0, -9, 13, 24, {depth: 25, color: QUIET, effect: 'None'}),
+        text('count', 0, 36, 14, 30, {depth: 23, color: PAPER, effect: 'None'}),
       ],
     },
     {
@@ -109,16 +106,8 @@ const kinds = () =>
     ['labelCharCardNum', 62, 92],
     ['labelSpellCardNum', 151, 70],
     ['labelFieldCardNum', 232, 78],
-  ].map(([name, x, width]) => text(name, x, -133, 14, width, {depth: 22, color: PAPER, effectColor: INK}));
-const numbers = () =>
-  anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve(), {
-    name: 'redetherRoot', // what the player owns to create cards with
-    position: [176, -34],
-    children: [
-      sprite('redetherIcon', 'icon_ether', 0, 0, 22, 22, 22, {type: 'Simple'}),
-      line('redetherNum', 16, 0, 16, 70),
-    ],
-  });
+  ].map(([name, x, width]) => text(name, x, -131, 13, width, {depth: 22, color: QUIET, effect: 'None'}));
+const numbers = () => anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve());
 
 /** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
@@ -173,7 +162,7 @@ const myRotation = () => ({
       name: 'rotationPacks',
       ...ON_PAGE,
       Panel: {depth: 4, sortingOrder: 2},
-      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', -1, 2)],
+      children: [button('myRotationAllPackVisibleToggle', 'MyRotation_AllPacks', FURTHER)],
     },
   ],
 });
@@ -208,9 +197,17 @@ const editor = () => ({
     ...chosenCards(),
     ...collection(
       undefined,
-      button('swapClassButton', 'Card_0276', -1, 2),
-      button('craftOffBtn', 'Card_DeckEdit_Owned', 1, 1),
-      button('craftOnBtn', 'Card_DeckEdit_All', 1, 2),
+      button('craftOffBtn', 'Card_DeckEdit_Owned', [-106, 92]),
+      button('craftOnBtn', 'Card_DeckEdit_All', [-12, 92]),
+      button('swapClassButton', 'Card_0276', FURTHER),
+      {
+        name: 'redetherRoot', // what the player owns to create cards with
+        position: [290, TOOLBAR],
+        children: [
+          sprite('redetherIcon', 'icon_ether', 0, 0, 20, 20, 7, {type: 'Simple'}),
+          line('redetherNum', 14, 0, 16, 70, {depth: 8}),
+        ],
+      },
     ),
     myRotation(),
     sealed(),
@@ -224,7 +221,7 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 118, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 108, 76, 76, -5, {type: 'Simple'}),
     sprite('redetherGround', 'ground', LEADER_X, LEADER_FOOT + 58, 250, 38, -5, {atlas: TOOLS}),
     text('redetherNum', LEADER_X - 62, LEADER_FOOT + 58, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
     line('labelGetRedetherNum', LEADER_X - 8, LEADER_FOOT + 58, 22, 124, {depth: -4, color: GOLD}),

@@ -38,10 +38,15 @@ function ground(size = 64) {
   const p = new Picture(size, size);
   return {picture: p.fill(rect(2, 2, size - 4, size - 4, 18), '#2a1660', {alpha: 0.62}), border: [24, 24, 24, 24]};
 }
-/** A plain button. The code knows it by the name of a common one. */
+/** A plain button. The code knows it by the name of a common one. It is dark glass, unless it has a tone. */
 function tool(tone, size = 64) {
   const p = new Picture(size, size);
-  p.fill(rect(3, 3, size - 6, size - 6, 14), blend(tone, '#fff0e0', 0.45), {shadow: 4});
+  const edge = rect(3, 3, size - 6, size - 6, 14);
+  if (!tone) {
+    p.fill(edge, '#d8c8ff', {alpha: 0.22}).fill(rect(5, 5, size - 10, size - 10, 12), '#2a1660', {alpha: 0.6});
+    return {picture: p, border: [24, 24, 24, 24]};
+  }
+  p.fill(edge, blend(tone, '#fff0e0', 0.45), {shadow: 4});
   p.fill(rect(3, 5, size - 6, size - 8, 14), down(5, size - 3, tone, blend(tone, '#2a1060', 0.3)));
   return {picture: p, border: [24, 24, 24, 24]};
 }
@@ -49,7 +54,7 @@ function tool(tone, size = 64) {
 function bar(w = 48, h = 80) {
   return {picture: new Picture(w, h, down(0, h, '#f0dcc0', '#c8a49c'))};
 }
-/** The edge of the wagon's shelf. The numbers of copies are on it. */
+/** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
   p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#744636', '#543228', '#3e2424'));
@@ -78,7 +83,8 @@ export const ATLASES = Object.fromEntries([
     bar: bar(),
     ground: ground(),
     shelf: shelf(),
-    btn_common_01_s_off: tool('#7c62cc'),
+    btn_common_01_s_off: tool(),
+    btn_common_02_s_off: tool('#7c62cc'), // while it is chosen
     btn_common_03_s_off: tool('#b07c34'), // while its filter is active
     ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
   })),

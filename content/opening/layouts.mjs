@@ -263,11 +263,11 @@ const gachaObj = () => ({
       },
       children: [
         backdrop(),
-        glory('silver', {sky: '#5b7cc0', alpha: 0.5, near: '#CFE4FF70', ring: 600, card: 200}),
-        glory('gold', {sky: '#E09A34', alpha: 0.78, near: '#FFD98AA0', ring: 620, card: 300}),
+        glory('silver', {sky: '#5b7cc0', alpha: 0.48, near: '#CFE4FF70', ring: 600, card: 200}),
+        glory('gold', {sky: '#E09A34', alpha: 0.75, near: '#FFD98AA0', ring: 620, card: 300}),
         glory('legend', {
           sky: '#6A46E0',
-          alpha: 0.98,
+          alpha: 1, // hides the other cards
           near: '#B79CFF',
           far: '#FFD890E0',
           more: [...fallingStars, giant(), ...cranes],

@@ -29,7 +29,7 @@ const radiance = () =>
   new Picture(320, 180).each((x, y) => {
     const d = Math.hypot((x + 0.5) / 160 - 1, ((y + 0.5) / 90 - 1) * 0.62);
     const light = fade(d / 1.05, 1.5);
-    return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 0.96];
+    return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 1];
   });
 /**
  * Rays around a card. width: of rays, where 1 fills the circle; isNear: brightest in the middle. Otherwise there is less

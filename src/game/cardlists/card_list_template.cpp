@@ -150,14 +150,6 @@ void CardListTemplate::PutOnShelf() {
     _frameSprite->gameObject().At("copies").SetActive(true);
     if (card_ && !card_->IsFoil) tag->SetEnabled(false);  // the name is written on the shelf
 }
-void CardListTemplate::MakeRoomForRibbon(bool isRibbonShown) {
-    if (countText_.empty()) return;  // the number is at the card's upper edge, where no ribbon is
-    for (auto const& root : {_normalNumRoot, _favoriteNumRoot}) {
-        auto place = root->LocalPosition();
-        place.x = isRibbonShown ? -46.f : 0.f;
-        root->SetLocalPosition(place);
-    }
-}
 void CardListTemplate::SetFace(bool isUp) {
     _isFaceUp = isUp;
     for (engine::Widget* part : std::initializer_list<engine::Widget*>{

@@ -39,10 +39,9 @@ public:
     bool IsShowNum() const { return !_isHidingNum; }
     void ShowNum();
     void HideNum();
-    void ChangeShowNumType(bool isNormal);       // isNormal false: favourites show a special mark
-    bool IsIncludingSpotCard = false;            // shows borrowed cards separately
-    void PutOnShelf();                           // with a shadow, and the edges of further copies behind the card
-    void MakeRoomForRibbon(bool isRibbonShown);  // beside the number of copies that can still be taken
+    void ChangeShowNumType(bool isNormal);  // isNormal false: favourites show a special mark
+    bool IsIncludingSpotCard = false;       // shows borrowed cards separately
+    void PutOnShelf();                      // with a shadow, and the edges of further copies behind the card
 
     void ShowName(bool isShown) { tag->gameObject().SetActive(isShown); }
     void DressAsAbility();  // for abilities of a boss rush: shows only picture and class. Call it again after each Show

@@ -73,7 +73,6 @@ void CardObject::AttachCardObjData(CardObjData data) {
     face.SetActive(!IsVisibleSleeve());
     data_.face->ChangeShowNumType(false);
     if (options_.look.face == CardListTemplate::USUAL) data_.face->PutOnShelf();
-    data_.face->MakeRoomForRibbon(isInfoShown_);
     AttachColorShader();
     VisibleCardNumLabel(isNumShown_);
     UpdateCardNumLabel();
@@ -144,7 +143,6 @@ void CardObject::ShowInfo(std::string text) {
 }
 void CardObject::FadeInfo(bool isShown) {
     if (std::exchange(isInfoShown_, isShown) == isShown) return;
-    if (data_.face) data_.face->MakeRoomForRibbon(isShown);
     auto& plate = _info->Info->gameObject();
     if (!plate.ActiveSelf()) _info->Info->alpha = 0;
     plate.SetActive(true);

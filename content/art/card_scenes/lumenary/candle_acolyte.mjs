@@ -1,66 +1,21 @@
 // Candle Acolyte: a candle with legs runs, and a snail overtakes him. Evolved, he rides on the snail.
-import {circle, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {blend, circle, stroke, xy} from '../../../lib/draw.mjs';
+import {head, ROBE, snail, TROUSERS, WAX} from '../../fighters/lumenary/candle_acolyte.mjs';
+import {asFighter} from '../fighters.mjs';
+import {arm, beams, FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
-const WAX = '#fff4e0';
-const ARM = {wide: 18, sleeve: '#ffffff', cuff: '#f0dcc0', skin: '#ffe8cc', size: 1.1};
-// a flame, and the brighter one inside
-const HAIR = [
-  'M-44 -22C-66 -70 -30 -92 -12 -120C-6 -150 14 -168 22 -180C16 -140 66 -84 46 -22C30 -50 -24 -52 -44 -22Z',
-  'M-24 -42C-34 -74 -8 -88 4 -124C14 -96 36 -74 26 -42C12 -54 -10 -54 -24 -42Z',
-];
+const DRIPS = '#fffaf0'; // his collar is of molten wax
+const ARM = {wide: 22, sleeve: blend(ROBE, '#ffffff', 0.14), cuff: DRIPS, skin: WAX, size: 1.1};
+const BOOT = '#e8844c';
 
-/** wind: how far his flame leans, in radians. */
-const hisHead = (cut, {wind = 0, ...pose}) =>
-  head(cut, {
-    ...pose,
-    skin: '#ffe8cc',
-    hair: '#d8843a',
-    eye: '#3a9a7a',
-    jaw: 'round',
-    cut: 'none',
-    mark: 'freckles',
-    ears: true,
-    // `turn` only works together with `at` here
-    wears: (put) => {
-      put(HAIR[0], '#ff9a2a', {at: [0, 0], turn: wind, glow: 26, glowColor: FLAME, shadow: 0});
-      put(HAIR[1], '#ffe070', {at: [0, 0], turn: wind, ...flat});
-    },
-  });
+const hisHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.7, ...place})), {isEvolved});
 
 function burningCup(own) {
   own(...shine([0, -20], 80, '#ffb04a', 'd0'), {add: true, ...flat});
   own('M0 -72C28 -40 26 -10 0 -2C-26 -10 -28 -40 0 -72Z', '#ffb43c', {glow: 30, glowColor: FLAME, ...flat});
   own('M0 -40C12 -24 11 -8 0 -4C-11 -8 -12 -24 0 -40Z', '#fffbe0', flat);
   own('M-38 -6C-34 28 34 28 38 -6C20 4 -20 4 -38 -6Z', GOLD, {shadow: 8});
-}
-
-/** It looks to the right. */
-function snail(own) {
-  own('M-70 34C-74 14 -50 14 -20 16C20 18 40 10 46 -18C50 -40 76 -38 74 -12C72 20 60 34 40 36Z', '#f0c08a', {
-    shadow: 9,
-  });
-  own(ribbon(xy([54, -28, 50, -52, 46, -62]), 7, 6, 5) + ribbon(xy([66, -28, 72, -50, 78, -58]), 7, 6, 5), '#f0c08a', {
-    shadow: 4,
-  });
-  own(circle(46, -64, 10) + circle(79, -60, 10), '#ffffff', {shadow: 3});
-  own(circle(44, -63, 5) + circle(77, -59, 5), INK, flat);
-  own(circle(-14, -10, 38, 36), '#d8506a', {shadow: 9});
-  own(
-    ribbon(
-      Array.from({length: 16}, (_, i) => [
-        -14 + Math.cos(i * 0.7) * 30 * (1 - i / 17),
-        -10 + Math.sin(i * 0.7) * 28 * (1 - i / 17),
-      ]),
-      9,
-      7,
-      4,
-    ),
-    '#ffc0b0',
-    {shadow: 2},
-  );
-  own('M50 0C56 8 64 8 70 0C64 3 56 3 50 0Z', '#8a2438', flat);
 }
 
 export default cardScene({
@@ -98,43 +53,35 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare) {
-      cut('M130 396L90 430L66 418L60 434L92 456L152 420ZM206 400L246 424L244 456H272L268 410L222 384Z', '#f0dcc0', {
-        shadow: 7,
-      });
-      cut(
-        'M104 250C110 228 242 228 248 250L256 372C262 420 240 400 236 420C232 438 216 434 214 416C206 400 194 424 182 422C166 424 166 402 154 412C146 434 124 430 124 410C104 412 92 400 98 372Z',
-        WAX,
-        {shadow: 13},
-      );
-      cut(
-        'M104 262C120 280 118 330 130 332C142 332 136 290 150 286C164 286 160 350 172 350C184 350 180 292 194 288C208 288 206 318 216 318C226 316 224 280 248 262V246H104Z',
-        '#ffffff',
-        {shadow: 4},
-      );
-    } else cut('M104 250C110 228 242 228 248 250L256 372H98Z', WAX, {shadow: 10});
-    const face = hisHead(cut, {
-      at: [176, 182],
-      size: 0.86,
-      tilt: 0.08,
-      turned: [7, 2],
-      gaze: [1, 0.7],
-      face: ['wide', 'sad', 'oh'],
-    });
-    face.behind();
-    face.front();
+      cut(ribbon(xy([150, 384, 128, 426, 84, 436]), 50, 44, 34), TROUSERS, {shadow: 8});
+      cut(ribbon(xy([204, 384, 240, 410, 214, 446]), 50, 44, 34), TROUSERS, {shadow: 8});
+      cut('M92 414L58 404C44 424 44 452 54 462L72 456L86 452Z', BOOT, {shadow: 7});
+      cut('M194 440H230C254 444 262 458 258 472H194Z', BOOT, {shadow: 7});
+    }
+    cut(
+      'M118 252C124 236 228 236 234 252C246 300 262 350 270 394C230 414 130 414 86 394C92 350 104 300 118 252Z',
+      ROBE,
+      {shadow: 13},
+    );
+    cut(
+      'M104 262C120 280 118 330 130 332C142 332 136 290 150 286C164 286 160 350 172 350C184 350 180 292 194 288C208 288 206 318 216 318C226 316 224 280 248 262V246H104Z',
+      DRIPS,
+      {at: [32, 45], size: 0.82, shadow: 6},
+    );
+    hisHead(cut, {at: [174, 186], turn: 0.06}, false);
   },
   before(cut) {
     burningCup(cut.in({at: [300, 262], turn: 0.12}));
     arm(cut, xy([112, 268, 50, 300, 42, 352]), {...ARM, hand: 'open', side: 1});
     arm(cut, xy([240, 268, 300, 318, 304, 284]), {...ARM, hand: 'fist', side: -1});
     const own = cut.in({at: [304, 420], size: 1.14});
-    snail(own);
+    snail(asFighter(cut.in({at: [292, 482], size: 0.54})), {isEvolved: false});
     for (const y of [-20, 0, 20])
       own(ribbon(xy([-70, y, -100, y + 2, -134, y]), 6, 4, 1), '#ffffff', {alpha: 0.85, ...flat});
     // drops of wax behind him
     cut(
       many(4, (i) => circle(60 + i * 34, 470 + (i % 2) * 8, 13, 5)),
-      WAX,
+      DRIPS,
       {shadow: 3},
     );
   },
@@ -154,25 +101,19 @@ export default cardScene({
       ])
         cut(ribbon(xy([from, y, from + long / 2, y - 2, from + long, y]), 7, 5, 1), '#d8f4ff', {alpha: 0.8, ...flat});
     },
-    hero(cut, {isBare}) {
-      if (!isBare) {
-        cut('M178 250C190 232 266 232 278 250L300 372H166Z', WAX, {shadow: 13});
-        cut(ribbon(xy([190, 340, 150, 352, 142, 392]), 34, 28, 22), '#f0dcc0', {shadow: 7});
-      } else cut('M156 254C162 236 294 236 300 254L308 372H148Z', WAX, {shadow: 10});
-      const face = hisHead(cut, {
-        at: [228, 190],
-        size: 0.86,
-        tilt: -0.06,
-        turned: [-7, 0],
-        gaze: [-0.9, 0],
-        face: ['open', 'angry', 'grin'],
-        wind: 0.42,
-      });
-      face.behind();
-      face.front();
+    hero(cut) {
+      cut('M164 254C172 238 284 238 292 254L312 380H150Z', ROBE, {shadow: 13});
+      cut(
+        'M156 262C172 276 170 318 182 320C194 320 188 284 202 282C216 282 212 336 224 336C236 336 232 286 246 284C260 284 258 310 268 310C278 308 280 280 300 262V246H156Z',
+        DRIPS,
+        {at: [41, 45], size: 0.82, shadow: 6},
+      );
+      hisHead(cut, {at: [230, 190], turn: 0.04, flip: -1}, true);
     },
     before(cut) {
-      snail(cut.in({at: [216, 420], size: 1.86, flip: -1}));
+      snail(asFighter(cut.in({at: [222, 490], size: 0.98, flip: -1})), {isEvolved: true});
+      cut(ribbon(xy([206, 366, 168, 384, 164, 430]), 48, 42, 34), TROUSERS, {shadow: 8});
+      cut('M184 424H148C126 430 118 444 122 458H184Z', BOOT, {shadow: 7});
       burningCup(cut.in({at: [78, 186], turn: -0.1, size: 1.2}));
       arm(cut, xy([186, 274, 118, 300, 80, 212]), {...ARM, hand: 'fist', side: 1});
       arm(cut, xy([272, 274, 316, 326, 262, 352]), {...ARM, hand: 'palm', side: -1});

@@ -1,37 +1,18 @@
 // Keeper of the Long Watch: at night, she looks at us through a spyglass. Evolved, she blows a horn at sunrise.
-import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, beams, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {BLUE, head, RED, SKIN} from '../../fighters/lumenary/keeper_of_the_long_watch.mjs';
+import {asFighter} from '../fighters.mjs';
+import {arm, beams, FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {fire} from './things.mjs';
 
-const SKIN = '#e8c0a0';
+const ARM = {wide: 27, sleeve: blend(BLUE, '#ffffff', 0.14), cuff: '#ffc428', skin: SKIN, size: 1.15};
 
-const ARM = {wide: 25, sleeve: '#6a7cdc', cuff: '#ffd060', skin: SKIN, size: 1.15};
-
-const herHead = (cut, pose) =>
-  head(cut, {
-    ...pose,
-    skin: SKIN,
-    hair: '#f4f2fa',
-    eye: '#3a7ac8',
-    jaw: 'long',
-    cut: 'wild',
-    mark: 'lines',
-    nose: 'hook',
-    wears: (put) => {
-      put(
-        'M-52 -36C-56 -96 -20 -126 20 -124C70 -120 104 -90 112 -40C98 -34 88 -40 84 -52C76 -66 64 -68 52 -62L52 -36C20 -56 -20 -56 -52 -36Z',
-        '#3a3a94',
-        {shadow: 8},
-      );
-      put(circle(102, -32, 14), '#fff4d0', {shadow: 4});
-      put('M-54 -34C-20 -58 20 -58 54 -34L52 -20C20 -42 -20 -42 -52 -20Z', '#ffd060', {shadow: 4});
-    },
-  });
+const herHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.74, ...place})), {isEvolved});
 
 function shawl(cut) {
-  cut('M84 276C112 240 240 240 268 276C256 322 226 306 176 310C126 306 96 322 84 276Z', '#e8604a', {shadow: 8});
+  cut('M84 276C112 240 240 240 268 276C256 322 226 306 176 310C126 306 96 322 84 276Z', RED, {shadow: 8});
   cut(
     many(9, (i) => stroke(xy([98 + i * 19, 306, 96 + i * 19.5, 326]), 5)),
     '#f09a6a',
@@ -55,7 +36,7 @@ function horn(own) {
 }
 
 function eyeInSpyglass(cut) {
-  const glass = cut.in({at: [206, 176]});
+  const glass = cut.in({at: [222, 152], size: 0.86});
   glass('M-46 -20L20 -64L72 64L-30 52Z', '#7a4a34', {shadow: 9});
   glass(circle(36, 12, 76), GOLD, {shadow: 15});
   glass(circle(36, 12, 64), '#4a2c44', {shadow: 4});
@@ -96,20 +77,11 @@ export default cardScene({
   },
   hero(cut, {isBare}) {
     if (!isBare)
-      cut('M30 560C30 400 50 320 92 272C116 248 236 248 260 272C302 320 322 400 322 560Z', '#4a5ab8', {shadow: 13});
-    cut('M92 274C116 248 236 248 260 274L268 350H84Z', '#5a6ccc', {shadow: 7});
+      cut('M30 560C30 400 50 320 92 272C116 248 236 248 260 272C302 320 322 400 322 560Z', BLUE, {shadow: 13});
+    else cut('M92 274C116 248 236 248 260 274L268 350H84Z', BLUE, {shadow: 7});
     neck(cut, [176, 206], [176, 252], 32, SKIN);
     shawl(cut);
-    const face = herHead(cut, {
-      at: [176, 160],
-      size: 0.84,
-      tilt: 0.04,
-      turned: [0, 2],
-      gaze: [0, 0],
-      face: ['wide', 'doubt', 'small'],
-    });
-    face.behind();
-    face.front();
+    herHead(cut, {at: [170, 170], turn: 0.04}, false);
   },
   before(cut) {
     cut('M-10 426H394V560H-10Z', '#5a4a8c', {shadow: 13});
@@ -146,20 +118,10 @@ export default cardScene({
     },
     hero(cut, {isBare}) {
       if (!isBare)
-        cut('M4 560C4 430 24 360 66 316C90 292 210 292 234 316C276 360 296 430 296 560Z', '#4a5ab8', {shadow: 13});
+        cut('M4 560C4 430 24 360 66 316C90 292 210 292 234 316C276 360 296 430 296 560Z', BLUE, {shadow: 13});
       neck(cut, [150, 250], [150, 296], 32, SKIN);
       shawl(cut.in({at: [-26, 42]}));
-      const face = herHead(cut, {
-        at: [150, 206],
-        size: 0.86,
-        tilt: -0.16,
-        turned: [7, -4],
-        gaze: [0.9, -0.4],
-        face: ['hurt', 'angry', 'oh'],
-      });
-      face.behind();
-      face.front();
-      for (const x of [122, 190]) cut(circle(x, 230, 17, 15), '#f08a7a', {alpha: 0.75, ...flat}); // cheeks full of air
+      herHead(cut, {at: [146, 210], turn: -0.12}, true);
     },
     before(cut) {
       for (const r of [60, 86, 112])
@@ -174,7 +136,7 @@ export default cardScene({
           '#ffffff',
           flat,
         );
-      horn(cut.in({at: [166, 236]}));
+      horn(cut.in({at: [182, 246]}));
       arm(cut, xy([222, 332, 296, 356, 262, 264]), {...ARM, hand: 'fist', side: -1, grip: 0.5});
       arm(cut, xy([74, 332, 96, 420, 208, 272]), {...ARM, hand: 'fist', side: 1, grip: 0.8});
     },

@@ -7,7 +7,7 @@ import {arm, boot, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
-const WOOD = '#fcd2aa';
+export const WOOD = '#fcd2aa';
 const person = faceOf(WOOD, {hasLashes: false});
 const GRAIN = blend(WOOD, '#a04a20', 0.6);
 const HAIR = '#fff6e4';
@@ -21,7 +21,7 @@ function hat(own) {
   own(line([-112, -52, 4, -72, 118, -52], 24, 30, 24), NAVY, {shadow: 7});
 }
 
-function head(own, how) {
+export function head(own, how) {
   const {isEvolved, strikes} = how;
   of(own, 'hair');
   own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});

@@ -5,7 +5,7 @@ import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#fce0dc';
+export const SKIN = '#fce0dc';
 const person = faceOf(SKIN);
 const WHITE = '#fbf6ff';
 const RED = '#f02c48';
@@ -28,7 +28,8 @@ function wave(own) {
   own(line([-220, 196, -170, 176, -110, 196, -40, 176, 60, 186, 140, 160, 186, 90, 240, 66, 284, 100], 24, 24, 26, 24, 26, 26, 26, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
 }
 
-function head(own, how) {
+/** how.formsFace(own): models the face, before anything lies on it */
+export function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   of(own, 'beard');
   own(
@@ -38,6 +39,7 @@ function head(own, how) {
   );
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
+  how.formsFace?.(own);
   person.cheeks(own, [-40, 36, 72, 32], 24);
   person.mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
   person.eyes(

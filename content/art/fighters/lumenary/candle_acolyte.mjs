@@ -5,16 +5,16 @@ import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const WAX = '#ffe0c0';
-const ROBE = '#3c7ce0';
+export const WAX = '#ffe0c0';
+export const ROBE = '#3c7ce0';
 const SLEEVE = blend(ROBE, '#ffffff', 0.14);
-const TROUSERS = '#5a4ab0';
+export const TROUSERS = '#5a4ab0';
 const person = faceOf(WAX);
 const FIRE = '#ff9a1c';
 const SHELL = '#f0507c';
 const SNAIL = '#f4c890';
 
-function head(own, {isEvolved, isHurt, strikes}) {
+export function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'paper');
   own('M-76 -40C-110 -110 -60 -140 -50 -230C20 -200 110 -130 76 -36Z', FIRE, {shadow: 9});
   own('M-40 -50C-56 -100 -16 -120 -14 -170C30 -140 62 -100 40 -50Z', '#ffe45a', flat);
@@ -28,7 +28,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
 }
 
 /** A snail. Its foot is at y 0. */
-function snail(own, {isEvolved}) {
+export function snail(own, {isEvolved}) {
   of(own, 'skin');
   own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
   own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore

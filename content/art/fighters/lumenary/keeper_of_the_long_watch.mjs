@@ -5,13 +5,13 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
 
-const SKIN = '#ffcdb0';
+export const SKIN = '#ffcdb0';
 const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#efe8ff';
-const BLUE = '#4a50d8';
-const RED = '#f0583c';
+export const BLUE = '#4a50d8';
+export const RED = '#f0583c';
 
-function head(own, {isEvolved, isHurt}) {
+export function head(own, {isEvolved, isHurt}) {
   of(own, 'beard');
   own('M-90 -40C-130 20 -120 120 -130 190C-90 210 -50 200 -40 170L-30 -20Z', HAIR, {shadow: 8});
   of(own, 'skin');

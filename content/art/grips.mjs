@@ -21,8 +21,7 @@ const tonesOf = (skin) => ({
   light: blend(skin, '#fff4e0', 0.7),
   warm: blend(skin, '#ff7a50', 0.4),
 });
-const fingerSheet = ({way, wide}) =>
-  ribbon(way, wide * 0.94, wide, wide * 1.04, wide * 0.88, wide * 0.84, wide * 0.58);
+const fingerSheet = ({way, wide}) => ribbon(way, wide * 0.94, wide, wide * 1.04, wide * 0.88, wide * 0.84, wide * 0.58);
 /** The form of a finger, and its nail. way: its joints from the knuckle to the tip; wide: how thick it is */
 function formFinger(own, skin, {way, wide}) {
   const {shade, light, warm} = tonesOf(skin);
@@ -71,7 +70,22 @@ export function gripEdge(own, {skin}) {
     own(ribbon(gap, 0.4, 1.8, 2, 1.2), blend(skin, '#5a1030', 0.6), {alpha: 0.8, ...flat});
     form(ribbon([gap[0], [gap[0][0] + 18, gap[0][1] + 5]], 4, 1), shade, 0.4, 1.8); // between the knuckles
   }
-  for (const {way: [[x, y]]} of fingers) form(ribbon([[x - 4, y - 1], [x + 2, y]], 6, 5), light, 0.6, 2.4);
+  for (const {
+    way: [[x, y]],
+  } of fingers)
+    form(
+      ribbon(
+        [
+          [x - 4, y - 1],
+          [x + 2, y],
+        ],
+        6,
+        5,
+      ),
+      light,
+      0.6,
+      2.4,
+    );
 }
 
 /** A hand around something upright at 0, 0, seen from the fingers' side. */

@@ -50,11 +50,12 @@ const drawLeader =
     picture.put(side, left, 0);
   };
 const ofLeader = (name, joint) => [name, joint, drawLeader(name)];
-/** The mantle on the shoulder that is in front of the card. */
+/** The mantle on the shoulder that is in front of the card. A shawl is longer, so the forearm is in front of it. */
 function nearShoulder(picture, who) {
   const sheet = new Picture(picture.width, picture.height);
   drawLeader('mantle')(sheet, who);
-  lay(picture, sheet, picture.cover(rect(LEADER.x * DENSITY, 0, picture.width, picture.height)));
+  const left = who.leader.palette === 'rune' ? 1000 : LEADER.x;
+  lay(picture, sheet, picture.cover(rect(left * DENSITY, 0, picture.width, picture.height)));
 }
 /** Name, joint, and what draws it, from back to front. */
 const PARTS = [

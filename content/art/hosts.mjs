@@ -29,7 +29,8 @@ const cloak = (cut, c) => {
   });
 };
 
-const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
+const sleeveOf = ({palette, arms}) =>
+  arms?.sleeve ?? blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
 // Both hands hold the right edge of the card, one above the other. Places are in units of the screen.
 const FAR = {hand: {at: [884, 431], turn: 0.2, size: 1.2}, arm: xy([1000, 516, 972, 540, 936, 469])};
 const NEAR = {hand: {at: [882, 504], turn: 0.12, size: 1.28}, arm: xy([1046, 540, 1000, 600, 940, 530])};
@@ -48,7 +49,7 @@ function shineOn(sheet, {x, y, turn, scale}, {skin, build}) {
   for (const [at, size, tone, alpha] of [
     [[-60, 10], [90, 150], '#ff8a3c', 0.3],
     [[-84, 20], [26, 90], blend(skin, '#ffe08a', 0.7), 0.8],
-    [[70, 60], [60, 110], '#5a2a90', 0.26],
+    [[70, 60], [60, 110], '#6a3a80', 0.2],
   ])
     sheet.dab(place, at, size, tone, alpha);
 }

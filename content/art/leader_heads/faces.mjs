@@ -144,10 +144,10 @@ export function eyes(own, look, name, gaze) {
     const kind = EACH[name]?.[i] ?? name;
     if (SHUT[kind]) {
       if (kind !== 'hurt') eye(moved(FOLD, 0, kind === 'shut' ? 12 : 5), blend(look.skin, '#7a1c44', 0.2), flat);
-      if (look.hasLashes && kind === 'smile') eye('M-26 -6C-32 -4 -40 -4 -48 -8C-46 2 -40 8 -32 11Z', tonesOf(look).line, flat);
+      if (look.hasLashes && kind === 'smile')
+        eye('M-26 -6C-32 -4 -40 -4 -48 -8C-46 2 -40 8 -32 11Z', tonesOf(look).line, flat);
       eye(SHUT[kind], tonesOf(look).line, flat);
-    }
-    else {
+    } else {
       const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.42) ?? [0.2, 0.06];
       const draw = look.hasRoundEyes ? openRoundEye : openEye;
       draw(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y]});
@@ -220,8 +220,12 @@ export function mouth(own, look, name) {
   paint(circle(4, tongue, 22, 17), tones.tongue);
   if (teeth === undefined) return;
   paint(`M-50 -40H50V${teeth - 8}C20 ${teeth + 3} -14 ${teeth + 3} -50 ${teeth - 4}Z`, TEETH);
-  if (kind === 'hurt') paint(line([-40, 4, -12, -1, 14, -3, 44, 0], 3, 4, 4, 3), blend(TEETH, tones.mouth, 0.55)); // clenched
-  else if (hasFangs) paint(`M-22 ${teeth - 6}L-16 ${teeth + 12}L-10 ${teeth - 3}ZM16 ${teeth - 3}L22 ${teeth + 11}L28 ${teeth - 8}Z`, TEETH); // prettier-ignore
+  if (kind === 'hurt') {
+    const gaps = [-22, -9, 5, 19, 31].map((x) => line([x, -20, x + 1, 24], 1.6, 1.6)).join('');
+    paint(gaps, blend(TEETH, tones.mouth, 0.15));
+    paint(line([-40, 4, -12, -1, 14, -3, 44, 0], 3, 4, 4, 3), blend(TEETH, tones.mouth, 0.6));
+  }
+  if (hasFangs && kind !== 'hurt') paint(`M-22 ${teeth - 6}L-16 ${teeth + 12}L-10 ${teeth - 3}ZM16 ${teeth - 3}L22 ${teeth + 11}L28 ${teeth - 8}Z`, TEETH); // prettier-ignore
 }
 
 // ---- heads
@@ -289,7 +293,9 @@ export function strands(own, shape, hair, ways) {
   const [red, green] = color(hair);
   const pale = 0.12 + 0.5 * Math.max(red, green) ** 2; // dark hair shines less
   const [deep, bright] = [blend(hair, '#4a1034', 0.4), blend(hair, '#fffbe0', pale)];
-  ways.forEach((way, i) => (i % 2 ? paint(line(way, 1, 4, 6, 1), bright, 0.6) : paint(line(way, 2, 8, 10, 1), deep, 0.42)));
+  ways.forEach((way, i) =>
+    i % 2 ? paint(line(way, 1, 4, 6, 1), bright, 0.6) : paint(line(way, 2, 8, 10, 1), deep, 0.42),
+  );
   rim(own, shape, blend(hair, '#fff4ff', pale + 0.1), 0.6);
 }
 /** Hair behind the face: its colour, the strands, and how deep its shadow is */

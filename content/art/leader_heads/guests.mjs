@@ -108,16 +108,16 @@ const wanderer = {
 
 /** A crane of folded paper has made its nest on her head. */
 const quilla = {
-  skin: '#f4c8a4',
-  hair: '#3c2c6c',
-  eye: '#9a48e0',
+  skin: '#8c5236',
+  hair: '#46347c',
+  eye: '#a85cf0',
   hasLashes: true,
   brow: [12, 6, 0.1],
   rests: 'smirk',
   lips: {at: [14, 66], size: 0.86},
   face: outline({jaw: 1, chin: -3, long: 120}),
   nose: 'pointed',
-  mark: (own) => own(circle(-30, 62, 5), '#5a1c3c', flat),
+  mark: (own) => own(circle(-30, 62, 5), '#3a1020', flat),
   back: (own, {hair}) =>
     locks(own, 'M-76 -96C-140 -50 -128 50 -144 96C-110 112 -80 104 -70 92L76 92C90 106 120 112 146 94C126 50 136 -50 86 -96Z', dark(hair, 0.4), [...fan([-70, -96], [-130, 98, -114, 104, -96, 102]), ...fan([80, -96], [94, 100, 112, 104, 130, 98])]), // prettier-ignore
   front: (own, look) => {

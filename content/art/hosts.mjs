@@ -48,7 +48,7 @@ function shineOn(sheet, {x, y, turn, scale}, {skin, build}) {
   const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, scale: scale * build.head};
   for (const [at, size, tone, alpha] of [
     [[-60, 10], [90, 150], '#ff8a3c', 0.3],
-    [[-84, 20], [26, 90], blend(skin, '#ffe08a', 0.7), 0.8],
+    [[-84, 20], [26, 90], blend(skin, '#ffcf94', 0.7), 0.8],
     [[70, 60], [60, 110], '#6a3a80', 0.2],
   ])
     sheet.dab(place, at, size, tone, alpha);

@@ -152,8 +152,8 @@ const POSES = {
 };
 
 /** Where the hand is at the end of the other arm: it holds cards, or the rim of a medal. */
-const CARDS = {at: [-14, -26], turn: 0.9};
-const GRIPS = {win: CARDS, lose: CARDS, rank: {at: [-6, -18], turn: 0.36}};
+const CARDS = {at: [-5, -15], turn: 0.86};
+const GRIPS = {win: CARDS, lose: CARDS, rank: {at: [-15, -15], turn: 0.78}};
 
 /** A stance whose hand is at a place relative to the body. */
 function poseOf(stance, [x, y], turn) {

@@ -3,7 +3,7 @@
 //   face, nose    an `outline` of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
 //   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones; ink: of its lines
-//   eyeSize       children have larger ones
+//   eyeSize       larger for children and Mirel
 //   hasRoundEyes  the eyes are larger, rounder and closer together
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
@@ -44,6 +44,7 @@ const mirel = {
   eye: '#2fae58',
   hasLashes: true,
   brow: [12, -9, 0.02],
+  eyeSize: 1.07,
   browTone: '#3a5a18',
   rests: 'smile',
   face: outline({}),

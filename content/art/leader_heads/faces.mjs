@@ -36,7 +36,7 @@ const EYE = 'M-32 2C-25 -15 -11 -23 5 -23C20 -23 29 -11 33 6C25 16 14 20 0 20C-1
 const GLAD_EYE = 'M-32 2C-25 -15 -11 -23 5 -23C20 -23 29 -11 33 6C22 8 12 10 0 10C-13 10 -24 7 -32 1Z';
 const LOWER_LID = line([-32, 3, -18, 15, 0, 20.4, 17, 17, 33, 6], 3, 4, 4, 3.4, 1);
 const GLAD_LOWER_LID = line([-32, 2, -18, 7.6, 0, 10.4, 16, 9, 33, 6], 3, 4.4, 4.4, 3.4, 1);
-const LID = 'M-40 1C-31 -20 -15 -31 6 -31C24 -30 33 -14 37 7C35 9 32 8 31 5C26 -11 18 -20 4 -20C-11 -20 -23 -10 -31 4C-35 7 -42 5 -40 1Z'; // prettier-ignore
+const LID = 'M-40 1C-31 -20 -15 -31 6 -31C22 -31 31 -15 36 7C35 8.500 33 8.500 32 6C28 -12 19 -23 4 -23C-12 -23 -24 -12 -31 4C-35 7 -42 5 -40 1Z'; // prettier-ignore
 const LASHES = 'M-22 -21C-30 -20 -38 -22 -44 -27C-43 -20 -40 -14 -36 -9C-41 -9 -45 -10 -48 -12C-46 -5 -41 0 -34 3Z';
 const FOLD = 'M-40 -9C-32 -31 -14 -41 7 -41C25 -40 36 -28 40 -7C30 -24 18 -32 4 -32C-13 -32 -28 -23 -40 -9Z';
 /**
@@ -86,7 +86,7 @@ function openEye(own, {skin, eye, lid: usualLid = 0, ink: usualInk, hasLashes, i
   paint(circle(x, y + 1.6, ring * 0.84, ring * 0.88), eye);
   paint(circle(x, y + ring * 0.56, ring * 0.6, ring * 0.36), blend(eye, '#fffbd0', 0.46));
   paint(circle(x, y, ring * 0.48, ring * 0.52), INK);
-  paint(moved(LID, 0, 6), INK, 0.3);
+  paint(moved(LID, 0, 5), INK, 0.2);
   if (hasStars) paint(star(x - 7, y + 8, 7, 2.4, 4), '#ffffff');
   paint(circle(x + 6.4, y - 6.4, hasStars ? 8 : 5.6), '#ffffff');
   if (isTearful) paint(line([-26, 15, 0, 23, 24, 14], 4, 8, 4), '#e8f8ff');
@@ -288,7 +288,7 @@ function rim({picture, place}, shape, tone, alpha, wide = 4) {
 /** Ways of strands that spread from x, y to each of `ends`. They bend around the head. */
 export const fan = ([x, y], ends) => xy(ends).map(([u, v]) => [x, y, (x + u) * 0.58, (y + v) * 0.58, u, v]);
 /** Paints strands inside a sheet of hair. ways: the points of each; every second one is bright */
-export function strands(own, shape, hair, ways) {
+function strands(own, shape, hair, ways) {
   const paint = inside(own, shape);
   const [red, green] = color(hair);
   const pale = 0.12 + 0.5 * Math.max(red, green) ** 2; // dark hair shines less

@@ -50,12 +50,11 @@ const drawLeader =
     picture.put(side, left, 0);
   };
 const ofLeader = (name, joint) => [name, joint, drawLeader(name)];
-/** The mantle on the shoulder that is in front of the card. A shawl is longer, so the forearm is in front of it. */
+/** The mantle on the shoulder that is in front of the card. */
 function nearShoulder(picture, who) {
   const sheet = new Picture(picture.width, picture.height);
   drawLeader('mantle')(sheet, who);
-  const left = who.leader.palette === 'rune' ? 1000 : LEADER.x;
-  lay(picture, sheet, picture.cover(rect(left * DENSITY, 0, picture.width, picture.height)));
+  lay(picture, sheet, picture.cover(rect(LEADER.x * DENSITY, 0, picture.width, picture.height)));
 }
 /** Name, joint, and what draws it, from back to front. */
 const PARTS = [
@@ -155,7 +154,9 @@ const round = (v) => Math.round(v * 100) / 100;
 /** The figure of a leader with a pet. lit: how light colours their clothes, as puppets have it */
 export function eventFigure(path, {leader, pet, lit}) {
   const joints = jointsOf(leader);
-  const parts = PARTS.map(([name, joint, draw]) => {
+  const hasShawl = leader.palette === 'rune'; // it hangs below the arms, which lie on it
+  const drawn = PARTS.filter(([name]) => name !== 'shoulder' || !hasShawl);
+  const parts = drawn.map(([name, joint, draw]) => {
     const sheet = new Picture(WIDTH * DENSITY, HEIGHT * DENSITY);
     draw(sheet, {leader, pet, lit});
     const {picture, left, top} = sheet.drawn();

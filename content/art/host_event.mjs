@@ -7,7 +7,7 @@ import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
-import {farHand, FIRELIGHT, host, nearArm} from './hosts.mjs';
+import {farArm, FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge, lay} from './paper.mjs';
@@ -19,8 +19,6 @@ const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
 const SCREEN = {x: 0, y: 0, scale: 1};
-/** Where the arms are, and how large. The leader and the card fit them. */
-const ARMS = {x: 128, y: 47, scale: 0.88};
 const LEADER = {x: 925, y: 338, scale: 1.153};
 const POSE = {body: {turn: 0.44}, head: {turn: -0.22}}; // throws herself back
 const PET = {x: 323, y: 512, scale: 0.86};
@@ -70,8 +68,8 @@ const PARTS = [
   ofLeader('mantle', 'body'),
   ['card', 'card', (picture) => dragonCard(picture, DENSITY, FIRELIGHT)],
   ['dragon', 'dragon', (picture) => dragon(picture, DENSITY, FIRELIGHT)],
-  ['farHand', 'card', inFirelight(farHand, ARMS)],
-  ['arm', 'card', inFirelight(nearArm, ARMS)],
+  ['farHand', 'card', inFirelight(farArm, SCREEN)],
+  ['arm', 'card', inFirelight(nearArm, SCREEN)],
   ['shoulder', 'body', nearShoulder],
   ['jet', 'jet', inFirelight(jet, SCREEN)],
   ['petShadow', 'petShadow', onPet(petShadow)],
@@ -156,7 +154,9 @@ const round = (v) => Math.round(v * 100) / 100;
 /** The figure of a leader with a pet. lit: how light colours their clothes, as puppets have it */
 export function eventFigure(path, {leader, pet, lit}) {
   const joints = jointsOf(leader);
-  const parts = PARTS.map(([name, joint, draw]) => {
+  const hasShawl = leader.palette === 'rune'; // it hangs below the arms, which lie on it
+  const drawn = PARTS.filter(([name]) => name !== 'shoulder' || !hasShawl);
+  const parts = drawn.map(([name, joint, draw]) => {
     const sheet = new Picture(WIDTH * DENSITY, HEIGHT * DENSITY);
     draw(sheet, {leader, pet, lit});
     const {picture, left, top} = sheet.drawn();

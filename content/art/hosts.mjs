@@ -3,7 +3,7 @@ import {blend, xy} from '../lib/draw.mjs';
 
 import {bustOf, drawHead} from './leader_heads/index.mjs';
 import {paintOn} from './card_paint.mjs';
-import {flat, ribbon} from './card_scenes/kit.mjs';
+import {gripEdge} from './grips.mjs';
 import {GOLD} from './leader_looks.mjs';
 import {glow} from './menu/stage.mjs';
 import {placesOf, puppet} from './puppets.mjs';
@@ -29,62 +29,27 @@ const cloak = (cut, c) => {
   });
 };
 
-const sleeveOf = ({palette}) => blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
-/** Fingers over the edge of a card, from the right. They are bare, so players see at once whose hands these are. */
-function fingers(own, {skin}) {
-  const fold = blend(skin, '#7a2440', 0.5);
-  for (const [y, far, wide] of [
-    [-22, 21, 13.4],
-    [-7.6, 28, 14.4],
-    [7, 27, 14],
-    [20.6, 20, 12.4],
-  ]) {
-    const way = xy([13, y * 0.94, 1, y - 1.6, -far * 0.55, y - 0.6, -far, y + 2]);
-    own(ribbon(way, wide * 0.94, wide * 1.06, wide, wide * 0.8), skin, {shadow: 5});
-    own(ribbon(xy([-far * 0.42, y - 4.6, -far * 0.36, y, -far * 0.42, y + 3.6]), 0.8, 1.7, 0.8), fold, {
-      ...flat,
-      alpha: 0.6,
-    });
-    own(ribbon(xy([-far + 1, y + 1.4, -far - 3, y + 2.2]), wide * 0.42, wide * 0.4), blend(skin, '#fff0ea', 0.6), {
-      ...flat,
-      alpha: 0.7,
-    });
-  }
-}
-// Hands and arms, in units of the screen. The card hides the far arm.
-const FAR_HAND = {at: [530, 500], turn: 0.02, flip: -1, size: 1.5};
-const NEAR_HAND = {at: [851, 496], turn: 0.1, size: 1.5};
-const ARM = xy([1016, 506, 984, 566, 920, 510]);
-export const farHand = (cut, leader) => fingers(cut.in(FAR_HAND), leader);
-export function nearArm(cut, leader) {
-  const own = cut.in(NEAR_HAND);
-  own(ribbon(xy([24, 0, 56, 8]), 40, 30), leader.skin, {shadow: 4});
-  own('M4 -28C22 -33 40 -22 45 -4C47 16 32 29 8 28C0 20 -2 -20 4 -28Z', leader.skin, {shadow: 5});
-  fingers(own, leader);
-  const sleeve = drawSleeve(cut, ARM, {shoulder: 38, elbow: 31, bell: 1.25, sleeve: sleeveOf(leader)});
+const sleeveOf = ({palette, arms}) =>
+  arms?.sleeve ?? blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
+// Both hands hold the right edge of the card, one above the other. Places are in units of the screen.
+const FAR = {hand: {at: [884, 431], turn: 0.2, size: 1.2}, arm: xy([1000, 516, 972, 540, 936, 469])};
+const NEAR = {hand: {at: [882, 504], turn: 0.12, size: 1.28}, arm: xy([1046, 540, 1000, 600, 940, 530])};
+function armOf(cut, leader, {hand, arm}) {
+  const sleeve = drawSleeve(cut, arm, {shoulder: 30, elbow: 25, bell: 1.2, sleeve: sleeveOf(leader)});
+  gripEdge(cut.in(hand), leader);
   cuffOn(cut, sleeve, PALETTES[leader.palette].figure[3]);
 }
+export const farArm = (cut, leader) => armOf(cut, leader, FAR);
+export const nearArm = (cut, leader) => armOf(cut, leader, NEAR);
 
-/** The fire shines on one side of the face. Brow, cheeks and chin stand out, and the other side lies in shade. */
-function formFace(sheet, {skin, build}, {x, y, turn, scale}) {
+/** The fire shines on the front of the face. */
+function shineOn(sheet, {x, y, turn, scale}, {skin, build}) {
   const up = (build.lift ?? 0) * scale;
   const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, scale: scale * build.head};
-  const [shade, warm, light] = [blend(skin, '#4c1048', 0.66), blend(skin, '#e0703c', 0.4), blend(skin, '#fff0c0', 0.7)];
   for (const [at, size, tone, alpha] of [
-    [[-10, 10], [150, 170], warm, 0.5],
-    [[84, 20], [78, 140], shade, 0.9],
-    [[34, 116], [96, 40], shade, 0.7],
-    [[0, -80], [120, 44], shade, 0.6], // below the hair
-    [[-62, -12], [38, 30], shade, 0.4], // the eyes lie deeper
-    [[28, -6], [38, 30], shade, 0.4],
-    [[-66, 46], [30, 22], '#ff5a48', 0.4],
-    [[48, 54], [30, 22], '#e83c54', 0.4],
-    [[-84, 24], [18, 34], light, 0.8],
-    [[-8, 12], [13, 34], shade, 0.55], // beside the nose
-    [[-26, 2], [8, 28], light, 0.8],
-    [[-20, 46], [22, 9], shade, 0.6],
-    [[-20, 87], [24, 8], shade, 0.55], // below the lip
-    [[-20, 102], [22, 11], light, 0.7],
+    [[-60, 10], [90, 150], '#ff8a3c', 0.3],
+    [[-84, 20], [26, 90], blend(skin, '#ffcf94', 0.7), 0.8],
+    [[70, 60], [60, 110], '#6a3a80', 0.2],
   ])
     sheet.dab(place, at, size, tone, alpha);
 }
@@ -97,7 +62,6 @@ export function host(picture, leader, place, pose, part) {
   paintOn(picture, {light: FIRELIGHT, face: around, size: 0.8 * scale, grain: 0}, (sheet) => {
     sheet.isSmooth = true;
     drawPart(sheet, leader, place, pose, part);
-    if (part === 'head') formFace(sheet, leader, head);
   });
   if (part !== 'wings')
     glow(picture, x - 250 * scale, y + 20 * scale, 540 * scale, '#ff5a10', part === 'eyes' ? 0.15 : 0.42);
@@ -109,7 +73,10 @@ function drawPart(picture, leader, place, pose, part) {
   const onHead = (name) => drawHead(picture, leader, place, pose, name);
   if (part === 'eyes') return onHead(`eyes_${eyes}`);
   if (!onHead(part)) puppet(picture, leader, place, pose, 'skin_01', part);
-  if (part === 'head') onHead(`mouth_${mouth}`);
+  if (part === 'head') {
+    shineOn(picture, placesOf(leader, place, pose).head, leader);
+    onHead(`mouth_${mouth}`);
+  }
   if (part === 'hat') onHead(`brows_${brows}`);
 }
 

@@ -3,12 +3,13 @@
 // holds the rim of the medal instead.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
+import {cutter} from '../art/card_scenes/kit.mjs';
 import {FACES} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
-import {fist} from '../art/limbs.mjs';
+import {gripEdge, gripPole} from '../art/grips.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {blend, color, polygon, stroke, xy} from '../lib/draw.mjs';
+import {blend, color, polygon, xy} from '../lib/draw.mjs';
 
 const W = 560;
 const H = 640;
@@ -89,38 +90,6 @@ function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   );
 }
 
-/** A hand around cards that are behind it: its fingers end below them, and the thumb is on top. */
-const hold = (cut, skin) => {
-  const shade = blend(skin, '#8a3a4a', 0.12);
-  const fold = blend(skin, '#6a2438', 0.42);
-  cut('M-12 -9C-2 -13 14 -12 19 -2C23 8 18 24 10 29L-8 28C-17 20 -19 2 -12 -9Z', shade, {shadow: 6});
-  const fingers = xy([-13, -4, -15, 4.6, -14, 13, -10, 21]);
-  cut(fingers.map(([x, y]) => stroke(xy([x, y, x + 13, y + 1]), 9)).join(''), skin, {shadow: 3});
-  cut([0.6, 9.2, 17.4].map((y) => stroke(xy([-16, y, 0, y + 1]), 1.4)).join(''), fold, {shadow: 0});
-  cut('M20 10C21 0 16 -8 11 -15C8 -20 6 -28 1 -28C-4 -28 -4 -21 -2 -16C1 -8 2 0 4 8C7 17 18 18 20 10Z', skin, {
-    shadow: 5,
-  });
-  cut('M-1.600 -24C0 -27 3.400 -25 4.200 -20.500C2 -18.600 -1 -20 -1.600 -24Z', '#ffe9dc', {shadow: 0});
-};
-
-/** A hand that holds the rim of something on its left: the fingers are in front of it. */
-const grip = (cut, skin) => {
-  const fold = blend(skin, '#6a2438', 0.42);
-  cut('M-10 -12C0 -17 16 -13 20 -2C23 9 17 25 9 30L-8 29C-15 20 -17 0 -10 -12Z', blend(skin, '#8a3a4a', 0.12), {
-    shadow: 6,
-  });
-  for (const [x, y, rise] of [
-    [-22, 21, 1],
-    [-29, 12, 0],
-    [-31, 2.4, -1],
-    [-27, -7, -2],
-  ]) {
-    cut(stroke(xy([x, y + rise, -8, y - 1, 7, y + 1]), 10.4), skin, {shadow: 4});
-    cut(stroke(xy([x - 2, y + rise, x + 1.6, y + rise]), 5), '#ffe9dc', {shadow: 0, alpha: 0.8});
-    cut(stroke(xy([-9, y - 3, -8.4, y + 1.6]), 1.2), fold, {shadow: 0, alpha: 0.6});
-  }
-};
-
 /** A lining that is seen behind a winner and a loser. */
 function cape(cut, c) {
   const [red, , blue] = color(c.accent);
@@ -182,6 +151,10 @@ const POSES = {
   },
 };
 
+/** Where the hand is at the end of the other arm: it holds cards, or the rim of a medal. */
+const CARDS = {at: [-5, -15], turn: 0.86};
+const GRIPS = {win: CARDS, lose: CARDS, rank: {at: [-15, -15], turn: 0.78}};
+
 /** A stance whose hand is at a place relative to the body. */
 function poseOf(stance, [x, y], turn) {
   const straight = {turn: 0};
@@ -236,11 +209,11 @@ function ending(id, how) {
     },
     free: () => {
       arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
-      const hand = on({...body, x: reach[1][0], y: reach[1][1], scale: 1.2});
-      (how === 'rank' ? grip : hold)(hand, leader.skin);
+      const [x, y] = reach[1];
+      gripEdge(cutter(p, {x, y, scale: 1.2}, {strong: 0}).in(GRIPS[how]), leader);
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
-    hand: () => fist(on({...still, scale: 1.26}), leader),
+    hand: () => gripPole(cutter(p, {...still, scale: 1.26}, {strong: 0}), leader),
     [`eyes_${FACES.skin_01[0]}`]: () => {
       usually(`eyes_${face[0]}`);
       usually(`mouth_${face[2]}`);

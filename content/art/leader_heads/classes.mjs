@@ -1,9 +1,9 @@
 // The heads of the eight leaders of the classes. Units and places are those of faces.mjs. Each head has
 //   skin, hair    colours, and browTone if the brows have another one than the hair
-//   face, nose    the outline of the face, and one of the NOSES
+//   face, nose    an `outline` of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
 //   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones; ink: of its lines
-//   hasRoundEyes  the eyes are larger, rounder and closer together
+//   eyeSize       larger for children and Mirel
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
@@ -12,7 +12,7 @@ import {blend, circle, ring, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {moved} from '../paper.mjs';
-import {comb, soft, strands} from './faces.mjs';
+import {comb, fan, locks, outline, soft} from './faces.mjs';
 
 export const dark = (tone, by = 0.4) => blend(tone, '#2a0838', by);
 const pale = (tone, by = 0.4) => blend(tone, '#fff0c8', by);
@@ -35,7 +35,7 @@ const leafPads = (cut) => {
 };
 /** Locks that fall to both sides of a parting. */
 const MIREL_FRINGE =
-  'M-112 50C-134 0 -128 -60 -104 -94C-60 -140 70 -140 104 -88C118 -62 116 -16 108 26C104 -8 100 -34 90 -60C90 -58 89 -54 86 -50C68 -60 50 -74 38 -96C32 -84 18 -72 -4 -66C-5 -71 -8 -76 -11 -80C-20 -69 -32 -62 -48 -58C-48 -62 -50 -67 -53 -72C-58 -58 -68 -46 -80 -38C-94 -14 -98 20 -112 50Z';
+  'M-112 50C-134 0 -128 -60 -104 -94C-60 -140 66 -140 98 -88C112 -62 110 4 94 60C92 16 94 -30 84 -62C84 -58 82 -54 78 -50C62 -60 48 -74 38 -96C32 -84 18 -72 -4 -66C-5 -71 -8 -76 -11 -80C-20 -69 -32 -62 -48 -58C-48 -62 -50 -67 -53 -72C-58 -58 -66 -46 -76 -38C-88 -14 -94 20 -112 50Z';
 const mirel = {
   shoulder: leafPads,
   skin: '#fad0a6',
@@ -43,20 +43,16 @@ const mirel = {
   eye: '#2fae58',
   hasLashes: true,
   brow: [12, -9, 0.02],
+  eyeSize: 1.07,
   browTone: '#3a5a18',
   rests: 'smile',
-  face: 'M-90 -30C-96 -102 -40 -114 8 -114C70 -114 102 -86 98 -26C102 16 88 56 60 84C42 102 28 112 12 112C-12 112 -44 98 -64 72C-84 42 -88 8 -90 -30Z',
+  face: outline({}),
   nose: 'small',
   ear: longEar,
   back: (own, {hair}) => {
-    own('M60 -100C-60 -150 -130 -70 -150 0C-166 40 -200 60 -236 52C-214 96 -180 112 -150 108C-164 140 -190 158 -220 158C-170 196 -110 180 -76 142L50 120Z', dark(hair, 0.3), {shadow: 12}); // prettier-ignore
-    own('M70 -60C120 -40 116 40 128 76C140 108 150 112 164 114C136 140 96 130 76 96Z', dark(hair, 0.36), {shadow: 8});
-    const lock = 'M-30 -90C-120 -60 -120 30 -150 70C-160 86 -176 94 -194 96C-150 116 -104 100 -84 50Z';
-    own(lock, hair, {shadow: 8});
-    strands(own, lock, hair, [
-      [-90, -50, -112, 10, -126, 60, -164, 96],
-      [-90, -20, -100, 20, -112, 64, -140, 98],
-    ]);
+    locks(own, 'M60 -100C-60 -150 -130 -70 -150 0C-166 40 -200 60 -236 52C-214 96 -180 112 -150 108C-164 140 -190 158 -220 158C-170 196 -110 180 -76 142L50 120Z', dark(hair, 0.3), fan([-40, -100], [-210, 66, -190, 84, -150, 96, -140, 110, -170, 160, -130, 164, -90, 140]), 12); // prettier-ignore
+    locks(own, 'M70 -60C120 -40 116 40 128 76C140 108 150 112 164 114C136 140 96 130 76 96Z', dark(hair, 0.36), fan([80, -60], [110, 120, 130, 120, 150, 116]), 8); // prettier-ignore
+    locks(own, 'M-30 -90C-120 -60 -120 30 -150 70C-160 86 -176 94 -194 96C-150 116 -104 100 -84 50Z', hair, fan([-50, -90], [-180, 98, -160, 100, -140, 100, -124, 94, -104, 84]), 8); // prettier-ignore
   },
   front: (own, look) => {
     comb(own, look, MIREL_FRINGE, [
@@ -89,14 +85,17 @@ const talva = {
   hasLashes: true,
   brow: [15, -2, 0.08],
   rests: 'smirk',
-  face: 'M-88 -30C-94 -104 -40 -114 8 -114C70 -114 100 -86 96 -26C101 18 92 54 72 80C52 106 34 116 12 116C-14 116 -46 102 -66 76C-86 44 -86 8 -88 -30Z',
+  face: outline({jaw: 5, chin: 3}),
   nose: 'straight',
   back: (own, {hair}) => {
-    own('M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), {shadow: 12}); // prettier-ignore
+    locks(own, 'M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), [...fan([-60, -90], [-156, 100, -136, 112, -112, 116, -90, 112]), ...fan([90, -60], [90, 108, 110, 112, 130, 108])], 12); // prettier-ignore
   },
-  front: (own, {hair}) => {
-    own('M106 -30C104 -60 84 -76 50 -80C16 -64 -40 -58 -74 -62C-88 -20 -80 40 -112 96C-150 60 -136 -40 -114 -80C-60 -140 60 -140 104 -90C114 -70 112 -48 106 -30Z', hair, {shadow: 8}); // prettier-ignore
-    soft(own, [-106, 0], [12, 56], '#ff9a5c', 0.6);
+  front: (own, look) => {
+    comb(own, look, 'M98 0C100 -40 94 -66 76 -80C74 -70 68 -62 58 -56C56 -68 52 -76 44 -84C26 -66 -8 -56 -40 -54C-38 -60 -38 -66 -40 -70C-50 -60 -62 -50 -72 -44C-90 -10 -82 46 -112 96C-150 60 -136 -40 -114 -80C-60 -140 60 -140 104 -90C116 -64 110 -30 98 0Z', [
+      ...fan([44, -118], [-114, 90, -112, 60, -104, 50, -96, 20, -84, -20, -70, -46, -44, -56, -14, -58, 14, -64]),
+      ...fan([50, -110], [62, -60, 76, -74, 98, -20]),
+    ]); // prettier-ignore
+    soft(own, [-106, 0], [12, 56], '#ff9a5c', 0.5);
   },
   hat: (own) => {
     own('M4 -122C-24 -186 -120 -200 -174 -142C-210 -100 -208 -30 -180 4C-172 -56 -140 -100 -70 -100Z', '#e0303c', {shadow: 10}); // prettier-ignore
@@ -116,14 +115,15 @@ const odrine = {
   brow: [10, -2, -0.06],
   browTone: '#a894cc',
   rests: 'smile',
-  face: 'M-84 -84C-104 -20 -94 36 -74 70C-62 116 -28 136 22 136C66 136 92 108 94 62C106 20 104 -40 92 -84Z',
+  face: outline({jaw: 6, chin: 4, long: 132}),
   nose: 'pointed',
   back: (own, {hair}) => {
-    own('M-80 -84C-140 -30 -136 60 -196 150C-150 160 -126 156 -104 140L80 130C106 160 146 168 176 150C136 100 132 0 88 -84Z', dark(hair, 0.16), {shadow: 12}); // prettier-ignore
+    locks(own, 'M-80 -84C-140 -30 -136 60 -196 150C-150 160 -126 156 -104 140L80 130C106 160 146 168 176 150C136 100 132 0 88 -84Z', dark(hair, 0.16), [...fan([-70, -84], [-180, 150, -160, 152, -136, 152, -116, 146, -100, 130]), ...fan([80, -84], [96, 140, 116, 150, 140, 154, 160, 150])], 12); // prettier-ignore
   },
-  front: (own, {hair}) => {
-    own('M-92 -92C-40 -110 -30 -86 -70 -62C-92 -44 -92 0 -104 70C-132 50 -134 -20 -92 -92Z', hair, {shadow: 8});
-    own('M60 -96C100 -90 116 -40 112 30C96 0 96 -40 60 -96Z', hair, {shadow: 6});
+  front: (own, look) => {
+    comb(own, look, 'M-92 -92C-40 -110 0 -100 10 -92C-14 -84 -50 -74 -70 -46C-88 -20 -86 40 -104 100C-134 60 -134 -20 -92 -92Z', [
+      ...fan([-30, -100], [-106, 90, -102, 60, -96, 30, -92, 0, -86, -20, -66, -54]),
+    ], ['M20 -96C100 -100 118 -40 108 70C92 30 94 -20 76 -50C62 -74 40 -84 20 -96Z', fan([40, -100], [106, 60, 100, 30, 94, 0, 82, -40])]); // prettier-ignore
     own(line([-76, -4, -102, -12], 5, 5) + line([6, -8, 14, -12, 22, -8], 5, 5, 5), GOLD, {shadow: 3});
     own(ring(-36, -2, 45, 39) + ring(58, -4, 41, 35.5), GOLD, {shadow: 4});
   },
@@ -147,7 +147,7 @@ const kestor = {
   rests: 'smile',
   isBearded: true,
   lips: {at: [15, 84]},
-  face: 'M-96 -30C-100 -104 -44 -114 10 -114C76 -114 110 -86 106 -24C112 20 110 56 96 86C78 116 44 124 12 124C-30 124 -72 112 -88 84C-100 50 -98 10 -96 -30Z',
+  face: outline({cheek: 8, jaw: 22, chin: 10, long: 124}),
   nose: 'broad',
   mark: (own, {hair}) => {
     own('M-98 -30C-130 30 -136 90 -104 130C-96 160 -60 176 -34 164C-10 184 40 184 58 162C92 170 120 146 122 116C146 70 126 10 108 -30C104 10 92 26 66 26L-40 30C-74 26 -92 6 -98 -30Z', hair, {shadow: 9}); // prettier-ignore
@@ -179,16 +179,19 @@ const wispa = {
   eye: '#2fb088',
   hasLashes: true,
   brow: [9, 4, -0.16],
+  eyeSize: 1.1,
   rests: 'calm',
   lips: {at: [15, 68], size: 0.84},
-  face: 'M-100 -20C-104 -104 -44 -114 8 -114C76 -114 116 -90 112 -14C116 60 80 112 12 112C-60 112 -100 60 -100 -20Z',
+  face: outline({cheek: 5, jaw: 14, chin: 4, long: 114}),
   nose: 'button',
   back: (own, {hair}) => {
-    own('M-70 -100C-140 -60 -128 40 -134 130C-80 150 90 150 140 126C132 40 140 -50 80 -100Z', dark(hair), {shadow: 10});
+    locks(own, 'M-70 -100C-140 -60 -128 40 -134 130C-80 150 90 150 140 126C132 40 140 -50 80 -100Z', dark(hair, 0.3), [...fan([-60, -100], [-124, 134, -110, 138, -96, 140, -80, 140]), ...fan([80, -100], [84, 140, 100, 138, 116, 136, 130, 130])]); // prettier-ignore
   },
-  front: (own, {hair}) => {
-    own('M-108 50C-124 -60 -80 -130 6 -130C96 -130 134 -60 120 44C112 0 108 -40 104 -58C40 -44 -40 -42 -90 -54C-98 -30 -100 10 -108 50Z', hair, {shadow: 7}); // prettier-ignore
-    soft(own, [20, -96], [70, 12], '#e0d8ff', 0.7);
+  front: (own, look) => {
+    comb(own, look, 'M-104 76C-124 -60 -80 -130 6 -130C96 -130 126 -60 104 70C94 30 96 -20 90 -52C82 -48 70 -46 60 -46C58 -52 56 -56 52 -60C46 -52 32 -46 16 -44C14 -50 12 -56 8 -60C0 -50 -14 -44 -30 -42C-32 -48 -32 -54 -36 -58C-46 -48 -60 -42 -76 -40C-86 -10 -88 30 -104 76Z', [
+      ...fan([10, -128], [-104, 70, -98, 40, -92, 10, -84, -20, -70, -40, -44, -46, -26, -44, 4, -50, 18, -46, 48, -52, 62, -48, 84, -50, 94, 0, 100, 50]),
+    ]); // prettier-ignore
+    soft(own, [20, -96], [70, 12], '#e0d8ff', 0.6);
   },
   hat: (own) => {
     const cloth = '#b0a4e4';
@@ -208,15 +211,17 @@ const varno = {
   lid: 0.12,
   rests: 'smirk',
   hasFangs: true,
-  face: 'M-88 -70C-70 -120 80 -122 100 -70C112 -10 104 40 88 76C72 112 46 136 22 146C-10 136 -50 108 -70 74C-92 30 -98 -20 -88 -70Z',
+  face: outline({jaw: 2, chin: -5, long: 144}),
   nose: 'pointed',
   ear: (own, {skin}) => {
     own('M-84 -26C-124 -86 -150 -100 -170 -102C-168 -40 -130 16 -80 28Z', skin, {shadow: 7});
     own('M-92 -20C-118 -64 -138 -78 -154 -84C-148 -42 -120 -4 -88 10Z', '#e08aa8', flat);
   },
-  back: (own, {hair}) => own('M-80 -90C-130 -40 -116 40 -110 80L90 80C116 20 116 -50 90 -90Z', hair, {shadow: 9}),
-  front: (own, {hair}) => {
-    own('M-92 -30C-116 -120 -40 -146 10 -146C66 -146 124 -120 106 -36C100 -70 84 -88 50 -92C30 -88 18 -74 12 -50C0 -74 -16 -88 -40 -90C-74 -88 -86 -64 -92 -30Z', hair, {shadow: 7}); // prettier-ignore
+  back: (own, {hair}) => own('M-80 -90C-124 -40 -106 40 -96 60L70 60C100 20 106 -50 90 -90Z', hair, {shadow: 9}),
+  front: (own, look) => {
+    comb(own, look, 'M-86 4C-124 -110 -40 -146 10 -146C66 -146 116 -120 92 -10C88 -60 80 -84 54 -92C34 -88 24 -74 20 -50C6 -74 -12 -88 -36 -88C-66 -84 -76 -40 -86 4Z', [
+      ...fan([20, -144], [-84, -6, -80, -40, -66, -76, -40, -88, -16, -84, 8, -66, 20, -52, 30, -76, 50, -92, 76, -76, 88, -40]),
+    ]); // prettier-ignore
     soft(own, [-30, -122], [44, 10], '#a070d8', 0.8);
   },
   hat: (own) => {
@@ -235,13 +240,13 @@ const solene = {
   hasLashes: true,
   brow: [10, -6, -0.08],
   rests: 'smile',
-  face: 'M-80 -40C-86 -106 -36 -116 10 -116C68 -116 98 -90 94 -34C98 20 92 60 74 92C60 118 36 130 14 130C-14 130 -44 116 -60 88C-76 56 -78 10 -80 -40Z',
+  face: outline({jaw: 5, long: 126}),
   nose: 'straight',
   back: (own, {hair}) => {
     own('M-80 -120C-170 -60 -140 60 -190 160C-120 190 110 190 186 156C140 60 160 -60 88 -120Z', '#fff6dc', {
       shadow: 12,
     }); // the veil
-    own('M-70 -100C-130 -40 -104 60 -150 140C-110 160 -60 150 -50 110L70 110C90 150 130 156 152 136C112 60 128 -40 80 -100Z', dark(hair, 0.22), {shadow: 9}); // prettier-ignore
+    locks(own, 'M-70 -100C-130 -40 -104 60 -150 140C-110 160 -60 150 -50 110L70 110C90 150 130 156 152 136C112 60 128 -40 80 -100Z', dark(hair, 0.22), [...fan([-60, -100], [-136, 142, -116, 148, -96, 148, -76, 136]), ...fan([80, -100], [86, 136, 104, 146, 120, 144, 140, 138])], 9); // prettier-ignore
   },
   front: (own, look) => {
     comb(own, look, 'M10 -112C0 -92 -20 -84 -46 -74C-68 -62 -78 -30 -78 4C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 2C92 -34 84 -60 64 -72C42 -82 20 -92 10 -112Z', [
@@ -270,16 +275,19 @@ const divev = {
   hair: '#f07028',
   eye: '#1c9cb0',
   brow: [15, 4, -0.04],
+  eyeSize: 1.1,
   rests: 'smile',
-  face: 'M-86 -30C-94 -104 -40 -114 10 -114C74 -114 102 -86 98 -30C100 0 118 20 114 52C108 100 60 122 14 122C-40 122 -92 96 -98 52C-100 24 -84 0 -86 -30Z',
+  face: outline({cheek: 12, jaw: 22, chin: 8, long: 118}),
   nose: 'button',
   mark: (own) =>
-    own([[-84, 46], [-66, 62], [-48, 44], [80, 58], [98, 44]].map(([x, y]) => circle(x, y, 4.6)).join(''), '#c06c44', flat), // prettier-ignore
+    own([[-64, 40], [-50, 54], [-36, 40], [62, 52], [78, 42]].map(([x, y]) => circle(x, y, 4.6)).join(''), '#c06c44', flat), // prettier-ignore
   ear: (own, {skin}) => own(circle(-98, 0, 28, 32), skin, {shadow: 7}),
   back: (own, {hair}) =>
     own('M-60 -20C-90 10 -130 20 -152 10C-132 -16 -138 -40 -168 -62C-134 -64 -120 -80 -134 -120C-94 -108 -70 -124 -66 -164C-36 -138 -10 -144 8 -176C26 -144 50 -142 82 -162C84 -126 104 -112 140 -120C128 -84 142 -66 172 -62C146 -40 142 -20 156 8C120 14 90 0 70 -30Z', dark(hair, 0.2), {shadow: 10}), // prettier-ignore
-  front: (own, {hair}) => {
-    own('M-92 -30C-116 -60 -104 -90 -116 -110C-90 -106 -78 -116 -78 -140C-56 -122 -40 -126 -26 -150C-8 -128 14 -128 30 -154C44 -130 60 -126 86 -140C84 -116 98 -104 120 -108C108 -80 116 -56 102 -32C98 -50 92 -66 80 -78L20 -84L-66 -76C-80 -66 -88 -50 -92 -30Z', hair, {shadow: 7}); // prettier-ignore
+  front: (own, look) => {
+    comb(own, look, 'M-88 -10C-116 -60 -104 -90 -116 -110C-90 -106 -78 -116 -78 -140C-56 -122 -40 -126 -26 -150C-8 -128 14 -128 30 -154C44 -130 60 -126 86 -140C84 -116 98 -104 120 -108C108 -80 112 -46 90 -16C92 -40 88 -60 78 -70C74 -64 68 -60 60 -58C58 -66 54 -72 48 -76C38 -66 24 -60 10 -58C8 -66 4 -72 -2 -76C-12 -64 -28 -56 -44 -54C-44 -62 -46 -68 -50 -72C-64 -60 -80 -40 -88 -10Z', [
+      ...fan([8, -120], [-106, -100, -90, -30, -76, -46, -54, -62, -36, -56, -6, -68, 16, -60, 46, -68, 62, -60, 80, -66, 92, -30, 110, -100]),
+    ]); // prettier-ignore
   },
   goggles: '#48d8d0',
   hat: (own, {goggles}) => {

@@ -251,6 +251,7 @@ private:
                true);
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
         Expect("defence is shown", parts.LifeLabelTemp->Enabled(), card.Life() > 0);
+        Expect("attack is shown", parts.AtkLabelTemp->alpha > 0, card.Life() > 0);
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);
         Expect("size", std::lround(100 * view.CardWrapObject().LocalScale().x), std::lround(100 * view.SizeInForm()));

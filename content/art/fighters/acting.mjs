@@ -58,10 +58,15 @@ export function bodyOnLegs(cut, look, how) {
   return how.strikes ? leaning(own, 0.28) : own;
 }
 
-/** Arms that fly in a fall, or behind somebody who strikes. look: as in `arm`; sides: -1 is the rear arm */
+/**
+ * Arms that row in a fall: the rear one reaches for the ground. Behind somebody who strikes, it flies. look: as in `arm`;
+ * sides: -1 is the rear arm
+ */
 export function flyingArms(own, look, sides = [-1, 1]) {
   for (const side of sides) {
     const sleeve = side < 0 ? farther(look.sleeve) : look.sleeve;
-    arm(own, [side * 56, 62, side * 134, 40, side * 178, -40], {open: true, flip: side, ...look, sleeve});
+    const isRowing = side < 0 && sides.length > 1;
+    const way = isRowing ? [-56, 62, -130, 70, -186, 110] : [side * 56, 62, side * 134, 40, side * 178, -40];
+    arm(own, way, {open: true, flip: side, ...look, sleeve});
   }
 }

@@ -104,5 +104,5 @@ export const cheeks = (own, places, r = 22) => {
   for (const [x, y] of xy(places)) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
 };
 
-/** Cuts what is on a head, such as a hat. It slips off if the fighter is hurt. */
-export const onHead = (own, {isHurt}) => (isHurt ? own.in({at: [-10, -16], turn: -0.34}) : own);
+/** Cuts what is on a head, such as a hat. It sits askew if the fighter is hurt. */
+export const onHead = (own, {isHurt}) => (isHurt ? own.in({at: [-4, -4], turn: -0.1}) : own);

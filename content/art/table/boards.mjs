@@ -74,8 +74,10 @@ export function boards(name) {
     const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
     const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper on the boards
     const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
-    const dusk = 0.34 * smooth((away - 0.3) / 1) + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
-    const light = 0.88 + 0.14 * sunlight(x, y) + woodAt(frontX, scale) - 0.35 * shadow - dusk;
+    const outside = smooth((away - 0.2) / 0.8); // the theatre looks at the middle
+    const dusk = 0.46 * outside + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
+    const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
+    const light = 0.92 + (0.14 - 0.08 * outside) * sunlight(x, y) + grain - 0.35 * shadow - dusk;
     const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
     return [r * light ** 0.7, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light
   });

@@ -94,6 +94,7 @@ const ground = (...shadows) => ({
     'Ground',
     {...light('Shadow', 'shadow_card', [270, 130], 1, '#04051CA0'), position: [4, STAND - 14]},
     ...shadows,
+    {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#04051CD0'}), position: [0, FOOT + 2]}, // nobody floats
   ),
   Panel: {depth: -5},
 });

@@ -396,6 +396,14 @@ const controls = () => ({
       stops: xy([0, '#ffffff00', 0.3, '#ffffff60', 0.7, '#ffffffe0', 1, '#ffffff']),
     }),
   ),
+  // darkens the hand during a blow, but not the leader beside it
+  shade_on_hand: on(64, 64, (p, w, h) =>
+    p.fill(rect(0, 0, w, h), {
+      center: [w / 2, h / 2],
+      radius: w / 2,
+      stops: xy([0, '#ffffff', 0.7, '#ffffff', 0.86, '#ffffff80', 1, '#ffffff00']),
+    }),
+  ),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),
   battle_panel_status: plate(128, 96, 22, '#2c2f5ee6', '#14153ae6'),

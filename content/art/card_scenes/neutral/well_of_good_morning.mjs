@@ -137,7 +137,7 @@ export default cardScene({
     face.behind();
     cut(
       'M106 312C114 268 150 258 186 260C222 258 260 268 268 312C246 342 218 352 188 352C158 352 128 342 106 312Z',
-      '#e8584a',
+      '#2fa39a',
       {shadow: 9},
     );
     face.front();

@@ -17,19 +17,12 @@ const herHead = (cut, pose) =>
     hair: '#f0ecf8',
     eye: '#8ae03a',
     jaw: 'long',
-    cut: 'bob',
+    cut: 'bun',
     mark: 'lines',
     nose: 'hook',
     wears: (put) => {
-      put(
-        'M-56 10C-74 -60 -50 -116 0 -116C50 -116 74 -60 56 10C60 -30 46 -62 0 -66C-46 -62 -60 -30 -56 10Z',
-        '#4a5cc0',
-        {shadow: 9},
-      );
-      put('M-50 -20C-46 -56 -20 -66 0 -66C20 -66 46 -56 50 -20C40 -44 20 -56 0 -56C-20 -56 -40 -44 -50 -20Z', GOLD, {
-        shadow: 3,
-      });
-      put(star(0, -86, 15, 5, 4), '#e8ffb0', {glow: 10, glowColor: '#5ad03a', ...flat});
+      put('M-24 -86C-10 -94 14 -94 28 -86L26 -76C12 -82 -8 -82 -22 -76Z', '#4a5cc0', {shadow: 4}); // a ribbon
+      put(star(-30, -58, 17, 6, 4), '#e8ffb0', {glow: 10, glowColor: '#5ad03a', ...flat});
     },
   });
 

@@ -1,6 +1,7 @@
-// Caller of Squalls: she whistles, and the storm shows its teeth, like a dog. Evolved, she rides on it, and it has
-// fetched a tree.
+// Caller of Squalls: she whistles, and the storm comes running, like a dog. Evolved, she rides on it, and it has fetched
+// a tree.
 import {legs, poseOf} from '../acting.mjs';
+import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
@@ -38,7 +39,6 @@ function coat(own, how) {
 
 /** The storm is a dog of clouds that looks to the right. */
 function dog(own, how) {
-  const {isEvolved} = how;
   const shade = blend(CLOUD, '#3a2ca0', 0.35);
   limb(own, [-150, 20, -210, -20, -200, -90], [60, 50, 30], PUFF, 'skin');
   for (const x of [-110, 50]) limb(own, [x, 60, x + 14, 130], [56, 44], shade, 'skin');
@@ -59,12 +59,11 @@ function dog(own, how) {
     PUFF,
     12,
   );
-  mouth(face, {at: [52, 48], size: how.strikes ? 1.1 : 0.84, kind: how.strikes ? 'roars' : 'grits'}, how);
-  eyes(
-    face,
-    {at: [-24, -26, 38, -30], r: [28, 26], anger: isEvolved ? -0.2 : 1, brow: '#2c2a8a', iris: '#ffd03a'},
-    how,
-  );
+  if (how.isHurt) mouth(face, {at: [52, 48], size: 0.84}, how);
+  else panting(face, {at: [52, 44], size: how.strikes ? 1.1 : 0.84});
+  const both = {at: [-24, -26, 38, -30], r: [28, 26]};
+  if (how.strikes) happyEyes(face, both, '#2c2a8a');
+  else eyes(face, {...both, anger: -0.2, brow: '#2c2a8a', iris: '#ffd03a'}, how);
   lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
   lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
 }
@@ -95,15 +94,14 @@ function calls(own, how) {
   fist(she, {at: [x - 2, y - 16], turn: -1.2, skin: SKIN, size: 0.85});
 }
 
-/** The dog has it between its teeth. */
+/** The dog carries it in its mouth. */
 function tree(own) {
   lay(own, 'skin', circle(120, -34, 48) + circle(158, 6, 52) + circle(120, 44, 46), '#2fb85a', 10);
   lay(own, 'paper', line([-96, 10, 130, 0], 46, 42), '#c8703c', 10);
   lay(own, 'paper', circle(-98, 10, 18, 24), '#ffd8a8', 4);
-  lay(own, undefined, 'M-20 -26H10L-4 6ZM54 -28H84L70 4Z', '#ffffff', 0);
 }
 
-/** Where she, the dog, and the tree between its teeth are. */
+/** Where she, the dog, and its tree are. */
 const RIDES = {
   stands: {sheAt: {at: [-116, -68], turn: -0.08}, dogAt: {at: [-34, 100]}, treeAt: {at: [150, 8], turn: -0.08}},
   strikes: {

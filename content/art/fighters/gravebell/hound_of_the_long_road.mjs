@@ -1,6 +1,7 @@
 // Hound of the Long Road: it brings its opponent a stick, at full speed and crosswise. Evolved, it has fetched the
-// moon.
+// moon, and wants to play ball.
 import {poseOf} from '../acting.mjs';
+import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, of} from '../kit.mjs';
 
@@ -32,20 +33,11 @@ function head(own, how) {
   own('M-20 -70C-90 -130 -150 -130 -176 -90C-150 -70 -120 -50 -60 -30Z', FAR_COAT, {shadow: 8});
   own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
   own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
-  if (how.isHurt || how.strikes) mouth(own, {at: [84, 44], size: 0.8, kind: 'roars'}, how);
-  eyes(
-    own,
-    {
-      at: [-22, -28, 66, -44],
-      r: [38, 30],
-      look: [0.7, 0],
-      iris: MINT,
-      anger: how.isEvolved ? -0.3 : 0.5,
-      brow: '#342c84',
-    },
-    how,
-  );
-  for (const x of [70, 124]) own(`M${x - 12} 52H${x + 14}L${x + 2} 86Z`, WHITE, {shadow: 3});
+  if (how.isHurt) mouth(own, {at: [84, 44], size: 0.8}, how);
+  else panting(own, {at: [66, 48], size: how.strikes ? 1 : 0.8, turn: 0.1});
+  const both = {at: [-22, -28, 66, -44], r: [38, 30]};
+  if (how.strikes) happyEyes(own, both, '#342c84');
+  else eyes(own, {...both, look: [0.7, 0], iris: MINT, anger: -0.3, brow: '#342c84'}, how);
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);
   of(own, 'skin');

@@ -39,16 +39,18 @@ function head(own, {isEvolved, isHurt, strikes}) {
 
 const LIGHT = blend(GOWN, '#ffffff', 0.16);
 
-/** Her veil, gown and head. top: where her head is */
+/** Her long hair, hat, gown and head. top: where her head is */
 function figure(own, top, how) {
-  of(top, 'cloth');
-  top('M0 -130C-100 -136 -150 -60 -142 30C-140 120 -164 200 -166 290C-130 320 -80 300 -20 240L60 60L90 -70C70 -110 40 -128 0 -130Z', VEIL, {shadow: 10}); // prettier-ignore
+  of(top, 'hair');
+  top('M0 -130C-100 -136 -150 -60 -142 30C-140 120 -164 200 -166 290C-130 320 -80 300 -20 240L60 60L90 -70C70 -110 40 -128 0 -130Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'paper');
   own('M-56 10H50C60 90 110 150 142 234C60 246 -60 246 -140 236C-110 150 -70 90 -56 10Z', GOWN, {shadow: 10});
   own(line([-50, 14, 0, 30, 50, 8], 30, 34, 30), '#fffaff', {shadow: 6});
   head(top.in({size: 1.1}), how);
-  of(top, 'cloth');
-  top('M-114 30C-136 -80 -70 -140 6 -138C70 -136 108 -100 112 -60C70 -106 -10 -112 -52 -76C-84 -46 -84 0 -114 30Z', VEIL, {shadow: 7}); // prettier-ignore
+  of(top, 'paper');
+  top('M-84 -96C-90 -190 70 -200 88 -104Z', VEIL, {shadow: 8});
+  top('M-176 -66C-130 -130 130 -146 178 -86C120 -92 -100 -78 -176 -66Z', VEIL, {shadow: 9});
+  top(circle(-60, -124, 26), '#ff6a9c', {shadow: 5});
 }
 
 /** The wisp hits like a ball, or knocks her over. */

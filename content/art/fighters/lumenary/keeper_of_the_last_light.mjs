@@ -15,8 +15,8 @@ const SUN = '#ffc428';
 const NIGHT = '#3a3ca8';
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'paper');
-  own('M-30 -130C50 -150 120 -90 112 0L60 60L-60 120C-100 150 -150 150 -160 130C-110 70 -140 -100 -30 -130Z', VEIL, {shadow: 10}); // prettier-ignore
+  of(own, 'hair');
+  own('M-30 -130C50 -150 120 -90 112 0L60 60L-60 120C-100 150 -150 150 -160 130C-110 70 -140 -100 -30 -130Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'hair');
   own('M-84 70C-110 -60 -70 -110 10 -112C90 -110 120 -50 106 70L60 80H-50Z', HAIR, {shadow: 8});
   of(own, 'skin');

@@ -1,12 +1,13 @@
 // Lighthouse Sister: she carries her lamp up four hundred steps twice a night, so it hits hard. Evolved, she dazzles the
 // opponent.
 import {bodyOnLegs, flyingArms} from '../acting.mjs';
-import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {lamp} from './lights.mjs';
 
 const SKIN = '#a0623e';
+const HAIR = '#4a2434';
 const person = faceOf(SKIN);
 const BLUE = '#2c6ee0';
 const WHITE = '#fffaf6';
@@ -14,10 +15,9 @@ const SHOE = '#4a5cd0';
 const [SLEEVE, FAR] = [blend(BLUE, '#ffffff', 0.14), blend(BLUE, '#1c0c40', 0.2)];
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'paper');
-  own('M20 -130C110 -130 130 -40 108 50L40 110H-60C-120 130 -170 150 -220 110C-170 100 -150 60 -140 0C-130 -90 -70 -130 20 -130Z', BLUE, {shadow: 10}); // prettier-ignore
-  own('M14 -88C84 -88 108 -40 102 26C90 90 50 106 10 106C-44 104 -82 60 -80 0C-76 -56 -46 -88 14 -88Z', WHITE, {
-    shadow: 7,
+  of(own, 'hair');
+  own(many(7, (i) => circle(-96 + Math.sin(i * 2) * 10, -70 + i * 26, 40)) + circle(0, -60, 112, 70), HAIR, {
+    shadow: 9,
   });
   of(own, 'skin');
   own('M-68 -24C-40 -76 70 -80 92 -28C104 26 88 82 30 90C-36 88 -80 40 -68 -24Z', SKIN, {shadow: 6});
@@ -25,6 +25,16 @@ function head(own, {isEvolved, isHurt, strikes}) {
   person.mouth(own, {at: [30, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   person.eyes(own, {at: [-14, -10, 60, -14], r: [34, 31], anger: 0.5, brow: '#4a2434'}, {isHurt});
   person.nose(own, [30, 20], [20, 16]);
+  of(own, 'hair');
+  own(
+    many(5, (i) => circle(-70 + i * 36, -62 - Math.sin(i * 0.8) * 12, 26)),
+    HAIR,
+    {shadow: 6},
+  );
+  of(own, 'paper');
+  own('M-104 -76C-130 -160 -50 -176 16 -172C90 -172 140 -140 108 -80Z', BLUE, {shadow: 9});
+  own(line([-106, -78, 4, -98, 110, -80], 32, 36, 32), WHITE, {shadow: 6});
+  own('M0 -84C60 -104 124 -92 160 -52C120 -48 60 -58 0 -60Z', FAR, {shadow: 7});
 }
 
 function gown(own) {

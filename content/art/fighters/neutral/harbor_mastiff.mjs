@@ -1,6 +1,6 @@
 // Harbor Mastiff: nobody gets past her, and nobody wants to. Evolved, she has fetched an anchor, so now no ship can
 // leave.
-import {strikingPaw} from '../beasts.mjs';
+import {happyEyes, panting, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
@@ -31,42 +31,24 @@ function anchor(own) {
   own(line([96, -112, 168, -84, 192, 0, 168, 84, 96, 112], 12, 44, 50, 44, 12), STEEL, {shadow: 9});
 }
 
-/** Her lower jaw, wide open. */
-function bite(own) {
-  of(own, 'skin');
-  own('M-76 40C-96 270 196 270 172 40Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
-  own('M-52 40C-66 234 166 234 150 40Z', '#5c1030', {shadow: 0});
-  own('M-22 154C0 110 100 110 118 154C90 194 10 194 -22 154Z', '#ec6a70', {shadow: 4});
-}
-
 function jaws(own, {isEvolved, strikes, isHurt}) {
   of(own, 'skin');
-  if (strikes && !isEvolved) bite(own);
-  else own('M-64 56C-56 128 150 128 158 50Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
+  own('M-64 56C-56 128 150 128 158 50Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
   if (isEvolved && !isHurt)
     anchor(own.in(strikes ? {at: [50, 96], turn: 0.2, size: 1.15} : {at: [36, 84], turn: -0.06}));
   of(own, 'skin');
   own('M-90 44C-96 -20 0 -44 48 -44C104 -44 184 -20 176 48C172 96 114 94 98 64C70 52 30 52 2 64C-20 100 -80 92 -90 44Z', MASK, {shadow: 10}); // prettier-ignore
   if (isHurt) return mouth(own, {at: [46, 76], size: 0.8}, {isHurt});
-  for (const x of [0, 94]) own(`M${x - 20} 92L${x + 2} 34L${x + 22} 92Z`, '#fffaf0', {shadow: 5});
+  if (!isEvolved) panting(own, {at: [48, 78], size: strikes ? 1.3 : 0.8});
 }
 
 function head(own, how) {
   of(own, 'skin');
   own('M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {shadow: 12}); // prettier-ignore
   jaws(own, how);
-  eyes(
-    own,
-    {
-      at: [-40, -48, 76, -52],
-      r: [40, 36],
-      lids: how.isEvolved || how.strikes ? 0 : 0.3,
-      skin: DARK,
-      anger: 0.9,
-      brow: MASK,
-    },
-    how,
-  );
+  const both = {at: [-40, -48, 76, -52], r: [40, 36]};
+  if (how.strikes) happyEyes(own, both, MASK);
+  else eyes(own, {...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK}, how);
   of(own, 'paper');
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
@@ -93,7 +75,7 @@ function leaps(own, how) {
   flyingLeg(own, [20, 190, 10, 230, -30, 256], FUR);
   collar(own);
   limb(own, [60, 120, 150, 130, 210, 70], [90, 80, 70], DARK, 'skin');
-  strikingPaw(own, {at: [224, 60], turn: -0.4, size: 1.2, tone: FUR, claws: '#fffaf0'});
+  strikingPaw(own, {at: [224, 60], turn: -0.4, size: 1.2, tone: FUR});
   head(own.in({at: [30, -84], turn: -0.5, size: 1.1}), how);
 }
 

@@ -1,19 +1,18 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
 import {flyingArms, legs, poseOf} from '../acting.mjs';
-import {blend, fighter, line, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#cc8c5c';
 const person = faceOf(SKIN);
-const HOOD = '#f05aa0';
+const CAP = '#f05aa0';
 const CLOAK = '#7a3cd0';
 const HAIR = '#ffd02c';
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'cloth');
-  own('M-130 70C-160 -40 -110 -160 10 -160C120 -160 150 -60 136 60C100 130 -80 140 -130 70Z', HOOD, {shadow: 12});
-  own('M-60 -140C-130 -170 -190 -130 -220 -60C-170 -80 -130 -60 -100 -20Z', HOOD, {shadow: 9});
+  of(own, 'hair');
+  own('M-120 -30C-150 40 -130 110 -170 140C-120 170 -60 150 -40 110L60 100C90 140 130 140 160 120C130 90 150 20 124 -40Z', HAIR, {shadow: 12}); // prettier-ignore
   of(own, 'skin');
   own('M-92 -10C-96 -90 106 -96 112 -14C116 56 70 94 10 94C-56 94 -92 50 -92 -10Z', SKIN, {shadow: 9});
   person.cheeks(own, [-56, 40, 90, 36], 24);
@@ -26,6 +25,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
   person.nose(own, [22, 28], [14, 11]);
   of(own, 'hair');
   own('M-112 70C-130 -40 -90 -118 20 -118C100 -118 136 -60 124 20C110 -30 80 -60 40 -74C-10 -70 -60 -50 -76 0C-84 40 -90 70 -112 70Z', HAIR, {shadow: 9}); // prettier-ignore
+  of(own, 'cloth');
+  own('M-110 -60C-120 -150 -60 -190 -180 -190C-60 -250 110 -180 120 -70C60 -96 -50 -96 -110 -60Z', CAP, {shadow: 10});
+  own(circle(-184, -188, 28), HAIR, {shadow: 7});
 }
 
 function match(own) {
@@ -55,13 +57,13 @@ const POSES = {
 
 export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const arms = {sleeve: HOOD, skin: SKIN, wide: 50, size: 1.1};
+  const arms = {sleeve: CAP, skin: SKIN, wide: 50, size: 1.1};
   const {place, front, ...lights} = poseOf(POSES, how);
   const own = cut.in(place);
   const light = () => (isEvolved ? lantern(own.in(lights.lantern)) : match(own.in(lights.match)));
   if (isHurt) {
     light();
-    legs(own.in({at: [40, 20]}), {tone: HAIR, shoe: HOOD}, how);
+    legs(own.in({at: [40, 20]}), {tone: HAIR, shoe: CAP}, how);
     flyingArms(own, arms);
   } else if (isEvolved || strikes) arm(own, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
   of(own, 'cloth');

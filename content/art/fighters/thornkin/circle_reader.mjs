@@ -1,7 +1,6 @@
 // Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring
 // is golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
 import {flyingArms, leaning, legs} from '../acting.mjs';
-import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
 import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -10,6 +9,7 @@ const SKIN = '#86523a';
 const person = faceOf(SKIN);
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';
+const SLEEVE = blend(BLUE, '#ffffff', 0.14);
 const MOSS = '#4cc83c';
 
 const aura = (own, place) => {
@@ -27,9 +27,14 @@ function mossyRing(own, inside = SKIN) {
   own(circle(0, 0, 72), inside, flat);
 }
 
+const goldenRing = (own) => {
+  aura(own, {size: 0.8});
+  own(circle(0, 0, 84), SKIN, flat);
+};
+
 function head(own, how) {
   const {isEvolved, strikes, isHurt} = how;
-  const isReading = !isEvolved && !strikes && !isHurt;
+  const isReading = !strikes && !isHurt;
   of(own, 'hair');
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
@@ -40,7 +45,10 @@ function head(own, how) {
     {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'},
     how,
   );
-  if (isReading) mossyRing(own.in({at: [122, -10]}));
+  of(own, 'hair');
+  own('M-104 30C-120 -50 -80 -108 0 -112C80 -112 124 -60 112 4C104 -30 84 -50 50 -56C20 -36 -30 -36 -66 -30C-84 -14 -86 20 -104 30Z', HAIR, {shadow: 6}); // prettier-ignore
+  bun(own);
+  if (isReading) (isEvolved ? goldenRing : mossyRing)(own.in({at: [122, -10]}));
   person.eyes(
     own,
     {
@@ -54,13 +62,14 @@ function head(own, how) {
     how,
   );
   person.nose(own, [isReading ? 16 : 4, 26], [17, 14]);
-  hat(onHead(own, how));
-  if (isEvolved && !strikes && !isHurt) aura(own, {at: [10, 14]});
 }
-function hat(own) {
+/** Her hair is tied up with a ribbon, and a star is pinned to it. */
+function bun(own) {
+  of(own, 'hair');
+  own(circle(-34, -150, 66, 58), HAIR, {shadow: 9});
   of(own, 'paper');
-  own('M-118 -24C-130 -90 -90 -180 -10 -186C80 -190 134 -110 124 -30C60 -70 -60 -72 -118 -24Z', BLUE, {shadow: 9});
-  own(star(6, -144, 34, 13, 4), GOLD, {shadow: 5});
+  own(line([-84, -104, -30, -114, 30, -112], 22, 28, 22), BLUE, {shadow: 6});
+  own(star(-56, -64, 38, 15, 4), GOLD, {shadow: 5});
 }
 
 function robe(own) {
@@ -69,12 +78,11 @@ function robe(own) {
   own(line([-52, 40, 8, 90, 66, 40], 20, 24, 20), GOLD, {shadow: 5});
   own(line([-112, 200, 0, 212, 106, 200], 18, 20, 18), GOLD, flat);
 }
-const SLEEVE = blend(BLUE, '#ffffff', 0.14);
 
 function reading(cut, how) {
   const {isEvolved} = how;
   for (const x of [-46, 40]) boot(cut, {at: [x, 240], tone: GOLD});
-  robe(cut);
+  robe(cut.in({size: 0.88}));
   limb(cut, [-46, 56, -120, 100, -90, 150], [50, 50, 50], SLEEVE);
   fist(cut, {at: [-82, 160], turn: 0.4, skin: SKIN, size: 0.9});
   head(cut.in({at: [-20, -50], turn: 0.05}), how);

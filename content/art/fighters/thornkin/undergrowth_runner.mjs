@@ -1,9 +1,9 @@
-// Undergrowth Runner: a wolf in a purple cloak leaps at the opponent with its claws and its teeth first. Evolved, it
-// has a leaf in each paw as a blade.
+// Undergrowth Runner: a wolf in a purple cloak is so glad to see the opponent that it jumps up at them. Evolved, it has
+// a leaf in each paw, which tickles.
 import {poseOf} from '../acting.mjs';
-import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
+import {ear, happyEyes, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
@@ -13,12 +13,7 @@ const CLOAK = '#8a3ad0';
 
 function jaws(own, how) {
   own('M4 30C60 22 130 10 168 2C176 40 130 104 60 106C20 100 0 70 4 30Z', '#5c1030', {shadow: 5});
-  own('M44 84C70 52 120 44 140 56C120 88 90 102 60 102C52 98 46 92 44 84Z', '#ec6a70', flat);
-  const upper = many(
-    5,
-    (i) => `M${28 + i * 28} ${26 - i * 5}L${54 + i * 28} ${20 - i * 5}L${44 + i * 28} ${56 - i * 5}Z`,
-  );
-  own(upper, '#ffffff', flat);
+  own('M60 70C80 50 120 44 134 56C150 96 146 140 118 144C90 142 66 110 60 70Z', '#ff8a94', {shadow: 5});
   if (how.isHurt) mouth(own, {at: [84, 56], size: 0.9}, how);
 }
 
@@ -28,7 +23,9 @@ function head(own, how) {
   own('M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {shadow: 10}); // prettier-ignore
   jaws(own, how);
   own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
-  eyes(own, {at: [-18, -26, 56, -36], r: [30, 26], anger: 1, brow: '#3a3a7c', iris: '#ffc02c'}, how);
+  const both = {at: [-18, -26, 56, -36], r: [30, 26]};
+  if (how.strikes) happyEyes(own, both, '#3a3a7c');
+  else eyes(own, {...both, anger: -0.2, brow: '#3a3a7c', iris: '#ffc02c'}, how);
   own(circle(172, -18, 24, 20), INK, {shadow: 5});
   brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
   of(own, 'paper');
@@ -54,13 +51,7 @@ export default fighter((all, how) => {
     const [, , x, y] = fore[i];
     limb(cut, [...shoulder, ...fore[i]], [58, 52, 45], tone, 'paper');
     if (isEvolved) leaf(cut, {at: [x + 12, y + 8], turn: turn[2 + i] + 1.2, size: 1.3}, i ? undefined : '#6ac83c');
-    strikingPaw(cut, {
-      at: [x + 7, y + 3],
-      turn: turn[2 + i],
-      size: strikes ? 1.3 : 1.1,
-      tone,
-      claws: !isEvolved && PALE,
-    });
+    strikingPaw(cut, {at: [x + 7, y + 3], turn: turn[2 + i], size: strikes ? 1.3 : 1.1, tone});
   };
   of(cut, 'paper');
   cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});

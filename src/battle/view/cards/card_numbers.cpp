@@ -36,7 +36,7 @@ void BattleCardView::UpdateParameterView(int atk, int life, int baseAtk, int bas
     ColorNumber(template_->AtkLabelTemp.Get(), Colors::Text(baseAtk, atk, atk), Colors::AttackFrame(baseAtk, atk, atk));
     ColorNumber(template_->LifeLabelTemp.Get(), Colors::Text(baseLife, life, maxLife),
                 Colors::HealthFrame(baseLife, life, maxLife));
-    BreakDisc(template_->LifeLabelTemp.Get(), life <= 0);
+    BreakDisc(template_->AtkLabelTemp.Get(), template_->LifeLabelTemp.Get(), life <= 0);
     if (!_handParameter) return;
     WriteNumber(_handParameter->_attackLabel, atk);
     WriteNumber(_handParameter->_lifeLabel, maxLife);

@@ -40,7 +40,8 @@ void ColorNumber(engine::Label* label, Color text, Color frame) {
     label->effectColor = isHurt ? Global::CARD_LABEL_FRAME_HEALTH_COLOR : frame;
     if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(isHurt);
 }
-void BreakDisc(engine::Label* defense, bool isBroken) {
+void BreakDisc(engine::Label* attack, engine::Label* defense, bool isBroken) {
+    if (attack) attack->alpha = isBroken ? 0 : 1;
     auto* const disc = defense ? defense->gameObject().Find("Broken") : nullptr;
     if (!disc) return;
     disc->SetActive(isBroken);
@@ -69,7 +70,7 @@ Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int
         auto const& parts = card.CardTemplate();
         RefreshInField(parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
                        ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
-        BreakDisc(parts.LifeLabelTemp.Get(), currentHealth <= 0);
+        BreakDisc(parts.AtkLabelTemp.Get(), parts.LifeLabelTemp.Get(), currentHealth <= 0);
         if (auto* leader = card.ClassCharacter()) leader->ShowLife(currentHealth);
         RefreshScale(parts.NormalLifeLabelTemp, currentHealth, false);
         if (auto* plate = card.HandParam()) RefreshScale(plate->_lifeLabel, currentHealth, false);

@@ -57,9 +57,9 @@ void BattleUIContainer::EndPrediction() {
 }
 
 // Returns whether the alpha has changed. Invisible buttons can still be pressed: the player may open the menu at any time.
-static bool Fades(float& alpha, bool isHidden) {
-    static constexpr float unseen = 0.004f, seconds = 0.25f;
-    float const goal = isHidden ? unseen : 1, step = engine::World::Get().clock().deltaTime / seconds;
+static bool Fades(float& alpha, bool isHidden, float hidden = 0.004f) {
+    static constexpr float seconds = 0.25f;
+    float const goal = isHidden ? hidden : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
 void BattleUIContainer::FadeSigns() {
@@ -68,6 +68,8 @@ void BattleUIContainer::FadeSigns() {
     if (counts)  // cards that wait to be played lie on the opponent's deck, and attackers leap over it
         Fades(counts->NeedComponent<engine::Widget>().alpha,
               battle_->PlayerView().PlayQueueView().QueueCount() > 0 || IsFightShown(*battle_));
+    // During a blow, the button that ends the turn is as dim as the stage. It can still be pressed.
+    Fades(TurnEndBtn->gameObject().NeedComponent<engine::Widget>().alpha, isRunning && IsFightShown(*battle_), 0.6f);
     if (!Fades(signs_, great_ && great_->ActiveInHierarchy())) return;
     auto const fade = [this](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = signs_;

@@ -19,7 +19,7 @@ const LENGTH = 14; // how fast the wood's veins get longer towards the front
 const JOINTS = 9; // between the ends of boards
 
 // Where the light of the theatre falls: its middle and how far it reaches, both in units of the table.
-const POOL = {at: [0, -70], reach: [980, 430]};
+const POOL = {at: [0, -70], reach: [720, 370]};
 /** The paper sun behind the opponent's leader throws two soft beams over the boards: their middle at the front, and half their width. */
 const BEAMS = [
   [-330, 210],

@@ -92,8 +92,8 @@ const brave = {
     }
     const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
     // the light in her hand
-    cut(...shine([561, 429], 52, '#ffd070', 'a0'), {add: true, ...flat});
-    cut(star(561, 429, 21, 5.4, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
+    cut(...shine([561, 425], 40, '#ffd070', '80'), {add: true, ...flat});
+    cut(star(561, 425, 20, 5.4, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];

@@ -187,13 +187,17 @@ const throat = (own) => {
 
 /** A smile that shows her teeth. */
 const smile = (own) => {
-  const on = own.in({at: [25, 63], size: 0.86});
-  const lips = 'M-35 -9C-20 -6 -10 -8 -2 -8C4 -8 8 -8 13 -9C21 -9 28 -12 34 -15C31 8 18 24 0 24C-17 23 -31 10 -35 -9Z';
-  const opening = 'M-32 -6C-18 -2 14 -2 31 -12C27 6 16 15 0 15C-15 15 -27 7 -32 -6Z';
+  const on = own.in({at: [25, 64], size: 0.82});
+  const lips = 'M-33 -8C-20 -6 -10 -8 -2 -8C4 -8 8 -8 13 -9C20 -9 26 -11 31 -13C31 8 18 23 0 23C-17 22 -32 10 -33 -8Z';
+  const opening = 'M-31 -6C-18 -2 14 -2 29 -10C27 5 16 15 0 15C-15 15 -28 7 -31 -6Z';
   on(lips, '#dc7870', {alpha: 0.8, ...flat});
   on(opening, '#8a2c3c', flat);
   onto(on, opening)('M-40 -20H40V-4C24 8 -18 11 -32 0Z', '#fffaf2', 1);
-  on(line([-39, -11, -33, -6, -16, -2, 0, -1.6, 18, -5, 31, -12, 36, -18], 1, 3.4, 3, 2.4, 3, 3.4, 1), '#8a2c3c', flat);
+  on(
+    line([-36, -10, -31, -6, -16, -2, 0, -1.6, 17, -4.4, 29, -10, 33, -15], 2, 3.4, 2.6, 2, 2.6, 3.4, 2),
+    '#8a2c3c',
+    flat,
+  );
   soft(on, [2, 19.6], [10, 2.6], '#ffd0bc', 0.8);
 };
 const FACE = {...losaria, draws: {...losaria.draws, mouth: smile}};

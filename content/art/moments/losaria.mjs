@@ -3,8 +3,8 @@ import {blend, circle, rect, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {soft} from '../leader_heads/faces.mjs';
+import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
 import {lightOutline, shadeAway} from '../story_parts.mjs';
 

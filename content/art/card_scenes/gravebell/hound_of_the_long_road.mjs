@@ -76,8 +76,8 @@ function faceFromTheFront(cut) {
     own(circle(s * 30, -19, 9, 11), INK, flat);
     own(circle(s * 30 - 3, -24, 3.4), '#ffffff', flat);
     own(ribbon(xy([s * 14, -44, s * 32, -52, s * 48, -40]), 4, 8, 4), '#3c4478', {shadow: 2});
-    own(`M${s * 18} 78L${s * 28} 74L${s * 22} 96Z`, '#ffffff', {shadow: 3});
   }
+  own('M-13 80C-4 76 8 76 15 82C18 104 10 114 1 114C-9 114 -16 102 -13 80Z', '#ff8a94', {shadow: 4}); // its tongue
 }
 
 export default cardScene({

@@ -26,6 +26,7 @@ function head(own, {isEvolved, isHurt}) {
   person.eyes(own, {at: [-18, -6, 62, -10], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [28, 24], [18, 14]);
   of(own, 'paper');
+  own(circle(0, -136, 32), TEAL, {shadow: 6}); // it is a woollen hat
   own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});
   own(circle(-84, 6, 40, 48), MUFF, {shadow: 9});
   own(circle(-76, 6, 22, 28), '#fff0c0', flat);

@@ -38,7 +38,7 @@ const MIREL_FRINGE =
   'M-112 56C-134 0 -128 -60 -104 -94C-60 -140 66 -140 98 -88C112 -62 110 4 94 64C93 20 96 -16 86 -46C66 -52 48 -64 38 -88C30 -70 8 -62 -14 -59C-42 -55 -64 -46 -78 -24C-88 0 -94 26 -112 56Z';
 const mirel = {
   shoulder: leafPads,
-  skin: '#fad0a6',
+  skin: '#f7c294',
   hair: '#b4dc50',
   eye: '#2fae58',
   hasLashes: true,
@@ -233,7 +233,7 @@ const varno = {
 
 // ---- Solene
 const solene = {
-  skin: '#fbdcb8',
+  skin: '#f9cfa8',
   hair: '#f6c83c',
   eye: '#3a6cd8',
   hasLashes: true,

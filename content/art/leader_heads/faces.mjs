@@ -31,7 +31,7 @@ const tonesOf = ({skin, isBearded, hasLashes, ink = '#34101c'}) => ({
   lips: isBearded ? blend(skin, '#f08878', 0.3) : blend(skin, '#b8203c', hasLashes ? 0.5 : 0.16),
   mouth: blend(skin, '#5a0c28', 0.8),
   light: blend(skin, '#fff0e4', 0.6),
-  throat: blend(skin, '#4a0a26', 0.84),
+  throat: blend(skin, '#400822', 0.92),
   tongue: blend(skin, '#e0505c', 0.7),
 });
 
@@ -215,9 +215,9 @@ function formSkin(own, {skin, face, isBearded}) {
   const shade = blend(skin, '#8a2040', 0.66);
   const light = blend(skin, '#ffecc0', 0.7);
   const red = blend(skin, '#f0504c', 0.7);
-  paint(SIDE, shade, 0.34, 14);
+  paint(SIDE, shade, 0.4, 14);
   paint(JAW, shade, 0.3, 9);
-  paint('M-100 -130H100V-66C60 -50 -40 -46 -100 -30Z', shade, 0.24, 14); // below the hair
+  paint('M-100 -130H100V-66C60 -50 -40 -46 -100 -30Z', shade, 0.36, 14); // below the hair
   // eyes lie deeper than brow and cheeks
   for (const [at, size] of [[[-32, -10], [38, 26]], [[54, -11], [27, 24]]]) soft(own, at, size, shade, 0.3); // prettier-ignore
   soft(own, [84, -36], [16, 34], shade, 0.4);

@@ -85,19 +85,6 @@ const CURLS = many(13, (i) => {
 const herHead = (cut, place, isEvolved) =>
   head(asFighter(cut.in({size: 0.7, flip: -1, ...place})), {isEvolved, formsFace});
 
-function collar(cut) {
-  cut(
-    'M140 268C166 296 222 296 246 268C262 282 262 300 250 312C214 330 170 328 136 308C126 296 128 280 140 268Z',
-    '#f6e0d8',
-    {shadow: 7},
-  );
-  cut(
-    many(8, (i) => circle(146 + i * 14, 310 + Math.sin((i / 7) * Math.PI) * 10, 5)),
-    GOLD,
-    {shadow: 2},
-  );
-}
-
 const PLUM = '#5a1040';
 /** Her skirt runs to the left like a wave: silk that breaks into lace. */
 function skirt(cut) {
@@ -277,12 +264,17 @@ function sailing(cut, {isBare}) {
     cut('M284 92C310 76 330 112 372 92L356 122L374 148C336 160 314 130 281 142Z', '#d8283e', {shadow: 8});
   }
   neck(cut, [172, 232], [170, 278], 32, SKIN);
-  if (isBare) cut('M108 276C132 254 200 254 224 276L234 380H88Z', '#4a0e2c', {shadow: 11});
-  else
-    cut('M108 276C132 254 200 254 224 276C232 320 246 360 254 400H70C84 360 100 320 108 276Z', '#4a0e2c', {shadow: 11});
-  cut('M166 304C144 340 132 370 126 400H80C90 360 116 330 152 294Z', '#c8283e', {shadow: 6});
-  collar(own);
+  cut('M136 336C112 352 82 372 66 404H268C252 372 224 352 204 336Z', PLUM, {shadow: 9});
+  for (const [way, tone] of [
+    [xy([196, 338, 226, 364, 244, 410]), '#a01c40'],
+    [xy([184, 340, 194, 370, 204, 410]), '#d82c46'],
+    [xy([156, 340, 146, 370, 136, 410]), '#e03a4c'],
+    [xy([144, 338, 112, 364, 94, 410]), '#a01c40'],
+  ])
+    cut(ribbon(way, 10, 26, 38), tone, {shadow: 5});
+  bodice(own);
   herHead(own, {at: [192, 198], turn: -0.06}, true);
+  brooch(own);
   if (isBare) return;
   const arms = {wide: 22, cuff: GOLD, skin: SKIN};
   arm(cut, xy([220, 296, 284, 336, 270, 250]), {...arms, sleeve: PLUM, hand: 'fist', side: -1});
@@ -322,7 +314,7 @@ export default cardScene({
   behind: beach,
   hero: waiting,
   before(cut) {
-    crab(cut.in({at: [66, 396], size: 0.8, turn: -0.1}));
+    crab(cut.in({at: [34, 364], size: 0.74, turn: -0.24}));
     crab(cut.in({at: [334, 400], size: 0.66, turn: -0.1}));
   },
   later: {

@@ -115,7 +115,7 @@ const tool = (name, id, sign, place) => ({
   ...press,
   children: [
     sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -37, 1, 16, 104, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>

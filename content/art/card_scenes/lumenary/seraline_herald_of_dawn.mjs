@@ -104,7 +104,7 @@ const pauldrons = (cut) => [-1, 1].forEach((side) => pauldron(cut, side));
 const TORN = '#ffdcae';
 /** The loose end of the rolled night, which still hangs from the sky: it goes up behind her wing. */
 function looseEnd(cut) {
-  const way = xy([318, 366, 366, 384, 418, 378, 456, 336, 462, 270, 462, 200, 484, 130, 506, 66, 508, -6]);
+  const way = xy([318, 366, 366, 384, 418, 378, 456, 336, 462, 270, 462, 200, 484, 136, 504, 88, 508, 30]);
   const wide = [76, 78, 80, 78, 72, 66, 56, 40, 3];
   cut(ribbon(way, ...wide.map((width) => width + 9)), TORN, {shadow: 9});
   cut(ribbon(way, ...wide), '#232a86', {shadow: 3});
@@ -125,10 +125,10 @@ function looseEnd(cut) {
     [446, 300, 5],
     [468, 272, 10],
     [500, 92, 9],
-    [510, 56, 6],
-    [500, 24, 8],
-    [520, 4, 10],
-    [494, -18, 7],
+    [490, 112, 6],
+    [503, 66, 6],
+    [522, 46, 9],
+    [494, 30, 7],
   ])
     cut(star(x, y, size, size / 5, 4), '#fffbe0', {glow: 4, glowColor: '#8aa8ff', ...flat});
 }

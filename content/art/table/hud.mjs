@@ -2,6 +2,7 @@
 import {blend, circle, down, Picture, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 import {CLASSES, sleeve} from '../goods.mjs';
 import {PALETTES} from '../scenery.mjs';
+import {smooth} from './smooth.mjs';
 
 const GOLD = {light: '#ffe6ae', middle: '#e0b465', dark: '#94652c'};
 const gold = (h) => ({
@@ -397,12 +398,8 @@ const controls = () => ({
     }),
   ),
   // darkens the hand during a blow, but not the leader beside it
-  shade_on_hand: on(64, 64, (p, w, h) =>
-    p.fill(rect(0, 0, w, h), {
-      center: [w / 2, h / 2],
-      radius: w / 2,
-      stops: xy([0, '#ffffff', 0.7, '#ffffff', 0.86, '#ffffff80', 1, '#ffffff00']),
-    }),
+  shade_on_hand: on(64, 32, (p, w, h) =>
+    p.each((x, y) => [1, 1, 1, smooth(Math.min(x, w - 1 - x) / w / 0.12) * smooth(y / h / 0.16)]),
   ),
   battle_balloon: balloon(),
   battle_balloon_tail: balloonTail(),

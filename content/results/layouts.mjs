@@ -11,24 +11,34 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/** A card of the battle, in the leader's left hand. x, y: the middle of the leader's picture; width: of that picture */
-const cardInHand = (name, width, y) => {
+/**
+ * A card of the battle, whose lower edge is in the leader's left hand. x, y: the middle of the leader's picture; width: of
+ * that picture
+ */
+const cardInHand = (name, width, y, size) => {
   const k = width / 560;
-  const at = (px, py) => [(px - 280) * k, y + (320 - py) * k];
+  const [right, up] = [
+    [0.978, 0.208],
+    [-0.208, 0.978],
+  ]; // of the card, which leans by 12 degrees
+  const [grip, high, aside] = [[77, 287], 149 * size, 34 * size];
+  const place = [0, 1].map((i) => (i ? 320 - grip[1] : grip[0] - 280) + up[i] * high - right[i] * aside);
+  const at = [place[0] * k, y + place[1] * k];
+  const scale = size * k;
   return [
-    own(`${name}Light`, 'halo', ...at(64, 292), 330, 330, -200),
-    {name, position: at(58, 290), rotation: [0, 0, 15], scale: [0.6 * k, 0.6 * k, 0.6 * k]},
+    own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
+    {name, position: at, rotation: [0, 0, 12], scale: [scale, scale, scale]},
   ];
 };
 /**
- * Others around the leader, on poles that the crowd holds up: above the ribbon, and inside the narrowest screen. They are
- * filled from the last one.
+ * Others at both sides, smaller and in pairs, on poles that the crowd holds up: above the ribbon, and inside the narrowest
+ * screen. They are filled from the last one.
  */
 const CARDS_ASIDE = [
-  [470, 142, -12],
-  [-470, 142, 12],
-  [-340, 336, 7],
-  [340, 336, -7],
+  [446, 150, -13],
+  [-446, 150, 13],
+  [372, 172, 3],
+  [-372, 172, -3],
 ];
 const clouds = () =>
   [
@@ -66,11 +76,12 @@ const light = () => {
   };
 };
 /** The lower end of the screen. */
-const ground = () => ({
-  name: 'Ground',
-  Widget: {width: 10, height: 10, depth: 1},
+export const ground = (name = 'Ground', {x = 0, y = 0, depth = 1, color} = {}) => ({
+  name,
+  position: [x, y],
+  Widget: {width: 10, height: 10, depth},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}),
+    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {pivot: 'Bottom', flip, color}),
   ),
 });
 export const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
@@ -151,7 +162,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [326, 308],
               Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0)],
+              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.6)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -169,12 +180,12 @@ const result = () => ({
                 name: `TitleCard${i}`,
                 position: [x, y],
                 rotation: [0, 0, turn],
-                scale: [0.64, 0.64, 0.64],
+                scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card
-                children: [own('pole', 'pole', 0, -118, 84, 490, -100, {pivot: 'Top'})],
+                children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),

@@ -71,6 +71,22 @@ function sheetOf(p, path, place) {
   return {x: 0, y: 0, width, height, data};
 }
 
+/** Makes a sheet round: its upper side is in warm light, and its lower side in the dark. */
+function round(p, sheet, wide, aside, alpha) {
+  const {width, height, data} = sheet;
+  const soft = p.blur(sheet, wide).data;
+  const by = Math.round(wide * 0.6);
+  const dx = Math.round(by * aside);
+  const at = (x, y) => soft[Math.max(0, Math.min(height - 1, y)) * width + Math.max(0, Math.min(width - 1, x))];
+  const slope = (way) =>
+    data.map((part, i) => {
+      const [x, y] = [i % width, Math.floor(i / width)];
+      return part && part * Math.max(0, Math.min(1, way * (at(x - dx, y + by) - at(x + dx, y - by))));
+    });
+  p.paint({...sheet, data: slope(1)}, '#ffae68', {alpha});
+  p.paint({...sheet, data: slope(-1)}, '#180a38', {alpha: 0.8});
+}
+
 /**
  * A spectator. place: the middle of the head and a size; far: how much of the colours the dark takes; aside: the side of
  * the light
@@ -91,7 +107,7 @@ function spectator(p, place, {who, does, coat, skin, far, aside}) {
         [1, dark(Math.min(1, far + 0.3))],
       ],
     });
-    edge(p, sheet, '#e0605c', 11, [aside, -0.9], 0.42 - far * 0.4);
+    round(p, sheet, 12 * sy, aside, 0.85 - far * 0.7);
     edge(p, sheet, '#ff9a50', 4, [aside, -0.9], 0.95 - far * 0.6);
     edge(p, sheet, '#ffe2a8', 1.6, [aside, -0.9], 1.2 - far * 0.9);
   };
@@ -110,6 +126,8 @@ function spectator(p, place, {who, does, coat, skin, far, aside}) {
     lay(shape, own, [-60, 20]);
   }
 }
+/** How much wider than its row a picture is at each side, so that those at both ends are whole. */
+export const MARGIN = 60;
 /** who: from left to right, a head and what the arms do. Those at both ends also end the neighbouring picture. */
 export function row(p, who, {low, size, far, seed = 0}) {
   who.forEach(([head, does], i) => {
@@ -117,7 +135,12 @@ export function row(p, who, {low, size, far, seed = 0}) {
     const vary = (by) => (isEnd ? 0 : Math.sin(i * 2.4 + seed) * by);
     const k = size * (1 + vary(0.07));
     const flip = !isEnd && i % 2 ? -1 : 1;
-    const place = {x: ((i + vary(0.1)) * p.width) / (who.length - 1), y: low - vary(8), sx: k * flip, sy: k};
+    const place = {
+      x: MARGIN + ((i + vary(0.1)) * (p.width - 2 * MARGIN)) / (who.length - 1),
+      y: low - vary(8),
+      sx: k * flip,
+      sy: k,
+    };
     const more = {coat: COATS[(i + seed) % COATS.length], skin: SKINS[(i + seed) % SKINS.length]};
     // The light must not fall on the middle of those at both ends.
     const end = isEnd && {coat: COATS[0], skin: SKINS[0], aside: 0};

@@ -38,7 +38,8 @@ export function holdCard(own, {skin}) {
   form(ribbon(xy([22, 28, 32, 8, 28, -14, 15, -29, -2, -37]), 8, 9, 7, 5, 4), shade, 0.65, 3);
   form(ribbon(xy([9, 12, 11, -4, 3, -14, -9, -22]), 4, 7, 6, 3), light, 0.7, 2.4);
   form(ribbon(xy([0, -22, -12, -32]), 14, 12), blend(skin, '#ff7a50', 0.4), 0.5, 4);
-  for (const by of [0, 3]) // the folds above the joint
+  for (const by of [0, 3])
+    // the folds above the joint
     own(ribbon(xy([9 + by, -9 + by, 14 + by, -12 + by, 18 + by, -15 + by]), 0.4, 1, 0.3), shade, {alpha: 0.4, ...flat});
   own(ribbon(xy([-0.6, -25.4, -5, -28, -9, -29.4]), 8, 9.4, 6.4), blend(skin, '#ff8e8c', 0.46), flat);
   own(ribbon(xy([-2, -27.6, -6, -30]), 1.4, 1.8), '#fff6f0', {alpha: 0.8, ...flat});

@@ -12,19 +12,15 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * A card of the battle, whose lower edge is in the leader's left hand. x, y: the middle of the leader's picture; width: of
- * that picture
+ * A card of the battle, whose lower edge is in the leader's left hand. width: of the leader's picture; y: its middle; size:
+ * of the card; aside: how far the thumb is from the card's middle
  */
-const cardInHand = (name, width, y, size) => {
+const cardInHand = (name, width, y, size, aside) => {
   const k = width / 560;
-  const [right, up] = [
-    [0.978, 0.208],
-    [-0.208, 0.978],
-  ]; // of the card, which leans by 12 degrees
-  const [grip, high, aside] = [[77, 287], 149 * size, 34 * size];
-  const place = [0, 1].map((i) => (i ? 320 - grip[1] : grip[0] - 280) + up[i] * high - right[i] * aside);
-  const at = [place[0] * k, y + place[1] * k];
   const scale = size * k;
+  const lean = (12 * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(lean) * scale, Math.sin(lean) * scale];
+  const at = [-203 * k - 149 * sin - aside * cos, y + 33 * k + 149 * cos - aside * sin];
   return [
     own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
     {name, position: at, rotation: [0, 0, 12], scale: [scale, scale, scale]},
@@ -35,10 +31,10 @@ const cardInHand = (name, width, y, size) => {
  * screen. They are filled from the last one.
  */
 const CARDS_ASIDE = [
-  [446, 150, -13],
-  [-446, 150, 13],
-  [372, 172, 3],
-  [-372, 172, -3],
+  [478, 148, -13],
+  [-478, 148, 13],
+  [380, 176, 3],
+  [-380, 176, -3],
 ];
 const clouds = () =>
   [
@@ -81,7 +77,11 @@ export const ground = (name = 'Ground', {x = 0, y = 0, depth = 1, color} = {}) =
   position: [x, y],
   Widget: {width: 10, height: 10, depth},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {pivot: 'Bottom', flip, color}),
+    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {
+      pivot: 'Bottom',
+      flip,
+      color,
+    }),
   ),
 });
 export const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
@@ -162,7 +162,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [326, 308],
               Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.6)],
+              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.5, 18)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -185,7 +185,7 @@ const result = () => ({
                 children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 34),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),

@@ -140,7 +140,7 @@ const POSES = {
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     holds: [[436, 440], [466, 366], 0.16],
-    reach: xy([112, 386, 84, 246]),
+    reach: xy([118, 386, 112, 246]),
     turn: 0.08,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },

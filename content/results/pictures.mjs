@@ -5,7 +5,7 @@ import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {row} from './audience.mjs';
+import {MARGIN, row} from './audience.mjs';
 
 const TAU = Math.PI * 2;
 
@@ -72,18 +72,18 @@ function clouds(tones, s = 0.75) {
 }
 
 /** One picture for the middle, and one for both sides, which is a mirror image there. Both end with the same people. */
-export function crowd(front, back, w = 720, h = 182) {
-  const p = new Picture(w, h);
+function crowd(front, back, w = 720, h = 182) {
+  const p = new Picture(w + 2 * MARGIN, h);
   row(p, [['fox', 'both'], ...back, ['cat', 'both']], {low: 84, size: 0.7, far: 0.8, seed: 2});
   row(p, [['bear', 'both'], ...front, ['bun', 'both']], {low: 118, size: 1, far: 0.42});
-  return {picture: p};
+  return {picture: p.part(MARGIN, 0, w, h)};
 }
 const people = (text) => text.split(' ').map((one) => one.split(':'));
-export const MIDDLE = [
+const MIDDLE = [
   people('cap:one fox:both curls:wide hare:flag wizard:fist'),
   people('top:rest bear:both bun:one curls:rest cat:both hare:one sprout:rest'),
 ];
-export const SIDES = [
+const SIDES = [
   people('braids:flag wizard:one cat:both top:fist sprout:wide'),
   people('hare:both cap:rest bear:one braids:both curls:one fox:rest cap:both'),
 ];

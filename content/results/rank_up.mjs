@@ -145,17 +145,20 @@ export const PICTURES = {
 
 // ---- the layout
 const EMBLEM = [0, 366]; // the middle of the sun, from the middle of the lower edge
-const LEADER = [372, 284];
+const LEADER = [354, 284];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>
   atEdge(side, {
     name: 'cloth',
     scale: [turn, 1, 1],
-    children: [
-      picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 72, {pivot: 'Left'}),
-      picture('garland', 'Images/Results/garland', 232, 196, ...GARLAND, 65),
-    ],
+    children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 70, {pivot: 'Left'})],
+  });
+const flags = (side, turn) =>
+  atEdge(`Top${side}`, {
+    name: 'flags',
+    scale: [turn, 1, 1],
+    children: [picture('garland', 'Images/Results/garland', 232, -132, ...GARLAND, 65)],
   });
 const RAYS = 12;
 const rays = () => ({
@@ -214,6 +217,8 @@ export const LAYOUTS = {
         children: [
           curtain('Left', 1),
           curtain('Right', -1),
+          flags('Left', 1),
+          flags('Right', -1),
           atEdge(
             'Top',
             ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73)),
@@ -232,10 +237,11 @@ export const LAYOUTS = {
               ...picture('RankUpIcon', '', ...EMBLEM, 250, 250, 71),
               children: [picture('laurels', 'Images/Results/laurels', 0, 0, 400, 400, 68)],
             },
-            picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 73, {color: '#1A0834'}),
+            picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),
             news(),
-            ground('farRow', {x: 50, y: 34, depth: 66, color: '#9C84C8'}),
-            ground('nearRow', {y: -34, depth: 73}),
+            ground('farRow', {x: 50, y: 34, depth: 66, color: '#C0A8E0'}),
+            ground('nearRow', {y: -34, depth: 72}),
+            picture('calm', 'Images/Results/glow', 0, 26, 760, 300, 73, {color: '#1A0834'}), // around the sign for the next tap
           ),
         ],
       },

@@ -31,10 +31,10 @@ const cardInHand = (name, width, y, size, aside) => {
  * screen. They are filled from the last one.
  */
 const CARDS_ASIDE = [
-  [478, 148, -13],
-  [-478, 148, 13],
-  [380, 176, 3],
-  [-380, 176, -3],
+  [496, 146, -11],
+  [-496, 146, 11],
+  [380, 172, 2],
+  [-380, 172, -2],
 ];
 const clouds = () =>
   [
@@ -72,15 +72,13 @@ const light = () => {
   };
 };
 /** The lower end of the screen. */
-export const ground = (name = 'Ground', {x = 0, y = 0, depth = 1, color} = {}) => ({
+export const ground = (name = 'Ground', depth = 1) => ({
   name,
-  position: [x, y],
   Widget: {width: 10, height: 10, depth},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
     own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {
       pivot: 'Bottom',
       flip,
-      color,
     }),
   ),
 });
@@ -178,7 +176,7 @@ const result = () => ({
               RotationTween: {from: [0, 0, -1], to: [0, 0, 1], duration: 4, style: 'PingPong', ease: 'InOutSine'},
               children: CARDS_ASIDE.map(([x, y, turn], i) => ({
                 name: `TitleCard${i}`,
-                position: [x, y],
+                position: [0, y],
                 rotation: [0, 0, turn],
                 scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card

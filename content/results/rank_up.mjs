@@ -145,7 +145,7 @@ export const PICTURES = {
 
 // ---- the layout
 const EMBLEM = [0, 366]; // the middle of the sun, from the middle of the lower edge
-const LEADER = [354, 284];
+const LEADER = [354, 264];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>
@@ -239,8 +239,7 @@ export const LAYOUTS = {
             },
             picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),
             news(),
-            ground('farRow', {x: 50, y: 34, depth: 66, color: '#C0A8E0'}),
-            ground('nearRow', {y: -34, depth: 72}),
+            {...ground('audience', 72), PositionTween: swing([0, -16, 0], [0, -8, 0], 0.3)},
             picture('calm', 'Images/Results/glow', 0, 26, 760, 300, 73, {color: '#1A0834'}), // around the sign for the next tap
           ),
         ],

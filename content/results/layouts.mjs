@@ -176,7 +176,7 @@ const result = () => ({
               RotationTween: {from: [0, 0, -1], to: [0, 0, 1], duration: 4, style: 'PingPong', ease: 'InOutSine'},
               children: CARDS_ASIDE.map(([x, y, turn], i) => ({
                 name: `TitleCard${i}`,
-                position: [0, y],
+                position: [x, y],
                 rotation: [0, 0, turn],
                 scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card

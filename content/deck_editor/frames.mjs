@@ -6,12 +6,12 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ROOM = 34; // around the card, for ornaments
 const PLATES = [
-  ['#5a3630', '#33202a'],
+  ['#57386e', '#2f1c48'],
   ['#34548c', '#1c2c58'],
   ['#8a2834', '#4c1030'],
   ['#5c38b0', '#2c166c'],
 ]; // by rarity, as the next ones
-const RIMS = ['#c08660', '#a4bcdc', '#ecbc5c', '#bca2f4']; // of plain frames
+const RIMS = ['#d6a266', '#a4bcdc', '#ecbc5c', '#bca2f4']; // of plain frames
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments. Without it, the frame is plain */
 const DECK = {size: DECK_CARD, wide: 16, plate: 76, unit: 0.6};

@@ -76,7 +76,7 @@ const bar = (name, spriteName, more) =>
 const costCurve = () => ({
   name: 'costCurve',
   position: [34, -104],
-  CostCurveUI: {m_barWidth: 32},
+  CostCurveUI: {m_barWidth: 32, m_maxBarValue: 10}, // few decks have more cards of one cost
   children: [
     {
       name: 'original',
@@ -89,8 +89,8 @@ const costCurve = () => ({
             bar('barFill', 'bar', {atlas: TOOLS, color: '#FFD24A', depth: 22}),
           ],
         },
-        text('cost', 0, -9, 13, 24, {depth: 25, color: QUIET, effect: 'None'}),
-        text('count', 0, 36, 14, 30, {depth: 23, color: PAPER, effect: 'None'}),
+        text('cost', 0, -9, 15, 26, {depth: 25, color: QUIET, effect: 'None'}),
+        text('count', 0, 36, 16, 30, {depth: 23, color: PAPER, effect: 'None'}),
       ],
     },
     {
@@ -106,7 +106,7 @@ const kinds = () =>
     ['labelCharCardNum', 62, 92],
     ['labelSpellCardNum', 151, 70],
     ['labelFieldCardNum', 232, 78],
-  ].map(([name, x, width]) => text(name, x, -131, 13, width, {depth: 22, color: QUIET, effect: 'None'}));
+  ].map(([name, x, width]) => text(name, x, -131, 14, width, {depth: 22, color: QUIET, effect: 'None'}));
 const numbers = () => anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve());
 
 /** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
@@ -115,7 +115,7 @@ const tool = (name, id, sign, place) => ({
   ...press,
   children: [
     sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -37, 1, 15, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>
@@ -205,7 +205,7 @@ const editor = () => ({
         position: [290, TOOLBAR],
         children: [
           sprite('redetherIcon', 'icon_ether', 0, 0, 20, 20, 7, {type: 'Simple'}),
-          line('redetherNum', 14, 0, 16, 70, {depth: 8}),
+          line('redetherNum', 14, 0, 18, 76, {depth: 8}),
         ],
       },
     ),

@@ -36,16 +36,23 @@ const backdrop = () => ({
     {name: 'DarkSideTex', ...picture('dark', size(1400, FAR), size(788, FAR), 6)},
   ],
 });
-/** Cranes that burst out from behind the card of a legend and keep flying, all over the screen. */
+/**
+ * Cranes that burst out from behind the card of a legend, away from it in all directions. They get larger on the way, and
+ * each leaves a trail of light. Place and size on a 1280 x 720 screen
+ */
 const cranes = [
-  [50, 70, 90, 1],
-  [1212, 330, 140, -1],
-  [60, 560, 110, 1],
-  [1216, 640, 110, -1],
-  [1000, 44, 84, -1],
-  [600, 64, 76, 1],
-].map(([x, y, pixels, way], i) => {
-  const start = at(860 + (x - 860) * 0.3, 360 + (y - 360) * 0.3, NEAR);
+  [66, 92, 128],
+  [236, 196, 72],
+  [1206, 214, 128],
+  [1046, 150, 72],
+  [64, 560, 116],
+  [232, 470, 66],
+  [1212, 600, 120],
+  [1044, 500, 68],
+].map(([x, y, pixels], i) => {
+  const [dx, dy] = [x - 640, 340 - y];
+  const way = Math.sign(dx);
+  const start = at(640 + dx * 0.3, 340 - dy * 0.3, NEAR);
   const wing = size(pixels, NEAR);
   const beat = (depth, part, position, duration) => ({
     name: 'wing',
@@ -55,9 +62,11 @@ const cranes = [
   });
   return {
     name: `crane${i}`,
-    scale: [-way, 1, 1],
+    scale: [way, 1, 1],
+    rotation: [0, 0, Math.round((Math.atan(dy / dx) * 180) / Math.PI)],
     PositionTween: {ease: 'OutCubic', from: start, to: at(x, y, NEAR), duration: 0.9},
     children: [
+      {name: 'trail', position: [round(-wing * 1.1), 0, 0], ...picture('glow', wing * 2.2, wing * 0.14, 7, light)},
       beat(8, 0.9, [-wing * 0.04, wing * 0.02, 0], 0.3 + i * 0.02),
       {name: 'body', ...picture('crane', wing, wing, 9)},
       beat(10, 1, [0, 0, 0], 0.3 + i * 0.02),

@@ -8,6 +8,8 @@ import {GOLD} from './box_pictures.mjs';
 
 const NIGHT = {sky: ['#070a22', '#171a4c', '#463a7c'], light: '#ffe9bd', land: ['#2b2a66', '#1a1a48', '#0d0e2c']};
 const fade = (d, power) => Math.max(0, 1 - d) ** power;
+/** Keeps all steps of transparency. Large cut-outs have few, which would be seen as bands in soft light. */
+const smooth = (draw) => () => ({png: draw()});
 
 function night() {
   const [w, h] = [1600, 900];
@@ -236,14 +238,14 @@ export const PICTURES = Object.fromEntries(
     night,
     dark,
     radiance,
-    rays_1: rays(4, 15, 0.62),
-    rays_2: rays(9, 9, 0.5),
-    rays_3: rays(4, 15, 0.62, true),
-    rays_4: rays(9, 11, 0.6, true),
+    rays_1: smooth(rays(4, 15, 0.62)),
+    rays_2: smooth(rays(9, 9, 0.5)),
+    rays_3: smooth(rays(4, 15, 0.62, true)),
+    rays_4: smooth(rays(9, 11, 0.6, true)),
     circles,
     halo,
-    core,
-    shine,
+    core: smooth(core),
+    shine: smooth(shine),
     glow,
     crane,
     wing,

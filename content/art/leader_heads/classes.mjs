@@ -2,8 +2,8 @@
 //   skin, hair    colours, and browTone if the brows have another one than the hair
 //   face, nose    an `outline` of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
-//   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones; ink: of its lines
-//   eyeSize       larger for children and Mirel
+//   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones
+//   eyeSize       larger for children
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
@@ -35,15 +35,14 @@ const leafPads = (cut) => {
 };
 /** Locks that fall to both sides of a parting. */
 const MIREL_FRINGE =
-  'M-112 50C-134 0 -128 -60 -104 -94C-60 -140 66 -140 98 -88C112 -62 110 4 94 60C92 16 94 -30 84 -62C84 -58 82 -54 78 -50C62 -60 48 -74 38 -96C32 -84 18 -72 -4 -66C-5 -71 -8 -76 -11 -80C-20 -69 -32 -62 -48 -58C-48 -62 -50 -67 -53 -72C-58 -58 -66 -46 -76 -38C-88 -14 -94 20 -112 50Z';
+  'M-112 56C-134 0 -128 -60 -104 -94C-60 -140 66 -140 98 -88C112 -62 110 4 94 64C93 20 96 -16 86 -46C66 -52 48 -64 38 -88C30 -70 8 -62 -14 -59C-42 -55 -64 -46 -78 -24C-88 0 -94 26 -112 56Z';
 const mirel = {
   shoulder: leafPads,
-  skin: '#fad0a6',
+  skin: '#f7c294',
   hair: '#b4dc50',
   eye: '#2fae58',
   hasLashes: true,
-  brow: [12, -9, 0.02],
-  eyeSize: 1.07,
+  brow: [11, -7, -0.04],
   browTone: '#3a5a18',
   rests: 'smile',
   face: outline({}),
@@ -63,7 +62,7 @@ const mirel = {
       [30, -110, 16, -92, 6, -74, 0, -64],
       [40, -116, 74, -100, 94, -66, 104, 0],
       [38, -108, 54, -84, 70, -66, 82, -54],
-    ]);
+    ], ['M34 -112C30 -78 14 -54 -12 -40C-6 -56 0 -78 0 -110Z', [[24, -106, 18, -76, 0, -52]]]); // prettier-ignore
     soft(own, [40, -108], [50, 14], '#fbffc0', 0.6);
   },
   hat: (own) => {
@@ -174,12 +173,12 @@ const kestor = {
 
 // ---- Wispa
 const wispa = {
-  skin: '#eacdd2',
+  skin: '#f0cac4',
   hair: '#8478c8',
   eye: '#2fb088',
   hasLashes: true,
   brow: [9, 4, -0.16],
-  eyeSize: 1.1,
+  eyeSize: 1.05,
   rests: 'calm',
   lips: {at: [15, 68], size: 0.84},
   face: outline({cheek: 5, jaw: 14, chin: 4, long: 114}),
@@ -234,7 +233,7 @@ const varno = {
 
 // ---- Solene
 const solene = {
-  skin: '#fbdcb8',
+  skin: '#f9cfa8',
   hair: '#f6c83c',
   eye: '#3a6cd8',
   hasLashes: true,
@@ -249,7 +248,7 @@ const solene = {
     locks(own, 'M-70 -100C-130 -40 -104 60 -150 140C-110 160 -60 150 -50 110L70 110C90 150 130 156 152 136C112 60 128 -40 80 -100Z', dark(hair, 0.22), [...fan([-60, -100], [-136, 142, -116, 148, -96, 148, -76, 136]), ...fan([80, -100], [86, 136, 104, 146, 120, 144, 140, 138])], 9); // prettier-ignore
   },
   front: (own, look) => {
-    comb(own, look, 'M10 -112C0 -92 -20 -84 -46 -74C-68 -62 -78 -30 -78 4C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 2C92 -34 84 -60 64 -72C42 -82 20 -92 10 -112Z', [
+    comb(own, look, 'M14 -110C8 -80 -20 -62 -50 -52C-72 -42 -80 -20 -80 8C-82 50 -90 90 -124 120C-140 60 -120 -20 -112 -60C-90 -130 -30 -140 10 -134C60 -140 104 -120 116 -56C122 -20 126 50 134 100C102 80 100 30 96 2C94 -24 88 -44 72 -54C46 -64 24 -82 14 -110Z', [
       [0, -118, -56, -86, -92, -40, -106, 70],
       [-10, -110, -50, -76, -84, -40, -88, 20],
       [-30, -124, -90, -90, -112, -20, -120, 90],
@@ -275,7 +274,7 @@ const divev = {
   hair: '#f07028',
   eye: '#1c9cb0',
   brow: [15, 4, -0.04],
-  eyeSize: 1.1,
+  eyeSize: 1.05,
   rests: 'smile',
   face: outline({cheek: 12, jaw: 22, chin: 8, long: 118}),
   nose: 'button',

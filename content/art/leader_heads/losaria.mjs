@@ -3,9 +3,11 @@
 import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
-import {moved, within} from '../paper.mjs';
+import {moved} from '../paper.mjs';
 
-import {mouth as usualMouth, soft} from './faces.mjs';
+import {mouth as usualMouth, onto, soft} from './faces.mjs';
+
+export {onto};
 
 const SKIN = '#f9cba0';
 const HAIR = '#f6cb62';
@@ -13,17 +15,6 @@ const SHADE = '#a8405c'; // of skin
 const INK = '#5a2a22';
 const FACE =
   'M-84 -40C-84 -104 -40 -122 10 -122C58 -122 84 -94 83 -50C83 -38 77 -28 77 -14C79 -2 86 8 83 24C80 46 68 68 52 88C42 101 32 110 20 110C0 109 -34 90 -56 62C-76 38 -84 4 -84 -40Z';
-
-/** Returns paint(shape, tone, alpha, blur), which paints inside `outer` with soft edges. */
-export const onto = ({picture, place}, outer) => {
-  const sheet = picture.cover(outer, place);
-  const scale = Math.abs(place.sy);
-  return (shape, tone, alpha, blur = 0) => {
-    const radius = blur * scale;
-    const mask = picture.cover(shape, place, 2 * radius);
-    picture.paint(within(radius >= 1 ? picture.blur(mask, radius) : mask, sheet), tone, {isFlat: true, alpha});
-  };
-};
 
 // ---- the face
 const skin = (own, look) => {

@@ -127,8 +127,10 @@ void CardListTemplate::SetNum(int num, int spotCardNum) {
     if (_isHidingNum || !_isFaceUp) return;
     auto const& favorites = PlayerHoldings::Current().FavoriteCardList;
     bool const isFavorite = !_isShowingNormalNum && std::ranges::count(favorites, _id);
-    _normalNumRoot->SetActive(!isFavorite);
-    _favoriteNumRoot->SetActive(isFavorite);
+    // Where a text counts what is left, the card already says why there is nothing.
+    bool const isShown = countText_.empty() || num + spotCardNum > 0;
+    _normalNumRoot->SetActive(isShown && !isFavorite);
+    _favoriteNumRoot->SetActive(isShown && isFavorite);
 }
 void CardListTemplate::ShowNum() {
     _isHidingNum = false;

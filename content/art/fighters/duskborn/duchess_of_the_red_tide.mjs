@@ -6,6 +6,7 @@ import {fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 export const SKIN = '#fce0dc';
+const NOSE = '#f4d4dc'; // cool
 const person = faceOf(SKIN);
 const WHITE = '#fbf6ff';
 const RED = '#f02c48';
@@ -40,23 +41,23 @@ export function head(own, how) {
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
   how.formsFace?.(own);
-  person.cheeks(own, [-40, 36, 72, 32], 24);
+  person.cheeks(own, [-42, 38, 74, 34], 15);
   person.mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
   person.eyes(
     own,
     {
       at: [-24, -6, 52, -10],
-      r: [30, 28],
+      r: [33, 31],
       look: [0.9, 0],
-      lids: isAwake ? 0 : 0.46,
-      skin: '#e06a9c',
-      anger: 0.5,
-      brow: '#b8a8d0',
+      lids: isAwake ? 0 : 0.08,
+      skin: '#b890dc',
+      anger: isAwake ? 0.5 : 0.24,
+      brow: '#7a5aa4',
       iris: '#e8284c',
     },
     how,
   );
-  person.nose(own, [20, 20], [15, 12]);
+  own('M16 6C22 12 30 20 28 26C24 32 14 31 11 26C10 22 15 16 16 6Z', NOSE, {shadow: 3});
   of(own, 'paper');
   own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
 }

@@ -134,14 +134,14 @@ const POSES = {
     looks: CHEERS,
     holds: [[428, 392], [460, 270], 0.1],
     reach: xy([118, 398, 80, 302]),
-    turn: -0.07,
+    turn: -0.13,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     holds: [[436, 440], [466, 366], 0.16],
     reach: xy([118, 386, 112, 246]),
-    turn: 0.08,
+    turn: 0.12,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   lose: {

@@ -19,7 +19,7 @@ const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
 const SCREEN = {x: 0, y: 0, scale: 1};
-const LEADER = {x: 888, y: 287, scale: 1};
+const LEADER = {x: 888, y: 300, scale: 0.97};
 const POSE = {body: {turn: 0.5}, head: {turn: -0.3}}; // leans out from behind the card
 const PET = {x: 323, y: 512, scale: 0.86};
 const PET_HEAD = {at: [-80, -62], turn: 0.1, size: 1.1};

@@ -51,7 +51,7 @@ function withNames(picture, language) {
 
 /** Light that runs from her hand to the cards, and around them. */
 function lightTrail(cut, next) {
-  const way = through(xy([600, 432, 650, 456, 760, 472, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]));
+  const way = through(xy([562, 430, 640, 458, 760, 472, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
   const add = {add: true, ...flat};
@@ -92,8 +92,8 @@ const brave = {
     }
     const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
     // the light in her hand
-    cut(...shine([591, 428], 44, '#ffd070', 'a0'), {add: true, ...flat});
-    cut(star(591, 428, 19, 5, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
+    cut(...shine([561, 425], 40, '#ffd070', '80'), {add: true, ...flat});
+    cut(star(561, 425, 20, 5.4, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];

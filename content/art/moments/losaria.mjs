@@ -1,8 +1,9 @@
 // Losaria as players meet her first: half turned to her cards, whose light falls on her.
-import {blend, circle, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, rect, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
+import {soft} from '../leader_heads/faces.mjs';
 import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
 import {lightOutline, shadeAway} from '../story_parts.mjs';
@@ -31,32 +32,32 @@ const hem = (own, way, wide = 6) => {
   own(line(above, 1, wide * 0.3, 1), '#fff2c0', flat);
 };
 
-const RED = blend(SKIN, '#a8405c', 0.5);
+const RED = blend(SKIN, '#b8505c', 0.5);
 /**
- * A hand with tapering fingers, which points to the right. back: with the wrist; fingers: the points of each, from back to
- * front; thumb: in front of them, or behind
+ * A soft hand that points to the right. back: with the wrist; fingers: the points of each, from back to front, and how
+ * wide they are; thumb: the same, behind them
  */
-const hand = (own, {back, fingers, thumb, isThumbBehind}) => {
+const hand = (own, {back, fingers, thumb}) => {
   const {picture} = own;
   const {depth} = picture;
-  const ways = fingers.map((way, i) => [way, ...[13, 11.6, 9.6, 4.8].map((wide) => wide * [1, 1.03, 0.97, 0.85][i])]);
-  const thumbs = [thumb, 17, 14, 11, 5.4];
-  const all = back + [...ways, thumbs].map((one) => line(...one)).join('');
+  const digits = thumb ? [thumb, ...fingers] : fingers;
+  const all = back + digits.map((one) => line(...one)).join('');
   picture.depth = depth * 0.3;
   own(all, SKIN, {shadow: 5});
   picture.depth = depth;
   const paint = onto(own, all);
-  const digit = ([way, ...wide]) => {
+  for (const [way, ...wide] of digits) {
     const moved = (x, y) => way.map((v, i) => v + (i % 2 ? y : x));
-    paint(line(moved(-1.4, -1.6), ...wide.map((v) => v + 1.6)), RED, 0.9, 0.8);
+    paint(line(moved(-0.6, -1.4), ...wide.map((v) => v + 1.6)), RED, 0.85, 1);
     paint(line(way, ...wide), SKIN, 1);
-    paint(line(moved(0, wide[1] * 0.36), 2, wide[1] * 0.4, wide[1] * 0.3, 1), RED, 0.5, 1.6);
-    paint(line(moved(1, -wide[1] * 0.2), 1, wide[1] * 0.3, wide[1] * 0.3, 1), '#fff0d4', 0.7, 1.2);
-  };
-  if (isThumbBehind) digit(thumbs);
-  ways.forEach(digit);
+    paint(line(moved(0, wide[1] * 0.32), 2, wide[1] * 0.4, wide[1] * 0.36, 2), RED, 0.34, 2.4);
+    paint(line(moved(0, -wide[1] * 0.18), 1, wide[1] * 0.34, wide[1] * 0.34, 2), '#fff0d4', 0.7, 1.8);
+    paint(circle(...way.slice(-2), wide.at(-1) * 0.5), '#f28c78', 0.3, 2.4); // tips are rosy
+  }
+  if (!back) return paint;
   paint(back, SKIN, 1, 2);
-  if (!isThumbBehind) digit(thumbs);
+  paint(line([-44, 18, -14, 22, 12, 25, 40, 18], 8, 9, 10, 4), RED, 0.5, 5);
+  paint(line([-36, -4, -10, -8, 14, -10, 34, -6], 8, 12, 14, 8), '#fff0d4', 0.6, 6);
   return paint;
 };
 
@@ -81,20 +82,19 @@ const dress = (own) => {
 };
 
 const PALM =
-  'M-44 16C-32 15 -20 13 -8 13C8 14 30 20 46 17C57 13 60 0 56 -11C48 -19 32 -21 14 -16C0 -12 -20 -12 -44 -8Z';
+  'M-44 17C-30 18 -18 20 -4 22C14 25 34 22 44 15C52 8 53 -4 47 -12C38 -20 24 -22 8 -19C-8 -15 -24 -13 -44 -12Z';
 /** The arm that reaches towards the cards. */
 const reaching = (own) => {
   own('M244 232C268 244 274 300 250 344C226 330 218 260 244 232Z', blend(LINEN, NIGHT, 0.5), {shadow: 4});
   const paint = hand(own.in({at: [246, 282], turn: -0.24, size: 1.1}), {
     back: PALM,
     fingers: [
-      [48, -12, 72, -19, 90, -28, 102, -41],
-      [52, -6, 78, -10, 99, -18, 114, -31],
-      [51, 3, 76, 2, 96, -5, 110, -17],
-      [44, 11, 66, 12, 82, 7, 94, -3],
+      [[38, -11, 56, -17, 71, -24, 80, -35], 15, 14.6, 13, 10],
+      [[42, -4, 62, -9, 80, -16, 90, -27], 16, 15.4, 13.4, 10.4],
+      [[41, 5, 61, 3, 77, -4, 87, -15], 15.4, 15, 13, 10],
+      [[34, 13, 51, 13, 65, 8, 74, -2], 14, 13.4, 11.6, 9],
     ],
-    thumb: [8, -4, 26, -20, 42, -33, 52, -46],
-    isThumbBehind: true,
+    thumb: [[2, -5, 16, -20, 29, -30, 35, -45], 22, 19, 15.4, 11],
   });
   paint(line([14, 4, 30, 8, 46, 2], 2, 12, 2), RED, 0.4, 5); // the hollow of her hand
   cloth(own, 'M70 160C120 168 150 200 176 222C200 236 226 236 246 230C230 262 232 308 250 345C214 360 160 352 128 326C96 300 76 240 70 160Z', LINEN, [
@@ -104,20 +104,36 @@ const reaching = (own) => {
   ], {wide: 15, deep: 0.42}); // prettier-ignore
   hem(own, [246, 230, 234, 262, 236, 306, 250, 345], 8);
 };
-/** The other hand lies on her heart. */
-const onHeart = (own) => {
+/** Cards that she keeps for later, seen from behind. */
+const cards = (own) => {
+  for (const [x, y, turn, tone] of [
+    [2, 236, -0.24, '#6a3aa0'],
+    [22, 232, 0, '#7a44b4'],
+    [42, 238, 0.24, '#8a4ec4'],
+  ]) {
+    const card = own.in({at: [x, y], turn});
+    card(rect(-29, -41, 58, 82, 7), GOLD, {shadow: 6});
+    card(rect(-25, -37, 50, 74, 4), tone, flat);
+    card(rect(-21, -33, 42, 66, 3) + rect(-19.4, -31.4, 38.8, 62.8, 2), GOLD, {holes: true, ...flat});
+    card(star(0, -8, 15, 6, 4), '#ffe9a8', {shadow: 2});
+  }
+};
+/** The other hand holds cards at her heart. */
+const holding = (own) => {
   own('M-58 262C-34 272 -24 330 -40 372C-66 354 -76 290 -58 262Z', blend(LINEN, NIGHT, 0.5), {shadow: 4});
-  const paint = hand(own.in({at: [-46, 304], turn: -0.5, size: 1.06}), {
+  const at = {at: [-46, 308], turn: -0.42, size: 1.06};
+  hand(own.in(at), {back: '', fingers: [[[4, -6, 16, -20, 30, -30, 48, -36], 26, 24, 20, 14]]}); // the thumb
+  cards(own);
+  const paint = hand(own.in(at), {
     back: PALM,
     fingers: [
-      [44, 11, 64, 17, 80, 20, 92, 24],
-      [50, 4, 74, 8, 93, 11, 107, 16],
-      [51, -4, 77, -3, 98, 0, 113, 6],
-      [47, -12, 72, -14, 92, -12, 106, -6],
+      [[34, 13, 50, 19, 62, 23, 66, 30], 14, 14, 12.6, 10],
+      [[41, 5, 60, 9, 74, 14, 78, 22], 15.4, 15.4, 13.6, 11],
+      [[43, -4, 63, -3, 78, 2, 83, 10], 16, 16, 14, 11],
+      [[38, -12, 58, -14, 74, -10, 80, -2], 15, 15, 13.4, 10.6],
     ],
-    thumb: [4, -6, 22, -22, 42, -32, 60, -36],
   });
-  for (const [x, y] of xy([50, 10, 53, 1, 50, -9])) paint(circle(x, y, 4, 3), '#e88a7c', 0.5, 1.6);
+  for (const [x, y] of xy([34, 12, 40, 4, 42, -5, 37, -12])) paint(circle(x, y, 6, 4.4), '#f08c78', 0.3, 3.4); // knuckles
   const paintSleeve = cloth(own, 'M-145 254C-150 280 -158 306 -160 326C-160 344 -148 352 -130 353C-104 356 -74 366 -40 372C-54 340 -62 296 -58 262C-72 272 -82 276 -92 268C-112 269 -130 264 -145 254Z', LINEN, [
     [-100, 276, -122, 306, -150, 330],
     [-94, 284, -100, 316, -126, 346],
@@ -148,10 +164,14 @@ const cape = (own) => {
 };
 const throat = (own) => {
   const neck = 'M-32 40C-28 80 -30 104 -44 124L12 170L58 122C42 108 36 90 36 60Z';
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.2; // or it would get darker than her face
   own(neck, SKIN, {shadow: 5});
+  picture.depth = depth;
   const paint = onto(own, neck);
-  paint('M-50 30H60V86C40 104 4 108 -50 78Z', '#a0304c', 0.5, 7); // the chin's shadow
-  paint(line([-16, 90, -4, 124, 10, 142], 2, 8, 3), '#a8405c', 0.36, 3);
+  paint('M-50 30H60V80C40 94 4 98 -50 72Z', '#c05a64', 0.44, 7); // the chin's shadow
+  paint(line([-16, 90, -4, 124, 10, 142], 2, 8, 3), '#c8606a', 0.24, 3);
   paint(line([36, 90, 30, 120, 16, 142], 2, 6, 3), '#fff0cc', 0.6, 2);
   const [left, right] = [
     'M-34 92C-56 104 -66 116 -74 132C-58 152 -34 170 -8 184L12 160C-10 140 -28 118 -34 92Z',
@@ -165,22 +185,39 @@ const throat = (own) => {
   own(star(11, 176, 9, 4, 4), '#fffbe0', flat);
 };
 
+/** A smile that shows her teeth. */
+const smile = (own) => {
+  const on = own.in({at: [25, 64], size: 0.82});
+  const lips = 'M-33 -8C-20 -6 -10 -8 -2 -8C4 -8 8 -8 13 -9C20 -9 26 -11 31 -13C31 8 18 23 0 23C-17 22 -32 10 -33 -8Z';
+  const opening = 'M-31 -6C-18 -2 14 -2 29 -10C27 5 16 15 0 15C-15 15 -28 7 -31 -6Z';
+  on(lips, '#dc7870', {alpha: 0.8, ...flat});
+  on(opening, '#8a2c3c', flat);
+  onto(on, opening)('M-40 -20H40V-4C24 8 -18 11 -32 0Z', '#fffaf2', 1);
+  on(
+    line([-36, -10, -31, -6, -16, -2, 0, -1.6, 17, -4.4, 29, -10, 33, -15], 2, 3.4, 2.6, 2, 2.6, 3.4, 2),
+    '#8a2c3c',
+    flat,
+  );
+  soft(on, [2, 19.6], [10, 2.6], '#ffd0bc', 0.8);
+};
+const FACE = {...losaria, draws: {...losaria.draws, mouth: smile}};
+
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
   const light = {tint: '#ffe8b8', way: [0.8, -0.5], strong: 0.5, wide: 2.4, shade: '#2a1450'};
   const size = scale * 0.76;
-  const turn = 0.05;
+  const turn = -0.07;
   paintOn(picture, {light, face: {x, y, radius: 120 * size}, size: scale, grain: 0.2}, (sheet) => {
     const own = cutter(sheet, {x, y, scale}, light);
     const head = cutter(sheet, {x, y, scale: size, turn}, {...light, strong: 0});
     dress(own);
     reaching(own);
     cape(own);
-    onHeart(own);
+    holding(own);
     cutHead(head, losaria, 'hair');
     throat(own);
     shadeAway(sheet, light.way, 22 * scale, [0.72, 0.62, 0.86]);
-    for (const part of onHead(['open', 'level', 'smile'])) cutHead(head, losaria, part, {gaze: [0.9, 0.1]});
+    for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, FACE, part, {gaze: [0.1, 0]});
     lightOutline(sheet, {way: [0.8, -0.3], tint: '#ffdc90', strong: 0.9, wide: 4}, {scale, from: {x: -999, y}, far: 1});
   });
 };

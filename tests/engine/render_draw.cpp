@@ -242,17 +242,22 @@ TEST_F(Drawing, ASheenWandersOverItsPictureAndOtherwiseFramesRest) {
     EXPECT_FALSE(drawnAgain());
 }
 
-TEST_F(Drawing, LoadedPicturesAreTakenBeforeTheyAreSeenAndNotKeptTwice) {
-    Decoded decoded{"half", "texture", {}, {}, {1, 1, {255, 0, 0, 128}}, {}};
-    MultiplyByAlpha(decoded.image.pixels);
-    std::vector<Decoded> all;
-    all.push_back(std::move(decoded));
-    const Assets made = MakeAssets(std::move(all));
-    auto& picture = dynamic_cast<Texture&>(*made.at(0));
-    EXPECT_TRUE(picture.gpu);
-    EXPECT_TRUE(picture.pixels.empty());
-    Plate(white).mainTexture = picture;
-    ExpectAt({{{0, 0}, {0.5f, 0, 0, 1}}});
+TEST_F(Drawing, OnlyLargePicturesAreTakenBeforeTheyAreSeenAndNoneIsKeptTwice) {
+    for (const int size : {1, 300}) {
+        Decoded decoded{"half", "texture", {}, {}, {size, size, {}}, {}};
+        for (int i = 0; i < size * size; ++i) decoded.image.pixels.insert(decoded.image.pixels.end(), {255, 0, 0, 128});
+        MultiplyByAlpha(decoded.image.pixels);
+        std::vector<Decoded> all;
+        all.push_back(std::move(decoded));
+        const Assets made = MakeAssets(std::move(all));
+        auto& picture = dynamic_cast<Texture&>(*made.at(0));
+        EXPECT_EQ(picture.gpu != 0, size > 1);
+        auto& plate = Plate(white);
+        plate.mainTexture = picture;
+        ExpectAt({{{0, 0}, {0.5f, 0, 0, 1}}});
+        EXPECT_TRUE(picture.pixels.empty());
+        plate.gameObject().DestroyNow();
+    }
 }
 
 TEST_F(Drawing, ScenesShowSpritesLinesSurfacesAndParticles) {

@@ -17,6 +17,8 @@
 
 namespace engine {
 namespace {
+constexpr std::size_t SMALL_PICTURE = 160 << 10;  // bytes
+
 // All loaded assets by their lower-case path. Entries of destroyed assets are removed from time to time.
 struct Index {
     std::unordered_map<std::string, std::vector<Ref<Asset>>> assets;
@@ -40,8 +42,9 @@ struct Index {
         place.insert(place.begin(), asset);
         if (auto* const texture = dynamic_cast<Texture*>(&asset)) {
             texture->isOnlySeen = true;
-            // Upload it now, during loading. Otherwise the first frame that shows it would take long.
-            if (auto* const renderer = Renderer::Current(); renderer && !texture->pixels.empty())
+            // Upload large pictures now, during loading. Otherwise the first frame that shows them would take long. Small
+            // ones wait for that frame, because many are never shown: a card brings some for the battle log and others.
+            if (auto* const renderer = Renderer::Current(); renderer && texture->pixels.size() > SMALL_PICTURE)
                 renderer->Take(*texture);
             Fulfil(*texture);
         }

@@ -53,6 +53,8 @@ const BAY = {
 };
 /** Position of the lighthouse's lamp, as a part of the picture. */
 export const BEACON = [0.846, 0.364];
+/** The same at home, where it is beside the leader's head. */
+export const HOME_BEACON = [0.938, 0.38];
 
 /** A moon as golden as the lanterns. */
 function moon(picture, [x, y, r]) {
@@ -295,7 +297,7 @@ function path(picture, {cliff, isNight, light}, level) {
 }
 
 /** The right headland in three layers, with the lighthouse and its village between them. */
-function village(picture, p) {
+function village(picture, p, [beaconX, beaconY]) {
   const {width: w, height: h} = picture;
   const next = random(41);
   const sheets = [0.5, 0.565, 0.66].map((top, i) => ({from: 1.02, to: 0.6 - i * 0.035, top, seed: 21 + i}));
@@ -307,7 +309,7 @@ function village(picture, p) {
   );
   headland(picture, p.cliff[0], p, {...sheets[0], trees: xy([0.975, 0.03, 0.996, 0.04, 0.852, 0.026, 0.77, 0.024])});
   row(levels[1], xy([0.875, 0.82, 0.912, 0.95, 0.951, 0.86]));
-  lighthouse(picture, p, w * BEACON[0], h * (BEACON[1] + 0.322), (h * 2.35) / 1080);
+  lighthouse(picture, p, w * beaconX, h * (beaconY + 0.322), (h * 2.35) / 1080);
   headland(picture, p.cliff[1], p, {...sheets[1], trees: xy([0.742, 0.024, 0.756, 0.03])});
   row(levels[2], xy([0.985, 1.2, 0.93, 1.1, 0.868, 1.15, 0.706, 0.8, 0.738, 0.9]));
   const low = headland(picture, p.cliff[2], p, sheets[2]);
@@ -483,7 +485,8 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     {...p, ...(watchers === 'lantern' && {road: 0.485, glitter: 4.4})},
     watchers === 'lantern' ? [] : BOATS,
   );
-  const [lx, ly] = [w * BEACON[0], h * BEACON[1]];
+  const beacon = watchers === 'lantern' ? HOME_BEACON : BEACON;
+  const [lx, ly] = [w * beacon[0], h * beacon[1]];
   for (const [turn, alpha] of isDay || !isStill ? [] : xy([Math.PI + 0.42, 0.3, -0.2, 0.2]))
     picture.fill(
       `M0 -3L${w} ${-h * 0.1}L${w} ${h * 0.1}L0 3Z`,
@@ -501,7 +504,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
   // The traveller's hair needs a calm background.
   const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]).slice(0, watchers === 'visitors' ? 1 : 4);
   headland(picture, p.cliff[1], p, {from: -0.02, to: 0.44, top: 0.62, seed: 22, trees});
-  village(picture, p);
+  village(picture, p, beacon);
   front(picture, p, foot, WATCHERS[watchers](picture, w, h));
   for (const [x, y, size, tilt] of [...(isNight ? FAR : []), ...(isDay || !isStill ? [] : NEAR)])
     lantern(picture, x * w, y * h, size * s, p, tilt);

@@ -1,4 +1,4 @@
-// Hands that are seen large: at home, and at the end of battles. Their fingers taper, and have knuckles and nails.
+// Hands that are seen large, at the end of battles. Their fingers taper, and have knuckles and nails.
 import {blend, xy} from '../lib/draw.mjs';
 import {within} from './paper.mjs';
 import {ribbon} from './ribbons.mjs';

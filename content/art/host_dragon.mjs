@@ -5,20 +5,17 @@ import {lineOf} from '../lib/font.mjs';
 
 import {mounted, ROOM} from './card_frames.mjs';
 import {paintOn} from './card_paint.mjs';
-import {cutter, flat, INK, many, ribbon} from './card_scenes/kit.mjs';
+import {cutter, flat, many, ribbon} from './card_scenes/kit.mjs';
+import {BELLY, eyes, SHADE, SKIN, SKULL, snout, WHITE} from './dragon_face.mjs';
 import {beside} from './menu/beings.mjs';
 import {shine} from './menu/stage.mjs';
 import {lay, moved, stamp} from './paper.mjs';
 import {setting} from './places.mjs';
 import {PALETTES} from './scenery.mjs';
 
-const SKIN = '#e2492c';
-const BELLY = '#ffcf86';
 const WING = '#f08a3c';
 const HORN = '#fff0cf';
 const DARK = '#2a0c26'; // inside the card
-const WHITE = '#fffbe8';
-const SHADE = blend(SKIN, '#4a0a2a', 0.45);
 
 const CARD = {x: 744, y: 412, turn: 0.06, scale: 0.74};
 /** Where the dragon has torn the card: middle, half its width and height. */
@@ -84,9 +81,6 @@ const onBelly = (t, part) => {
   const [[x, y], [u, v]] = [onFront(t, 0), onPlates(t, 0)];
   return [x + (u - x) * part, y + (v - y) * part];
 };
-/** Skull and upper jaw, in the head's own units. */
-const SKULL =
-  'M60 -38C44 -66 4 -76 -22 -58C-40 -44 -54 -38 -74 -42C-88 -54 -108 -48 -116 -26C-122 -8 -114 6 -98 6C-76 5 -52 6 -24 20C0 36 46 46 66 24C82 4 78 -18 60 -38Z';
 
 /** Neck, head and lower jaw are one sheet, with spikes and scales. */
 function body(cut) {
@@ -154,28 +148,6 @@ function mouth(cut) {
   cut('M664 236C664 262 634 290 594 304C582 308 574 300 582 292C608 280 632 258 664 236Z', '#f0707a', {shadow: 4});
   cut('M558 310L553 272L579 307ZM586 307L588 278L604 300ZM612 298L620 275L628 290Z', WHITE, {shadow: 4});
   cut(ribbon(xy([554, 310, 590, 308, 630, 294, 664, 268]), 8, 11, 9, 3), '#c8385a', {shadow: 3});
-}
-/** Upper teeth, nostril and cheek. */
-function snout(own) {
-  own('M-104 5L-96 21L-87 4ZM-83 3L-78 12L-72 3ZM-68 3L-61 16L-53 5ZM-48 6L-43 14L-37 10Z', WHITE, {shadow: 2});
-  own('M-109 -28C-98 -42 -84 -44 -70 -35C-84 -36 -96 -34 -105 -22Z', blend(SKIN, '#ffc080', 0.6), {
-    ...flat,
-    alpha: 0.7,
-  });
-  own(circle(-98, -19, 7, 5), SHADE, flat);
-  own(circle(8, 12, 17, 11), '#ff9a5a', {...flat, alpha: 0.6});
-  own(circle(34, -8, 4) + circle(46, 4, 3.4) + circle(40, -24, 3), BELLY, {...flat, alpha: 0.7});
-}
-/** Both eyes look at the animal in front of it. */
-function eyes(own) {
-  own(circle(-52, -48, 15, 17), WHITE, {shadow: 3});
-  own(circle(-58, -44, 8, 11), INK, flat);
-  own(circle(-60, -49, 3), '#ffffff', flat);
-  own(circle(-14, -36, 25, 28), WHITE, {shadow: 5});
-  own(circle(-22, -30, 16, 20), '#f0a020', flat);
-  own(circle(-24, -29, 11, 16), INK, flat);
-  own(circle(-28, -38, 5.4, 6) + circle(-18, -20, 2.6), '#ffffff', flat);
-  own('M-41 -52C-34 -77 9 -73 15 -37C4 -56 -20 -65 -41 -52Z', SHADE, {shadow: 3});
 }
 /** The head looks to the left, and is delighted about what it has done. */
 function head(cut) {

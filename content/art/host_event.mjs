@@ -1,13 +1,13 @@
-// What happens at home: a dragon leans out of its card and breathes fire, an animal's tail burns, and the leader tries to
-// hold the dragon back. All of it is one figure. Places are in units of the screen, from the top left corner of a 16:9
-// one.
+// What happens at home: a dragon leans out of its card and breathes fire, an animal's tail burns, and the leader looks
+// out from behind the card. All of it is one figure. Places are in units of the screen, from the top left corner of a
+// 16:9 one.
 import {Picture, rect} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
-import {farArm, FIRELIGHT, host, nearArm} from './hosts.mjs';
+import {FIRELIGHT, host, nearArm} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge, lay} from './paper.mjs';
@@ -19,8 +19,8 @@ const MIDDLE = [640, 360]; // of the screen
 const DENSITY = 1.5; // pixels per unit
 const inPixels = ({x, y, scale}) => ({x: x * DENSITY, y: y * DENSITY, scale: scale * DENSITY});
 const SCREEN = {x: 0, y: 0, scale: 1};
-const LEADER = {x: 925, y: 338, scale: 1.153};
-const POSE = {body: {turn: 0.44}, head: {turn: -0.22}}; // throws herself back
+const LEADER = {x: 888, y: 300, scale: 0.97};
+const POSE = {body: {turn: 0.5}, head: {turn: -0.3}}; // leans out from behind the card
 const PET = {x: 323, y: 512, scale: 0.86};
 const PET_HEAD = {at: [-80, -62], turn: 0.1, size: 1.1};
 /** A place on the pet, in units of the screen. */
@@ -50,17 +50,16 @@ const drawLeader =
     picture.put(side, left, 0);
   };
 const ofLeader = (name, joint) => [name, joint, drawLeader(name)];
-/** The mantle on the shoulder that is in front of the card. */
-function nearShoulder(picture, who) {
+/** A part of the leader where the given path is, in units of the screen. */
+const within = (name, path) => (picture, who) => {
   const sheet = new Picture(picture.width, picture.height);
-  drawLeader('mantle')(sheet, who);
-  lay(picture, sheet, picture.cover(rect(LEADER.x * DENSITY, 0, picture.width, picture.height)));
-}
+  drawLeader(name)(sheet, who);
+  lay(picture, sheet, picture.cover(path, {scale: DENSITY, x: 0, y: 0}));
+};
 /** Name, joint, and what draws it, from back to front. */
 const PARTS = [
-  ofLeader('wings', 'wings'),
   ofLeader('hair', 'hair'),
-  ofLeader('cloak', 'body'),
+  ['cloak', 'body', within('cloak', rect(0, 0, WIDTH, 603))], // kneels behind the card
   ofLeader('head', 'head'),
   ofLeader('eyes', 'eyes'),
   ofLeader('fringe', 'head'),
@@ -68,9 +67,8 @@ const PARTS = [
   ofLeader('mantle', 'body'),
   ['card', 'card', (picture) => dragonCard(picture, DENSITY, FIRELIGHT)],
   ['dragon', 'dragon', (picture) => dragon(picture, DENSITY, FIRELIGHT)],
-  ['farHand', 'card', inFirelight(farArm, SCREEN)],
   ['arm', 'card', inFirelight(nearArm, SCREEN)],
-  ['shoulder', 'body', nearShoulder],
+  ['shoulder', 'body', within('mantle', rect(900, 0, WIDTH, HEIGHT))], // in front of the arm
   ['jet', 'jet', inFirelight(jet, SCREEN)],
   ['petShadow', 'petShadow', onPet(petShadow)],
   ['tail', 'tail', onPet(burningTail)],
@@ -91,7 +89,6 @@ function jointsOf(leader) {
   const own = (name) => [at[name].x, at[name].y];
   return {
     body: [null, [880, 640]],
-    wings: ['body', own('wings')],
     head: ['body', [own('head')[0], own('head')[1] + 60]],
     hair: ['head', own('hair')],
     hat: ['head', own('hat')],
@@ -122,13 +119,12 @@ const often = (times, ...values) =>
   ]);
 const stride = (...values) => often(20, ...values);
 const puff = (...sizes) => ({scaleX: often(10, ...sizes), scaleY: often(10, ...sizes)});
-/** The dragon tugs at its card, the leader pulls it back, and the animal gallops. */
+/** The dragon tugs at its card, which the leader holds, and the animal gallops. */
 const IDLE = {
   length: LENGTH,
   loop: true,
   parts: {
     body: {turn: often(2, 0, -0.8, 0.5, -0.3), scaleY: often(3, 1, 1.008)},
-    wings: {turn: often(2, 0, 2, -1)},
     head: {turn: often(2, 0, -1.6, 1.4, 0.4)},
     hair: {turn: often(4, -0.8, 0.8)},
     hat: {turn: often(4, 0.6, -0.6)},
@@ -154,7 +150,7 @@ const round = (v) => Math.round(v * 100) / 100;
 /** The figure of a leader with a pet. lit: how light colours their clothes, as puppets have it */
 export function eventFigure(path, {leader, pet, lit}) {
   const joints = jointsOf(leader);
-  const hasShawl = leader.palette === 'rune'; // it hangs below the arms, which lie on it
+  const hasShawl = leader.palette === 'rune'; // it hangs below the arm, which lies on it
   const drawn = PARTS.filter(([name]) => name !== 'shoulder' || !hasShawl);
   const parts = drawn.map(([name, joint, draw]) => {
     const sheet = new Picture(WIDTH * DENSITY, HEIGHT * DENSITY);

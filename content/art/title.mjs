@@ -4,6 +4,8 @@ import {blend, circle, Picture, polygon, random, rect, star, xy} from '../lib/dr
 import {sway} from '../lib/parts.mjs';
 
 import {BEACON, movingParts} from './bay.mjs';
+import {cutter} from './card_scenes/kit.mjs';
+import {eyes, SKULL, snout} from './dragon_face.mjs';
 import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
 import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
@@ -146,6 +148,7 @@ export function icon(size = 128) {
   return picture;
 }
 
+const FACE_LIGHT = {way: [-0.2, -1], shade: '#b02c20'};
 /**
  * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
  * the position of its mouth.
@@ -154,6 +157,10 @@ export function rising(p, [x, y], size, tones, [below, wide, high]) {
   const {hole, front} = torn(p, x, y + below, wide, high);
   const being = new Picture(p.width, p.height);
   dragon(being, x, y, size, tones);
+  const face = cutter(being, {x: x - 38 * size, y: y - 86 * size, scale: 0.94 * size}, FACE_LIGHT);
+  face(SKULL, tones.skin, {shadow: 6});
+  snout(face);
+  eyes(face);
   lay(p, being, p.union([hole, rect(0, 0, p.width, y + below)].map((path) => p.cover(path))));
   front(p);
   return [x - 122 * size, y - 62 * size];
@@ -412,16 +419,6 @@ const foot = () => ({
   name: 'foot',
   ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
   children: [
-    {
-      name: 'ground',
-      position: [0, 22, 0],
-      Picture: {mainTexture: 'Images/Loading/shade', color: '#0A0A26', width: 900, height: 66, depth: 1},
-    },
-    words('motto', '灯台で会おう  ·  Meet at the lighthouse  ·  등대에서 만나요  ·  灯塔相会', 24, 20, 760, {
-      color: '#FFF1D2',
-      effectColor: '#0E0A2AF0',
-      effectDistance: 2,
-    }),
     {
       name: 'calm',
       position: [0, 104, 0],

@@ -1,5 +1,5 @@
 // What drifts through the backgrounds of home, in units of the screen. 1: in front of the leader, 2: behind the leader.
-import {BEACON, LONE_LANTERN} from '../art/bay.mjs';
+import {HOME_BEACON, LONE_LANTERN} from '../art/bay.mjs';
 import {beams, glints, lanterns, shine} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
 
@@ -49,7 +49,7 @@ const near = [
 ];
 /** Lanterns, and the lighthouse's beams. */
 const far = [
-  {name: 'beacon', position: placeOf(BEACON), children: beams('Atlas/Home')},
+  {name: 'beacon', position: placeOf(HOME_BEACON), children: beams('Atlas/Home')},
   glimmer(placeOf(LONE_LANTERN), 0.2, 0.13, 0.9),
   ...glints('Atlas/Home', {position: [-8, -208]}),
   ...lanterns('Atlas/Home', [

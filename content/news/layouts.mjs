@@ -7,13 +7,15 @@ const arrow = (name, x, flip) => ({
   Sprite: {
     atlas: 'Atlas/Common',
     spriteName: 'arrow',
-    width: 30,
-    height: 30,
+    width: 20,
+    height: 20,
     depth: 14,
     ...(flip && {flip: 'Horizontally'}),
   },
   BoxCollider: {size: [44, 90, 0]},
   Button: {pressedScale: 0.92},
+  // keeps it visible on the figures
+  children: [sprite('ground', 'disc', 0, 0, 32, 32, 13, {atlas: 'Atlas/Home', type: 'Simple'})],
 });
 const image = (name, width, height) => ({
   ...picture(name, '', 0, 0, width, height, 3),

@@ -11,24 +11,30 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/** A card of the battle, in the leader's left hand. x, y: the middle of the leader's picture; width: of that picture */
-const cardInHand = (name, width, y) => {
+/**
+ * A card of the battle, whose lower edge is in the leader's left hand. width: of the leader's picture; y: its middle; size:
+ * of the card; aside: how far the thumb is from the card's middle
+ */
+const cardInHand = (name, width, y, size, aside) => {
   const k = width / 560;
-  const at = (px, py) => [(px - 280) * k, y + (320 - py) * k];
+  const scale = size * k;
+  const lean = (12 * Math.PI) / 180;
+  const [cos, sin] = [Math.cos(lean) * scale, Math.sin(lean) * scale];
+  const at = [-203 * k - 149 * sin - aside * cos, y + 33 * k + 149 * cos - aside * sin];
   return [
-    own(`${name}Light`, 'halo', ...at(64, 292), 330, 330, -200),
-    {name, position: at(58, 290), rotation: [0, 0, 15], scale: [0.6 * k, 0.6 * k, 0.6 * k]},
+    own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
+    {name, position: at, rotation: [0, 0, 12], scale: [scale, scale, scale]},
   ];
 };
 /**
- * Others around the leader, on poles that the crowd holds up: above the ribbon, and inside the narrowest screen. They are
- * filled from the last one.
+ * Others at both sides, smaller and in pairs, on poles that the crowd holds up: above the ribbon, and inside the narrowest
+ * screen. They are filled from the last one.
  */
 const CARDS_ASIDE = [
-  [470, 142, -12],
-  [-470, 142, 12],
-  [-340, 336, 7],
-  [340, 336, -7],
+  [496, 146, -11],
+  [-496, 146, 11],
+  [380, 172, 2],
+  [-380, 172, -2],
 ];
 const clouds = () =>
   [
@@ -66,11 +72,14 @@ const light = () => {
   };
 };
 /** The lower end of the screen. */
-const ground = () => ({
-  name: 'Ground',
-  Widget: {width: 10, height: 10, depth: 1},
+export const ground = (name = 'Ground', depth = 1) => ({
+  name,
+  Widget: {width: 10, height: 10, depth},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, 1, {pivot: 'Bottom', flip}),
+    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {
+      pivot: 'Bottom',
+      flip,
+    }),
   ),
 });
 export const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
@@ -151,7 +160,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [326, 308],
               Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0)],
+              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.5, 18)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -169,12 +178,12 @@ const result = () => ({
                 name: `TitleCard${i}`,
                 position: [x, y],
                 rotation: [0, 0, turn],
-                scale: [0.64, 0.64, 0.64],
+                scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card
-                children: [own('pole', 'pole', 0, -118, 84, 490, -100, {pivot: 'Top'})],
+                children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 34),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),

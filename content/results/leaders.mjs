@@ -1,15 +1,17 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
-// card that is left. The other hand is closed around cards, which the layout puts behind the picture. At a new rank it
-// holds the rim of the medal instead.
+// card that is left. The other hand holds a card, which the layout puts behind the picture. At a new rank it is a raised
+// fist instead.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {FACES} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
-import {gripEdge, gripPole} from '../art/grips.mjs';
+import {gripPole} from '../art/grips.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {blend, color, polygon, xy} from '../lib/draw.mjs';
+
+import {holdCard} from './hands.mjs';
 
 const W = 560;
 const H = 640;
@@ -131,29 +133,28 @@ const POSES = {
   win: {
     looks: CHEERS,
     holds: [[428, 392], [460, 270], 0.1],
-    reach: xy([120, 470, 88, 392]),
-    turn: -0.07,
+    reach: xy([118, 398, 80, 302]),
+    turn: -0.13,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     holds: [[436, 440], [466, 366], 0.16],
-    reach: xy([92, 424, 58, 292]),
-    turn: 0.08,
+    reach: xy([118, 386, 112, 246]),
+    turn: 0.12,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   lose: {
     looks: [['sad', 'sad', 'wobble']],
     holds: [[424, 440], [448, 516], 0.12],
-    reach: xy([128, 474, 88, 392]),
+    reach: xy([118, 398, 80, 302]),
     turn: -0.12,
     light: {tint: '#cfe0ff', way: [0.6, -0.8], strong: 0, shade: '#0c0a2a'},
   },
 };
 
-/** Where the hand is at the end of the other arm: it holds cards, or the rim of a medal. */
-const CARDS = {at: [-5, -15], turn: 0.86};
-const GRIPS = {win: CARDS, lose: CARDS, rank: {at: [-15, -15], turn: 0.78}};
+/** How the card leans in the hand, as in layouts.mjs. */
+const LEAN = (-12 * Math.PI) / 180;
 
 /** A stance whose hand is at a place relative to the body. */
 function poseOf(stance, [x, y], turn) {
@@ -210,7 +211,9 @@ function ending(id, how) {
     free: () => {
       arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
       const [x, y] = reach[1];
-      gripEdge(cutter(p, {x, y, scale: 1.2}, {strong: 0}).in(GRIPS[how]), leader);
+      const own = cutter(p, {x, y, scale: 1.26}, {strong: 0});
+      if (how === 'rank') gripPole(own.in({flip: -1, turn: -0.1}), leader);
+      else holdCard(own.in({turn: LEAN}), leader);
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
     hand: () => gripPole(cutter(p, {...still, scale: 1.26}, {strong: 0}), leader),

@@ -1,10 +1,11 @@
 // Pictures for the end of a battle: paper clouds around a light, spectators below, and the ribbon for the title.
 import {lighthouse} from '../art/bay.mjs';
-import {edge, stamp, within} from '../art/paper.mjs';
+import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
-import {PICTURES as AUDIENCE} from '../art/table/audience.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
+
+import {MARGIN, row} from './audience.mjs';
 
 const TAU = Math.PI * 2;
 
@@ -70,159 +71,21 @@ function clouds(tones, s = 0.75) {
   return {picture: p.part(0, 0, w, h)};
 }
 
-// Spectators from behind. Their heads are around [0, -16], above the neck. What each wears or is makes the outline.
-const HEADS = {
-  bear: circle(-15, -33, 9) + circle(15, -33, 9),
-  wizard: 'M-37 -27C-14 -37 14 -37 37 -27C14 -20 -14 -20 -37 -27ZM-19 -31C-14 -58 2 -82 24 -88C15 -68 17 -48 20 -31Z',
-  hare: 'M-12 -28C-25 -52 -21 -82 -12 -82C-3 -76 -3 -50 -3 -30ZM12 -28C22 -48 27 -60 36 -62C34 -78 14 -82 7 -62C3 -50 3 -40 3 -30Z',
-  cook: rect(-18, -52, 36, 24) + circle(-15, -60, 13) + circle(0, -66, 15) + circle(15, -60, 13),
-  viking:
-    'M-21 -20C-24 -48 24 -48 21 -20ZM-18 -27C-36 -28 -42 -44 -38 -62C-32 -50 -24 -44 -14 -42ZM18 -27C36 -28 42 -44 38 -62C32 -50 24 -44 14 -42Z',
-  curls: [-26, -14, 0, 14, 26].map((x) => circle(x, -30 + (x * x) / 42, 14)).join('') + circle(0, -40, 14),
-  jester:
-    'M0 -24C-8 -56 -34 -62 -44 -38C-34 -44 -24 -36 -20 -18ZM0 -24C8 -56 34 -62 44 -38C34 -44 24 -36 20 -18Z' +
-    circle(-45, -35, 6) +
-    circle(45, -35, 6),
-  crown: 'M-18 -30L-23 -58L-10 -46L0 -64L10 -46L23 -58L18 -30Z',
-  deer: [-1, 1]
-    .map(
-      (s) =>
-        stroke(xy([s * 7, -30, s * 14, -52, s * 30, -68, s * 28, -86]), 5) +
-        stroke(xy([s * 14, -52, s * 8, -72]), 4.5) +
-        stroke(xy([s * 24, -62, s * 40, -66]), 4.5) +
-        `M${s * 14} -26L${s * 38} -36L${s * 18} -14Z`,
-    )
-    .join(''),
-  hood: 'M-23 6C-31 -26 -12 -50 8 -66C12 -48 32 -26 23 6Z',
-  feather:
-    'M-32 -24C-10 -34 10 -34 32 -24C12 -17 -12 -17 -32 -24ZM-20 -27C-18 -46 16 -50 21 -27ZM12 -36C10 -62 24 -84 46 -90C46 -66 36 -46 18 -32Z',
-  bun: circle(0, -45, 13) + stroke(xy([-17, -56, 17, -36]), 3.5),
-  mushroom: 'M-40 -20C-40 -66 40 -66 40 -20C20 -12 -20 -12 -40 -20Z',
-  fox: 'M-20 -18L-27 -58L-3 -35ZM20 -18L27 -58L3 -35Z',
-  braids: [-1, 1].map((s) => stroke(xy([s * 14, -18, s * 26, -8, s * 29, 14]), 11) + circle(s * 30, 22, 7)).join(''),
-  top: rect(-17, -72, 34, 46, 3) + rect(-30, -33, 60, 8, 4),
-  sprout:
-    'M-2 -30C-4 -44 -2 -50 0 -54C-14 -50 -30 -58 -34 -74C-16 -78 -2 -70 1 -56C4 -72 20 -82 36 -76C34 -60 18 -50 4 -50L3 -30Z',
-  plume: 'M-22 -6C-26 -46 26 -46 22 -6ZM-4 -36C-12 -66 14 -84 40 -66C48 -58 46 -44 40 -36C34 -52 20 -56 8 -36Z',
-};
-// What the light falls on, and the colour below it.
-const LIT = ['#c25a3c', '#a03e5c', '#b87038', '#84407a'];
-const COATS = ['#16134a', '#351242', '#0e2b50', '#481838', '#123846'];
-const SCARVES = ['#2f9c98', '#e0a444', '#c23c4a', '#8a62c8'];
-const BODY = 'M-35 120C-38 32 -27 8 0 2C27 8 38 32 35 120Z';
-const arm = (side, high, out = 34) =>
-  stroke(xy([side * 23, 28, side * (out / 2 + 24), -4, side * out, -high]), 11) + circle(side * out, -high, 7);
-/** Raised arms: the side, how far out the hand is, and how much higher than usual. */
-const GESTURES = {
-  both: xy([-1, 34, 1, 34]),
-  one: [[1, 34]],
-  lantern: [[1, 34]],
-  flag: [[1, 34]],
-  clap: [
-    [-1, 5, 40],
-    [1, 5, 40],
-  ],
-  wide: [
-    [-1, 56, -16],
-    [1, 50, 6],
-  ],
-  scarf: [
-    [-1, 42, 26],
-    [1, 42, 26],
-  ],
-};
-
-function scarf(p, tone, place, side) {
-  p.fill(`M${side * 4} 6L${side * 17} 5L${side * 22} 44L${side * 8} 47Z`, blend(tone, '#0f1140', 0.3), {place});
-  p.fill('M-19 -3C-8 5 8 5 19 -3L23 9C10 18 -10 18 -23 9Z', tone, {place, shadow: 4});
-  p.fill('M-19 -3C-8 5 8 5 19 -3L20 0C8 8 -8 8 -20 0Z', '#ffe0a0', {place, alpha: 0.6});
-}
-/** What a spectator holds up, drawn before the spectator. */
-const HELD = {
-  lantern(p, x, y, tone, side) {
-    const top = Math.max(y - 38, 32);
-    p.fill(stroke(xy([x, y + 8, x + side * 4, top + 12]), 2.5), tone);
-    lantern(p, x + side * 4, top, 34, {light: '#ffe0a0'}, side * 0.08);
-  },
-  flag(p, x, y, tone, side) {
-    p.fill(stroke(xy([x, y + 10, x, y - 50]), 3), '#e0a860');
-    p.fill(
-      'M0 -50C16 -60 24 -42 46 -50L36 -36L44 -22C24 -16 16 -32 0 -24Z',
-      down(y - 56, y - 18, '#ffd27a', '#d8703c'),
-      {place: {x, y, sx: side, sy: 1}, shadow: 4},
-    );
-  },
-  /** Between both hands. */
-  scarf(p, x, y, tone, side) {
-    const place = {x, y: y - 24, sx: -side, sy: 1};
-    p.fill('M-16 -7C16 8 68 8 100 -7L104 26L92 24L90 9C64 20 20 20 -6 9L-8 24L-20 26Z', '#e0a444', {place, shadow: 4});
-    p.fill('M12 2L24 4V16L12 14ZM36 5H48V17H36ZM60 4L72 2V14L60 16Z', '#c23c4a', {place});
-  },
-};
-/** who: from left to right, a head and what the spectator does. Those at both ends also end the neighbouring picture. */
-function spectators(p, who, {low, size, seed, isFront}) {
-  const {width: w} = p;
-  const next = random(seed);
-  who.forEach(([head, does], i) => {
-    const isEnd = i % (who.length - 1) === 0;
-    const vary = (by) => (isEnd ? 0 : (next() - 0.5) * by);
-    const x = ((i + vary(0.24)) * w) / (who.length - 1);
-    const y = low + vary(16);
-    const side = i % 2 ? 1 : -1;
-    const scale = size * (1 + vary(0.2));
-    const place = {x, y, sx: scale * (1 + vary(0.26)) * side, sy: scale};
-    const tone = isFront ? COATS[i % COATS.length] : '#2b2868';
-    const high = 34 + vary(16);
-    const arms = (GESTURES[does] ?? []).map(([s, out, higher = 0]) => arm(s, high + higher, out)).join('');
-    HELD[does]?.(p, x + 34 * place.sx, y - high * scale, tone, side);
-    const sheet = p.cover(BODY + circle(0, -16, 19, 21) + HEADS[head] + arms, place);
-    p.paint(sheet, {
-      from: [0, y - 64 * scale],
-      to: [0, y + 46 * scale],
-      stops: [
-        [0, isFront ? LIT[i % LIT.length] : '#8a3f58'],
-        [0.5, blend(tone, '#8a3a54', 0.42)],
-        [1, tone],
-      ],
-    });
-    const aside = isEnd ? 0 : 0.35; // the light must not fall on the middle of those at both ends
-    edge(p, sheet, '#ff9a3c', 5, [aside, -0.9], 0.75);
-    edge(p, sheet, '#ffdf9a', 2, [aside, -0.9], 0.9);
-    if (isFront && !isEnd && i % 3) scarf(p, SCARVES[i % SCARVES.length], place, 1);
-  });
-}
-/** Spectators who have turned round. who: each with a place and a size */
-function turned(p, who) {
-  for (const [name, x, y, scale, turn, hasArms] of who)
-    for (const part of hasArms ? ['arms', 'face'] : ['face'])
-      stamp(p, AUDIENCE[`app/Images/Stage/audience_${name}_${part}.png`](), {x, y, scale, turn, shadow: 0});
-}
 /** One picture for the middle, and one for both sides, which is a mirror image there. Both end with the same people. */
-function crowd(front, back, faces, seed, w = 720, h = 182) {
-  const p = new Picture(w, h);
-  spectators(p, [['fox', 'both'], ...back, ['bear', 'both']], {low: 90, size: 0.88, seed});
-  spectators(p, [['bear', 'both'], ...front, ['crown', 'both']], {low: 132, size: 1.06, seed: seed + 1, isFront: true});
-  turned(p, faces);
-  return {picture: p};
+function crowd(front, back, w = 720, h = 182) {
+  const p = new Picture(w + 2 * MARGIN, h);
+  row(p, [['fox', 'both'], ...back, ['cat', 'both']], {low: 84, size: 0.7, far: 0.8, seed: 2});
+  row(p, [['bear', 'both'], ...front, ['bun', 'both']], {low: 118, size: 1, far: 0.42});
+  return {picture: p.part(MARGIN, 0, w, h)};
 }
 const people = (text) => text.split(' ').map((one) => one.split(':'));
 const MIDDLE = [
-  people('wizard:lantern curls:clap hare:one cook: sprout:both viking:flag bun:one'),
-  people('top:wide braids:lantern deer: plume:scarf hood:lantern mushroom:one jester:clap feather:both hare:'),
-  [
-    ['cat', 122, 134, 0.4, -0.08, true],
-    ['sprout', 398, 140, 0.38, 0.06, false],
-    ['fox', 604, 134, 0.4, 0.08, true],
-  ],
+  people('cap:one fox:both curls:wide hare:flag wizard:fist'),
+  people('top:rest bear:both bun:one curls:rest cat:both hare:one sprout:rest'),
 ];
 const SIDES = [
-  people('feather:both mushroom:one deer:flag braids:both top:lantern plume:one jester:clap'),
-  people('cook:wide hood:lantern viking: curls:scarf wizard: sprout:lantern bun:clap hare:scarf fox:one'),
-  [
-    ['knight', 92, 128, 0.43, 0.07, true],
-    ['drummer', 360, 126, 0.42, -0.05, true],
-    ['wizard', 618, 130, 0.43, -0.07, true],
-  ],
+  people('braids:flag wizard:one cat:both top:fist sprout:wide'),
+  people('hare:both cap:rest bear:one braids:both curls:one fox:rest cap:both'),
 ];
 
 /** Still water with paper boats, each with a light. */
@@ -575,8 +438,8 @@ const both = (name, sprite) => ({[name]: sprite, [`${name}_sides`]: sprite});
 const sprites = () => ({
   clouds_win: clouds(['#ffdc92', '#ee9a48', '#a84a66', '#4a2f78', '#222562', '#0e1138']),
   clouds_calm: clouds(['#c9d8fb', '#8aa3dc', '#4c66ac', '#2c3d80', '#1b265c', '#0e1439']),
-  crowd: crowd(...MIDDLE, 77),
-  crowd_sides: crowd(...SIDES, 31),
+  crowd: crowd(...MIDDLE),
+  crowd_sides: crowd(...SIDES),
   ...both('lake', lake()),
   result_top_win: ribbon(RED),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),

@@ -1,8 +1,9 @@
 // A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
 // paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
 import {circle, down, Picture, polygon, ring, xy} from '../lib/draw.mjs';
+import {ribbon as ribbonOf} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
-import {words} from './layouts.mjs';
+import {ground, words} from './layouts.mjs';
 import {RED, ribbon} from './pictures.mjs';
 
 const TAU = Math.PI * 2;
@@ -113,8 +114,30 @@ function beam() {
   }
   return p;
 }
+/** Flags of folded paper on a cord, from the curtain to the middle of the stage. */
+const GARLAND = [440, 190];
+const FLAGS = [
+  ['#ffc850', '#e8903a'],
+  ['#e8505a', '#a82a4c'],
+  ['#5cc8c0', '#2c8498'],
+];
+function garland() {
+  const p = new Picture(...GARLAND);
+  const at = (t) => [430 * t, 10 + 118 * (1 - t) ** 1.7 + 46 * Math.sin(Math.PI * t)];
+  const cord = Array.from({length: 41}, (_, i) => at(i / 40));
+  const count = 8;
+  for (let i = 0; i < count; i++) {
+    const [[x, y], [tx, ty]] = [at((i + 0.14) / count), at((i + 0.86) / count)];
+    const [light, dark] = FLAGS[i % FLAGS.length];
+    const tip = [(x + tx) / 2 - (ty - y) * 0.9, (y + ty) / 2 + 50];
+    p.fill(polygon([[x, y], [tx, ty], tip]), down(y, tip[1], light, dark), {shadow: 7});
+    p.fill(polygon([[(x + tx) / 2, (y + ty) / 2], [tx, ty], tip]), dark, {alpha: 0.45});
+  }
+  p.fill(ribbonOf(cord, 5, 5), '#ffe0a0', {shadow: 4});
+  return p;
+}
 const NEWS = [1140, 300];
-const NAMED = {rank_sun: sun, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
+const NAMED = {rank_sun: sun, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
@@ -122,42 +145,20 @@ export const PICTURES = {
 
 // ---- the layout
 const EMBLEM = [0, 366]; // the middle of the sun, from the middle of the lower edge
-const HAND = [EMBLEM[0] + 163, EMBLEM[1] - 62]; // at the rosette's rim
+const LEADER = [354, 264];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
-// From the middle to the end of the widest window. The sign that says how to continue is between the two sides.
-const FANS = {
-  left: ['sprout', 'cat', 'captain', 'bear', 'drummer'],
-  right: ['knight', 'wizard', 'drummer', 'captain', 'cat'],
-};
-/** A spectator who has turned round to the player, and cheers. pace: seconds for each jump */
-const cheering = (name, who, [x, y], {depth, pace, size = 1, color = '#F4DCE8'}) => {
-  const part = (end, order) =>
-    picture(end, `Images/Stage/audience_${who}${end}`, 0, 0, 187 * size, 220 * size, depth + order, {color});
-  return {
-    name,
-    position: [x, y],
-    PositionTween: swing([x, y - 5, 0], [x, y + 12, 0], pace),
-    children: [part('_arms', 0), part('_face', 1)],
-  };
-};
-const audience = () =>
-  Object.entries(FANS).flatMap(([side, fans]) =>
-    fans.map((who, i) => {
-      const at = [(268 + i * 122) * (side === 'left' ? -1 : 1), 33 + (i % 2) * 14 - (who === 'sprout' ? 42 : 0)]; // the sprout is below the ribbon
-      return cheering(`${side}Fan${i}`, who, at, {depth: 75 + (i % 2) * 2, pace: 0.26 + ((i * 7) % 5) * 0.035});
-    }),
-  );
-/** Friends on the stage, across from the leader. */
-const friends = () => [
-  cheering('friend0', 'bear', [-300, 236], {depth: 65, pace: 0.42, size: 1.74, color: '#FFFFFF'}),
-  cheering('friend1', 'fox', [-446, 186], {depth: 67, pace: 0.36, size: 1.5, color: '#FFFFFF'}),
-];
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>
   atEdge(side, {
     name: 'cloth',
     scale: [turn, 1, 1],
-    children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 72, {pivot: 'Left'})],
+    children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 70, {pivot: 'Left'})],
+  });
+const flags = (side, turn) =>
+  atEdge(`Top${side}`, {
+    name: 'flags',
+    scale: [turn, 1, 1],
+    children: [picture('garland', 'Images/Results/garland', 232, -132, ...GARLAND, 65)],
   });
 const RAYS = 12;
 const rays = () => ({
@@ -216,18 +217,19 @@ export const LAYOUTS = {
         children: [
           curtain('Left', 1),
           curtain('Right', -1),
+          flags('Left', 1),
+          flags('Right', -1),
           atEdge(
             'Top',
             ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73)),
           ),
           atEdge(
             'Bottom',
-            ...friends(),
             {
-              name: 'leader', // holds the medal, and sways around that hand
-              position: HAND,
-              RotationTween: swing([0, 0, -0.8], [0, 0, 1], 0.5),
-              children: [picture('RankUpLeader', '', 188, -24, 475, 543, 69)],
+              name: 'leader', // jumps for joy
+              position: LEADER,
+              PositionTween: swing([...LEADER, 0], [LEADER[0], LEADER[1] + 9, 0], 0.42),
+              children: [picture('RankUpLeader', '', 0, 0, 475, 543, 69)],
             },
             picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 470, 470, 64),
             picture('RankUpOldIcon', '', ...EMBLEM, 250, 250, 70),
@@ -235,9 +237,10 @@ export const LAYOUTS = {
               ...picture('RankUpIcon', '', ...EMBLEM, 250, 250, 71),
               children: [picture('laurels', 'Images/Results/laurels', 0, 0, 400, 400, 68)],
             },
-            picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 73, {color: '#1A0834'}),
+            picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),
             news(),
-            {name: 'audience', children: audience()},
+            {...ground('audience', 72), PositionTween: swing([0, -16, 0], [0, -8, 0], 0.3)},
+            picture('calm', 'Images/Results/glow', 0, 26, 760, 300, 73, {color: '#1A0834'}), // around the sign for the next tap
           ),
         ],
       },

@@ -187,6 +187,10 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     for (float const y : {60.f, 120.f, 200.f}) game.Point(Event::Type::Move, inHand + engine::Vec2(0, y));
     game.Frames(110);
     EXPECT_EQ(message(), "Closed Society blocks this card.");
+    auto const& panel = *battle.Scene.AlertDialogue;
+    auto const place = panel.LocalPosition();
+    for (int i = 0; i < 180 && panel.LocalPosition() == place; ++i) game.Frames(1);
+    EXPECT_EQ(panel.LocalPosition(), place) << "it must not slide in again while the card is held";
     game.Point(Event::Type::Up, inHand + engine::Vec2(0, 200));
     game.Frames(2);
     EXPECT_EQ(message(), "") << "it was read while the card was held";

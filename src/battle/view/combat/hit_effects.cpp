@@ -60,7 +60,11 @@ struct ShownNumber : engine::Component {
         auto const body = partOf({up - HALF_STAR, up + HALF_STAR});
         float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + HALF_STAR - covers, least, most);
         Vec3 const beside(isAtRight ? aside : -aside, up, 0), above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
-        return !HasRoom(view, stand + beside) && HasRoom(view, stand + above) ? above : beside;
+        // The number returns to the row together with the follower, so it needs room there.
+        auto const& card = *view.GameObject;
+        Vec3 const inRow =
+            stand + card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0}) - view.CardWrapObject().Position();
+        return !HasRoom(view, inRow + beside) && HasRoom(view, inRow + above) ? above : beside;
     }
     // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
     static bool HasRoom(const BattleCardView& view, Vec3 place) {
@@ -103,7 +107,7 @@ struct ShownNumber : engine::Component {
         if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
         Vec3 const card = Follower->CardWrapObject().Position();
         if (!start_) start_ = card, rest_ = gameObject().Position() - card - FigureFromStand(*Follower);
-        static constexpr float farthest = 120;
+        static constexpr float farthest = 300;  // a fight moves it less
         if (glm::distance(card, *start_) < farthest)
             gameObject().SetPosition(card + rest_ + FigureFromStand(*Follower));
     }

@@ -95,10 +95,16 @@ static engine::Vec2 PlaceAboveRows() {
     static constexpr engine::Vec2 fromCorner{521, 46};
     return engine::ScreenSize() / (2 * PixelsOfUnit()) - fromCorner;
 }
+static constexpr float secondsToRead = 1.5f;
 void PanelMgr::Place(BattleAlertType type, const std::string& text) {
     if (text == _currentText) {
-        // A new touch shows the refusal again for as long as before. Otherwise it would close it.
-        if (_autoStopSec >= 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown()) _autoStopSec = 0, isLetGo_ = false;
+        if (_autoStopSec < 0) return;
+        // A new touch shows the refusal again for as long as before. Otherwise it would close it. While a card is held, it
+        // is refused in each frame, so the message stays, but the time to read it has begun.
+        if (quivel::GameMgr::GetIns()->GetInputMgr().IsDown())
+            _autoStopSec = 0, isLetGo_ = false;
+        else
+            _autoStopSec = std::min(_autoStopSec, secondsToRead);
         return;
     }
     _currentText = text;
@@ -139,7 +145,6 @@ void PanelMgr::Update(float dt) {
     // The touch that has opened the message must not close it.
     bool const isTouched = _autoStopSec > 0 && quivel::GameMgr::GetIns()->GetInputMgr().IsDown();
     _autoStopSec += dt;
-    constexpr float secondsToRead = 1.5f;
     if (isTouched || _autoStopSec >= (isLetGo_ ? secondsToRead : AUTOSTOP_SEC_MAX)) AlertActionFalse();
 }
 void PanelMgr::AlertActionFalse() {

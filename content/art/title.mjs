@@ -93,8 +93,8 @@ function flames(picture, [x, y], [rx, ry]) {
     const high = -Math.sin(angle);
     return [x + rx * Math.cos(angle), y - ry * high, 0.3 + next() * 0.25, 0.8 + 0.2 * high + (i % 2) * 0.24];
   });
-  ['#d0342a', '#ff7a2a', '#ffc04a', '#fff0b0'].forEach((tone, i) => {
-    const part = 1 - i * 0.24;
+  ['#ff6a2a', '#ffb03c', '#fff0b0'].forEach((tone, i) => {
+    const part = 0.72 - i * 0.2;
     const sheet = picture.union(
       roots.map(([u, v, turn, size]) => picture.cover(moved(tongue, u, v, turn, size * part))),
     );
@@ -113,7 +113,7 @@ function firelight() {
     const k = ((face.y + Math.floor(i / face.width)) * picture.width + face.x + (i % face.width)) * 4;
     for (let c = 0; c < 4; c++) picture.data[k + c] *= 1 - part;
   });
-  picture.paint(face, light(400, [0, '#ff7a26c0'], [0.4, '#ff8a2e90'], [0.7, '#ff9a3a50'], [1, '#ffb04a00']));
+  picture.paint(face, light(400, [0, '#fff2b0c0'], [0.4, '#fff0b060'], [1, '#fff0b000']));
   edge(picture, face, light(430, [0, '#ff6a10ff'], [0.8, '#ff7a20ff'], [1, '#ff8a3000']), 6, [-0.9, -0.4], 1);
   return {picture: picture.part(0, 0, 500, 400)};
 }
@@ -214,10 +214,10 @@ function card() {
 
 // The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
 // its middle, upwards.
-const HER = {at: [-396, 46], scale: 0.9};
-const FOX = {at: [-238, 40], scale: 0.66};
+const HER = {at: [-364, 34], scale: 1.05};
+const FOX = {at: [-188, 28], scale: 0.77};
 const LIGHT = [HER.at[0] + LAMP[0] * HER.scale, HER.at[1] - LAMP[1] * HER.scale];
-const VISITORS = {at: [-330, 172], size: [400, 320]};
+const VISITORS = {at: [-300, 186], size: [460, 372]};
 /** Grass over their feet, lit by the lantern. */
 function grass(p, {x, y}, density) {
   const next = random(12);
@@ -250,7 +250,7 @@ function visitors() {
   return {picture: p};
 }
 /** The ribbon of light from the lantern to the dragon's card, behind which it ends, on all screens. */
-const WAY = xy([-272, 236, -240, 262, -244, 300, -290, 334, -348, 356, -374, 396, -370, 450, -380, 520]);
+const WAY = xy([-226, 252, -262, 262, -276, 296, -290, 334, -340, 362, -374, 396, -370, 450, -380, 520]);
 const TRAIL = {at: [-310, 380], size: [200, 330]};
 function trail() {
   const density = 1.5;
@@ -265,11 +265,11 @@ function trail() {
     return [x - (by - ay) * k, y + (bx - ax) * k];
   };
   const band = (wide) => {
-    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.45 + (0.55 * i) / 120)));
+    const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + (1.5 * i) / 120)));
     return polygon([...side(1), ...side(-1).reverse()]);
   };
-  p.fill(band(9), '#ffb04a', {alpha: 0.5, glow: 20, glowColor: '#ff9d3c90'});
-  p.fill(band(6), '#ffd27a', {alpha: 0.75}).fill(band(2.4), '#fff6d8');
+  p.fill(band(17), '#ffb04a', {alpha: 0.5, glow: 22, glowColor: '#ff9d3cb0'});
+  p.fill(band(13), '#ffd884').fill(band(7), '#fffae0', {glow: 6, glowColor: '#fff0b0'});
   const sparks = Array.from({length: 70}, () => {
     const t = next();
     const r = (1 + next() ** 3 * 4) * density;

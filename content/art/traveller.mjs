@@ -12,7 +12,8 @@ import {lantern, PALETTES} from './scenery.mjs';
 export const LAMP = [134, -206];
 const LIGHT = {tint: '#ffd08a', way: [0.94, -0.34], strong: 0.9, wide: 2.4, shade: '#1c1648'};
 const SKIN = '#efbf98';
-const HAIR = '#b4522a';
+const HAIR = '#d8692c';
+const BRIGHT = '#ffb45c';
 const COAT = '#3f55bc';
 const LINING = '#2c2f74';
 const SCARF = '#d8403c';
@@ -21,41 +22,38 @@ const LEATHER = '#7a4630';
 
 const HEAD = {at: [11, -241], size: 0.6, turn: -0.2, flip: -1};
 
+/** One mane, whose ends curl. */
 function flyingHair(own) {
-  const cut = own.in({at: [0, 14]});
-  const shade = blend(HAIR, '#3a1030', 0.45);
-  for (const [way, tone, ...widths] of [
-    [xy([4, -280, -26, -290, -54, -276, -84, -292]), shade, 24, 28, 18, 1],
-    [xy([0, -246, -30, -240, -62, -250, -96, -238]), blend(HAIR, shade, 0.6), 30, 30, 18, 1],
-    [xy([4, -266, -28, -268, -60, -256, -106, -270]), HAIR, 36, 34, 18, 1],
-    [xy([2, -242, -24, -230, -50, -232, -80, -216]), HAIR, 26, 22, 13, 1],
-    [xy([-8, -256, -36, -254, -60, -262, -88, -256]), blend(HAIR, '#ffb060', 0.2), 16, 15, 8, 1],
+  const cut = own.in({at: [0, 2]});
+  const shade = blend(HAIR, '#8a2c30', 0.5);
+  cut(
+    'M8 -290C-18 -304 -40 -296 -58 -290C-76 -284 -88 -290 -92 -304C-106 -288 -98 -268 -80 -266C-90 -258 -102 -260 -110 -270C-114 -250 -100 -236 -80 -240C-82 -232 -90 -228 -98 -230C-88 -214 -66 -214 -50 -222C-34 -230 -16 -226 0 -218L16 -250Z',
+    HAIR,
+    {shadow: 6},
+  );
+  for (const [tone, way, ...widths] of [
+    [shade, xy([4, -236, -26, -244, -52, -240, -78, -246]), 3, 8, 6, 1],
+    [shade, xy([0, -262, -28, -272, -54, -264, -84, -268]), 3, 8, 6, 1],
+    [BRIGHT, xy([0, -278, -30, -288, -58, -276, -86, -288]), 2, 8, 7, 1],
+    [BRIGHT, xy([0, -250, -30, -258, -58, -250, -96, -254]), 2, 8, 7, 1],
+    [BRIGHT, xy([-6, -228, -32, -236, -56, -230, -82, -226]), 1, 6, 5, 1],
   ])
-    cut(ribbon(way, ...widths), tone, {shadow: 4});
-  for (const way of [
-    xy([-8, -274, -34, -277, -58, -265, -90, -272]),
-    xy([-8, -240, -30, -234, -50, -236, -70, -226]),
-    xy([-12, -258, -36, -257, -58, -264, -78, -260]),
-  ])
-    cut(ribbon(way, 1, 3, 2.4, 0.6), '#f0964e', {alpha: 0.7, ...flat});
+    cut(ribbon(way, ...widths), tone, {alpha: 0.8, ...flat});
 }
 
-/** One end of the scarf: a band with a fold in its shade and a stripe. */
-function scarfEnd(cut, place, tone) {
-  const own = cut.in(place);
-  own('M0 -9C-28 -24 -48 -12 -66 -6C-84 0 -98 -8 -113 -18L-116 12C-98 22 -80 26 -62 18C-44 10 -26 0 0 11Z', tone, {
+/** One end of the scarf: a broad band with folds, stripes and a fringe. */
+function flyingScarf(cut) {
+  const own = cut.in({at: [-14, -200], turn: -0.2, size: 0.96});
+  const threads = many(9, (i) => ribbon(xy([-98 + i * 0.5, -16 + i * 4.8, -112 + (i % 2) * 3, -18 + i * 5.3]), 3.4, 2));
+  own(threads, GOLD, {shadow: 3});
+  own('M4 -10C-24 -20 -42 -12 -60 -14C-78 -16 -90 -24 -102 -20L-98 26C-84 22 -72 30 -54 28C-34 26 -22 14 4 12Z', SCARF, {
     shadow: 6,
   });
-  own(
-    'M-20 -13C-40 -14 -52 -4 -68 2C-84 8 -100 4 -114 -6L-116 12C-98 22 -80 26 -62 18C-46 11 -34 4 -20 3C-36 0 -34 -8 -20 -13Z',
-    blend(tone, '#3c0834', 0.6),
-    {alpha: 0.45, ...flat},
-  );
-  own('M-98 -9L-102 19L-108 16L-104 -13Z', GOLD, flat);
-}
-function flyingScarf(cut) {
-  scarfEnd(cut, {at: [-12, -212], turn: 0.12, size: 0.98}, blend(SCARF, '#4a0c38', 0.35));
-  scarfEnd(cut, {at: [-8, -200], turn: -0.3, size: 0.92}, SCARF);
+  const fold = blend(SCARF, '#7a1040', 0.6);
+  own(ribbon(xy([0, 4, -26, 2, -52, 14, -84, 10]), 2, 6, 8, 1), fold, {alpha: 0.6, ...flat});
+  own(ribbon(xy([-6, -6, -32, -10, -58, -4, -84, -12]), 1, 4, 5, 1), '#ff8a70', {alpha: 0.8, ...flat});
+  own('M-94 -21L-90 24L-83 23L-87 -20Z', '#ffe0a0', flat);
+  own('M-80 -18L-76 25L-73 26L-77 -17Z', '#ffe0a0', flat);
 }
 
 function legs(cut) {
@@ -239,8 +237,8 @@ export function traveller(picture, place) {
     stops: [
       [0, '#14104000'],
       [0.34, '#14104000'],
-      [0.62, '#14104070'],
-      [1, '#141040b0'],
+      [0.62, '#14104040'],
+      [1, '#14104070'],
     ],
   });
   her.paint(

@@ -83,18 +83,26 @@ const dress = (own) => {
 
 const PALM =
   'M-44 17C-30 18 -18 20 -4 22C14 25 34 22 44 15C52 8 53 -4 47 -12C38 -20 24 -22 8 -19C-8 -15 -24 -13 -44 -12Z';
+const OPEN_HAND = {at: [246, 282], turn: -0.24, size: 1.1};
+const POINTING = [[36, -11, 54, -21, 66, -32, 73, -47], 17, 15.8, 14, 11];
+/** The other fingers would shade this one, but the cards shine between them. */
+const lightFinger = (own) => {
+  const on = own.in(OPEN_HAND);
+  const [way, ...wide] = POINTING;
+  onto(on, line(...POINTING))(line(way, ...wide.map((v) => v - 3)), '#ffd6aa', 0.9, 2);
+};
 /** The arm that reaches towards the cards. */
 const reaching = (own) => {
   own('M244 232C268 244 274 300 250 344C226 330 218 260 244 232Z', blend(LINEN, NIGHT, 0.5), {shadow: 4});
-  const paint = hand(own.in({at: [246, 282], turn: -0.24, size: 1.1}), {
+  const paint = hand(own.in(OPEN_HAND), {
     back: PALM,
     fingers: [
-      [[38, -11, 56, -17, 71, -24, 80, -35], 15, 14.6, 13, 10],
-      [[42, -4, 62, -9, 80, -16, 90, -27], 16, 15.4, 13.4, 10.4],
-      [[41, 5, 61, 3, 77, -4, 87, -15], 15.4, 15, 13, 10],
-      [[34, 13, 51, 13, 65, 8, 74, -2], 14, 13.4, 11.6, 9],
+      POINTING,
+      [[42, -4, 63, -12, 80, -21, 91, -35], 17, 16, 14.2, 11.2],
+      [[41, 5, 63, 2, 83, -4, 97, -14], 16.4, 15.4, 13.6, 10.8],
+      [[34, 12, 54, 15, 73, 14, 88, 8], 15, 13.8, 12.2, 9.8],
     ],
-    thumb: [[2, -5, 16, -20, 29, -30, 35, -45], 22, 19, 15.4, 11],
+    thumb: [[4, -5, 18, -20, 28, -33, 31, -49], 23, 19.6, 16, 12],
   });
   paint(line([14, 4, 30, 8, 46, 2], 2, 12, 2), RED, 0.4, 5); // the hollow of her hand
   cloth(own, 'M70 160C120 168 150 200 176 222C200 236 226 236 246 230C230 262 232 308 250 345C214 360 160 352 128 326C96 300 76 240 70 160Z', LINEN, [
@@ -185,22 +193,34 @@ const throat = (own) => {
   own(star(11, 176, 9, 4, 4), '#fffbe0', flat);
 };
 
+// Her face is turned three quarters to the right: its middle runs from the parting over the nose to the chin, and what
+// lies beyond is narrower.
+const TURNED =
+  'M-84 -40C-84 -104 -40 -122 10 -122C58 -122 86 -96 84 -56C83 -42 74 -30 74 -15C75 0 84 8 82 25C79 46 72 62 60 82C50 98 42 110 28 110C4 109 -34 90 -56 62C-76 38 -84 4 -84 -40Z';
+const NEAR_EYE = {at: [-21, -4], size: 1.12};
+const FAR_EYE = {at: [57, -6], size: 1.06, flip: -0.6};
+const eyes = (own, ...more) => losaria.draws.eyes({in: ({flip}) => own.in(flip < 0 ? FAR_EYE : NEAR_EYE)}, ...more);
+const brows = (own) => {
+  const shape = line([-34, 7, -16, -4, 8, -5, 30, 3], 1.4, 5, 6.6, 4);
+  own(shape, '#a8702c', {at: [-23, -49], turn: -0.1, shadow: 1.5});
+  own(shape, '#a8702c', {at: [60, -50], turn: 0.12, flip: -0.56, shadow: 1.5});
+};
 /** A smile that shows her teeth. */
 const smile = (own) => {
-  const on = own.in({at: [25, 64], size: 0.82});
-  const lips = 'M-33 -8C-20 -6 -10 -8 -2 -8C4 -8 8 -8 13 -9C20 -9 26 -11 31 -13C31 8 18 23 0 23C-17 22 -32 10 -33 -8Z';
-  const opening = 'M-31 -6C-18 -2 14 -2 29 -10C27 5 16 15 0 15C-15 15 -28 7 -31 -6Z';
+  const on = own.in({at: [30, 64], size: 0.82});
+  const lips = 'M-40 -9C-24 -6 -10 -8 0 -8C4 -6 8 -8 12 -9C18 -9 22 -11 26 -14C27 8 18 23 3 23C-17 22 -37 10 -40 -9Z';
+  const opening = 'M-37 -6C-22 -2 10 -2 24 -10C23 5 15 15 2 15C-15 15 -33 7 -37 -6Z';
   on(lips, '#dc7870', {alpha: 0.8, ...flat});
   on(opening, '#8a2c3c', flat);
   onto(on, opening)('M-40 -20H40V-4C24 8 -18 11 -32 0Z', '#fffaf2', 1);
   on(
-    line([-36, -10, -31, -6, -16, -2, 0, -1.6, 17, -4.4, 29, -10, 33, -15], 2, 3.4, 2.6, 2, 2.6, 3.4, 2),
+    line([-43, -11, -37, -6, -20, -2, -2, -1.6, 13, -4.4, 24, -10, 27, -15], 2, 3.4, 2.6, 2, 2.6, 3.4, 2),
     '#8a2c3c',
     flat,
   );
-  soft(on, [2, 19.6], [10, 2.6], '#ffd0bc', 0.8);
+  soft(on, [4, 19.6], [10, 2.6], '#ffd0bc', 0.8);
 };
-const FACE = {...losaria, draws: {...losaria.draws, mouth: smile}};
+const FACE = {...losaria, face: TURNED, draws: {...losaria.draws, eyes, brows, mouth: smile}};
 
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
@@ -209,7 +229,7 @@ export const showing = (picture, {x, y, scale}) => {
   const turn = -0.07;
   paintOn(picture, {light, face: {x, y, radius: 120 * size}, size: scale, grain: 0.2}, (sheet) => {
     const own = cutter(sheet, {x, y, scale}, light);
-    const head = cutter(sheet, {x, y, scale: size, turn}, {...light, strong: 0});
+    const head = cutter(sheet, {x, y: y + 16 * scale, scale: size, turn}, {...light, strong: 0});
     dress(own);
     reaching(own);
     cape(own);
@@ -217,7 +237,8 @@ export const showing = (picture, {x, y, scale}) => {
     cutHead(head, losaria, 'hair');
     throat(own);
     shadeAway(sheet, light.way, 22 * scale, [0.72, 0.62, 0.86]);
-    for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, FACE, part, {gaze: [0.1, 0]});
+    lightFinger(own);
+    for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, FACE, part, {gaze: [0.7, 0]});
     lightOutline(sheet, {way: [0.8, -0.3], tint: '#ffdc90', strong: 0.9, wide: 4}, {scale, from: {x: -999, y}, far: 1});
   });
 };

@@ -201,7 +201,7 @@ function frame(p, [x, y], k, palette) {
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   lay(p, picture, picture.cover(inside));
 }
-/** A small card on its way from the lantern to the name, with a whale that leaps out of it. */
+/** A small card that the lantern has woken, with a whale that leaps out of it. */
 const CARD = {high: 62, turn: -10, size: [74, 86]};
 function card() {
   const [w, h] = CARD.size.map((v) => v * 2);
@@ -215,7 +215,7 @@ function card() {
 // The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
 // its middle, upwards.
 const HER = {at: [-364, 34], scale: 1.05};
-const FOX = {at: [-188, 28], scale: 0.77};
+const FOX = {at: [-202, 28], scale: 0.77};
 const LIGHT = [HER.at[0] + LAMP[0] * HER.scale, HER.at[1] - LAMP[1] * HER.scale];
 const VISITORS = {at: [-300, 186], size: [460, 372]};
 /** Grass over their feet, lit by the lantern. */
@@ -250,7 +250,7 @@ function visitors() {
   return {picture: p};
 }
 /** The ribbon of light from the lantern to the dragon's card, behind which it ends, on all screens. */
-const WAY = xy([-226, 252, -262, 262, -276, 296, -290, 334, -340, 362, -374, 396, -370, 450, -380, 520]);
+const WAY = xy([-223, 262, -221, 292, -240, 322, -282, 341, -330, 362, -366, 392, -372, 450, -380, 520]);
 const TRAIL = {at: [-310, 380], size: [200, 330]};
 function trail() {
   const density = 1.5;
@@ -268,8 +268,8 @@ function trail() {
     const side = (s) => Array.from({length: 121}, (_, i) => beside(i / 120, s * wide * (0.25 + (1.5 * i) / 120)));
     return polygon([...side(1), ...side(-1).reverse()]);
   };
-  p.fill(band(17), '#ffb04a', {alpha: 0.5, glow: 22, glowColor: '#ff9d3cb0'});
-  p.fill(band(13), '#ffd884').fill(band(7), '#fffae0', {glow: 6, glowColor: '#fff0b0'});
+  p.fill(band(17), '#ffa03c', {alpha: 0.6, glow: 22, glowColor: '#ff9d3cb0'});
+  p.fill(band(13), '#ffc658').fill(band(8), '#fff0b4', {glow: 5, glowColor: '#ffe49a'}).fill(band(3), '#ffffff');
   const sparks = Array.from({length: 70}, () => {
     const t = next();
     const r = (1 + next() ** 3 * 4) * density;
@@ -354,7 +354,7 @@ const people = () => ({
     {
       name: 'card',
       ...sprite('card', CARD.size, -16),
-      PositionTween: sway([-288, 331, 0], [-286, 338, 0], 2.6),
+      PositionTween: sway([-150, 284, 0], [-147, 292, 0], 2.6),
       RotationTween: sway([0, 0, CARD.turn - 2.5], [0, 0, CARD.turn + 2.5], 3.4),
     },
   ],

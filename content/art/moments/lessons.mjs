@@ -91,9 +91,9 @@ const brave = {
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
     const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
-    // the light in her hand
-    cut(...shine([561, 425], 40, '#ffd070', '80'), {add: true, ...flat});
-    cut(star(561, 425, 20, 5.4, 4), '#fffbe6', {glow: 6, glowColor: '#ffb04a', ...flat});
+    // the light in her hand, between thumb and fingers
+    cut(...shine([549, 427], 22, '#ffd070', '50'), {add: true, ...flat});
+    cut(star(549, 427, 13, 4, 4), '#fffbe6', {glow: 4, glowColor: '#ffb04a', ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];

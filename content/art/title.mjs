@@ -215,7 +215,7 @@ function card() {
 // The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
 // its middle, upwards.
 const HER = {at: [-364, 34], scale: 1.05};
-const FOX = {at: [-202, 28], scale: 0.77};
+const FOX = {at: [-212, 28], scale: 0.77};
 const LIGHT = [HER.at[0] + LAMP[0] * HER.scale, HER.at[1] - LAMP[1] * HER.scale];
 const VISITORS = {at: [-300, 186], size: [460, 372]};
 /** Grass over their feet, lit by the lantern. */
@@ -425,7 +425,7 @@ const foot = () => ({
       Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 420, height: 130, depth: 1},
     },
     {
-      ...words('labelTapToStart', 'Tap to Start', 104, 33, 620, {
+      ...words('labelTapToStart', 'Tap to Start', 104, 33, 344, {
         color: '#FFFBE2',
         effectColor: '#4A1C44E8',
         effectDistance: 2.4,

@@ -46,9 +46,11 @@ function flyingScarf(cut) {
   const own = cut.in({at: [-14, -200], turn: -0.2, size: 0.96});
   const threads = many(9, (i) => ribbon(xy([-98 + i * 0.5, -16 + i * 4.8, -112 + (i % 2) * 3, -18 + i * 5.3]), 3.4, 2));
   own(threads, GOLD, {shadow: 3});
-  own('M4 -10C-24 -20 -42 -12 -60 -14C-78 -16 -90 -24 -102 -20L-98 26C-84 22 -72 30 -54 28C-34 26 -22 14 4 12Z', SCARF, {
-    shadow: 6,
-  });
+  own(
+    'M4 -10C-24 -20 -42 -12 -60 -14C-78 -16 -90 -24 -102 -20L-98 26C-84 22 -72 30 -54 28C-34 26 -22 14 4 12Z',
+    SCARF,
+    {shadow: 6},
+  );
   const fold = blend(SCARF, '#7a1040', 0.6);
   own(ribbon(xy([0, 4, -26, 2, -52, 14, -84, 10]), 2, 6, 8, 1), fold, {alpha: 0.6, ...flat});
   own(ribbon(xy([-6, -6, -32, -10, -58, -4, -84, -12]), 1, 4, 5, 1), '#ff8a70', {alpha: 0.8, ...flat});

@@ -1,6 +1,6 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the
 // parasol is a boat, and she points at what it will swallow.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -87,7 +87,7 @@ function waiting(cut, how) {
 }
 function poking(cut, how) {
   const own = leaning(cut.in({at: [-100, 0]}), 0.3, [60, 230]);
-  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   gown(own);
   head(own.in({at: [0, -54], turn: -0.16}), how);
   of(own, 'paper');
@@ -102,7 +102,7 @@ function falling(cut, how) {
   of(cut, 'paper');
   cut(line([180, -40, 214, -120], 18, 18), GOLD, {shadow: 6});
   parasol(cut.in({at: [216, -110], turn: 0.6, size: 0.8}));
-  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
+  raisedArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   limb(cut, [56, 64, 140, 40, 176, -30], [46, 44, 40], SLEEVE);
   fist(cut, {at: [182, -44], turn: -1, skin: SKIN});
   head(cut.in({at: [0, -54], turn: -0.14}), how);

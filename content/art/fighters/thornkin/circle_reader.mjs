@@ -5,7 +5,7 @@ import {blend, brush, circle, fighter, flat, GOLD, line, many, of, star} from '.
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#b06c44';
+const SKIN = '#bd7a50';
 const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';
@@ -104,9 +104,9 @@ function punching(cut, how) {
 function ducking(cut, how) {
   legs(cut, {tone: BLUE, shoe: GOLD}, how);
   raisedArms(cut, {sleeve: SLEEVE, skin: SKIN});
-  robe(cut);
+  robe(cut.in({size: 0.86}));
   head(cut.in({at: [-20, -50], turn: -0.1}), how);
-  ringOfSky(cut.in({at: [104, 176], size: 0.5}), how); // at her belt
+  ringOfSky(cut.in({at: [92, 158], size: 0.46}), how); // at her belt
 }
 
 export default fighter((cut, how) => (how.isHurt ? ducking : how.strikes ? punching : reading)(cut, how));

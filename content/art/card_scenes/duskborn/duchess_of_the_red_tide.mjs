@@ -10,7 +10,7 @@ import {cardScene} from '../scene.mjs';
 
 const WINE = '#7c1438';
 const DEEP = '#3c0c34';
-const [SILVER, LILAC, VIOLET] = [blend(HAIR, '#ffffff', 0.5), HAIR, blend(HAIR, '#2c1460', 0.5)];
+const [SILVER, LILAC, VIOLET] = [blend(HAIR, '#ffffff', 0.34), HAIR, blend(HAIR, '#2c1460', 0.5)];
 
 /** Plain pictures only measure her, and need no soft paint. */
 const takesPaint = ({picture}) => {
@@ -27,7 +27,7 @@ const locks = (own, all) => {
     const most = Math.max(...wide);
     const beside = (by) => points.map(([x, y]) => [x + by * most * 0.5, y + by * most]);
     paint(ribbon(beside(0.28), 2, most * 0.4, 2), VIOLET, 0.6, 2);
-    paint(ribbon(beside(-0.18), 1, most * 0.2, 1), '#fff4ff', 0.75, 1.4);
+    paint(ribbon(beside(-0.18), 1, most * 0.2, 1), '#fff4ff', 0.5, 1.6);
     for (const by of [-0.3, -0.06, 0.12]) paint(ribbon(beside(by), 0.6, 1.7, 0.6), VIOLET, 0.55);
   }
 };
@@ -146,17 +146,19 @@ function face(own, eyes = 'aside') {
 function hairAndCrown(own) {
   onto(own, 'M-42 -66H48V20H-42Z')(ribbon(xy([-40, -44, -14, -60, 24, -52, 40, -20, 40, 20]), 4, 12, 12, 10, 4), '#a0304c', 0.4, 4); // prettier-ignore
   locks(own, [
-    [VIOLET, [50, 32, 72, 4, 84, -36, 74, -84], 12, 28, 32, 20],
-    [LILAC, [46, 34, 62, 12, 76, -22, 82, -62], 8, 20, 24, 14],
-    [LILAC, [-38, -44, -62, -74, -44, -112, -4, -128], 6, 24, 30, 16],
-    [LILAC, [84, -44, 96, -78, 72, -118, 28, -130], 12, 28, 32, 18],
-    [SILVER, [-36, -46, -46, -78, -22, -108, 16, -118], 6, 22, 27, 14],
-    [LILAC, [-32, -50, -28, -76, 2, -98, 40, -100], 6, 21, 26, 14],
-    [LILAC, [74, -40, 80, -66, 62, -94, 26, -104], 10, 22, 25, 12],
-    [SILVER, [-28, -54, -14, -74, 20, -86, 58, -72], 5, 20, 24, 12],
-    [LILAC, [-22, -57, 4, -71, 38, -66, 66, -40], 4, 17, 21, 12],
-    [SILVER, [-14, -58, 14, -62, 40, -50, 56, -22, 54, 10], 4, 15, 19, 18, 7],
-    [LILAC, [18, -54, 36, -42, 46, -14, 44, 24], 3, 12, 14, 4],
+    [VIOLET, [50, 32, 74, 6, 92, -34, 84, -84], 12, 28, 34, 20],
+    [LILAC, [46, 34, 66, 14, 86, -16, 96, -56], 8, 20, 24, 12],
+    [LILAC, [-38, -26, -66, -62, -54, -112, 8, -134], 12, 27, 32, 14],
+    [LILAC, [46, -16, 88, -48, 96, -104, 44, -134], 8, 28, 34, 14],
+    [SILVER, [-38, -46, -50, -76, -34, -112, 16, -132], 15, 24, 28, 12],
+    [LILAC, [42, -34, 70, -60, 76, -102, 40, -132], 6, 24, 28, 12],
+    [LILAC, [-28, -59, -32, -82, -14, -110, 22, -130], 16, 23, 26, 12],
+    [SILVER, [32, -56, 50, -72, 56, -104, 36, -130], 16, 23, 25, 12],
+    [SILVER, [-14, -66, -12, -85, 4, -108, 26, -128], 17, 22, 24, 12],
+    [LILAC, [18, -66, 30, -80, 36, -104, 32, -128], 17, 22, 23, 12],
+    [LILAC, [2, -69, 8, -85, 18, -106, 29, -127], 17, 21, 22, 12],
+    [LILAC, [34, -50, 46, -32, 54, -8, 50, 26], 4, 16, 19, 6],
+    [SILVER, [24, -56, 38, -40, 45, -14, 43, 18], 3, 10, 12, 3],
     // curls fall on her shoulder
     [VIOLET, [58, 14, 82, 36, 70, 62, 92, 86, 82, 118, 92, 134], 12, 20, 18, 18, 10, 2],
     [LILAC, [54, 16, 74, 42, 58, 66, 78, 94, 66, 124, 74, 142], 10, 18, 17, 16, 10, 2],
@@ -165,7 +167,7 @@ function hairAndCrown(own) {
   own(ribbon(xy([-30, -50, -39, -36, -42, -18, -37, -6]), 4, 5, 4, 1), LILAC, {shadow: 2}); // a wisp
   own(circle(46, 24, 4.4), GOLD, {shadow: 3});
   own('M46 28L52 40L46 52L40 40Z', '#e01c44', {shadow: 3});
-  const crown = own.in({at: [14, -112], turn: 0.04, size: 0.86});
+  const crown = own.in({at: [22, -122], turn: 0.08, size: 0.86});
   crown('M-42 12L-50 -22L-26 -8L-16 -36L2 -12L16 -40L28 -12L46 -30L46 8C20 -2 -16 0 -42 12Z', GOLD, {shadow: 6});
   crown(ribbon(xy([-42, 10, -14, 1, 18, -1, 46, 6]), 5, 7, 7, 5), '#fff0b0', {shadow: 2});
   crown(circle(1, -10, 5, 6), '#e01c44', {shadow: 2});
@@ -190,13 +192,13 @@ const ARM = {wide: 30, sleeve: '#68102f', cuff: GOLD, skin: SKIN, hand: 'fist', 
 
 /** A sea at dusk, whose tide turns red. */
 function sea(cut, next) {
-  cut(...shine([40, 196], 200, '#ffd8a0', 'ff'), {add: true, ...flat});
-  cut(circle(44, 196, 28), '#ffe8c0', {glow: 18, glowColor: '#f0a070', ...flat});
+  cut(...shine([52, 196], 230, '#ffd8a0', 'ff'), {add: true, ...flat});
+  cut(circle(52, 192, 30), '#ffe8c0', {glow: 18, glowColor: '#f0a070', ...flat});
   cut('M-10 204H394V530H-10Z', '#1c6474', {shadow: 3});
   cut(many(30, () => rect(next() * 380 - 20, 208 + next() * 60, 12 + next() * 40, 1.8)), '#a8ecdc', {alpha: 0.6, ...flat}); // prettier-ignore
   for (const [y, tone, foam] of [
-    [276, '#7c2450', '#e8a0a8'],
-    [300, '#a82044', '#ffc8c0'],
+    [246, '#9c2450', '#e8a0a8'],
+    [276, '#b82444', '#ffc8c0'],
     [360, '#c8283c', '#ffe0d4'],
   ]) {
     const way = xy([-20, y + 8, 30, y - 8, 84, y + 6, 140, y - 6, 220, y + 8, 300, y - 8, 350, y + 4, 410, y - 6]);
@@ -208,7 +210,7 @@ function sea(cut, next) {
 function waiting(cut, {isBare}) {
   takesPaint(cut);
   if (!isBare) parasol(cut.in({at: [270, 190], turn: 0.12}));
-  const own = cut.in({at: [210, 230], size: 1.2});
+  const own = cut.in({at: [204, 240], size: 1.26});
   behindHer(own);
   neckAndDress(own, isBare);
   if (!isBare) arm(cut, xy([344, 400, 366, 470, 350, 560]), {...ARM, side: -1});
@@ -217,8 +219,8 @@ function waiting(cut, {isBare}) {
   hairAndCrown(own);
   puff(own, [-62, 146], -1);
   if (isBare) return;
-  fan(cut.in({at: [96, 416], turn: -0.1, size: 1.2}));
-  arm(cut, xy([104, 464, 50, 530, 96, 424]), {...ARM, grip: 0.1});
+  fan(cut.in({at: [82, 428], turn: -0.1, size: 1.2}));
+  arm(cut, xy([92, 476, 38, 540, 82, 436]), {...ARM, grip: 0.1, size: 1.42});
 }
 
 function crab(cut) {
@@ -339,7 +341,7 @@ function boatAtSea(cut) {
 }
 
 export default cardScene({
-  face: {x: 208, y: 226, radius: 80},
+  face: {x: 202, y: 236, radius: 84},
   light: {tint: '#ffdcb0', way: [-0.8, -0.4], strong: 0.7, wide: 3, shade: '#1c0c38'},
   sky: ['#0e2c48', '#2c7c88', '#f0c0a0'],
   behind: sea,

@@ -114,16 +114,18 @@ export default cardScene({
       cork(circle(-6, -8, 3) + circle(7, 6, 3.6), '#7a4a2c', flat);
     },
   },
-  light: {tint: '#fff0c8', way: [0.2, 0.9], strong: 0.9, wide: 3.4, shade: '#2a1448'},
-  sky: ['#2a1a4c', '#4a2a64', '#8a4a6c'],
+  light: {tint: '#fff0c8', way: [-0.6, -0.5], strong: 0.9, wide: 3.4, shade: '#2a1448'},
+  sky: ['#1c2468', '#3a3c9c', '#7a5cb0'],
   behind(cut) {
-    cut(...shine([200, 300], 320, '#ffd890', 'f0'), {add: true, ...flat});
+    cut(...shine([210, 330], 230, '#ffb860', 'd0'), {add: true, ...flat});
   },
   hero(cut) {
     openBook(cut, random(7));
-    const rider = cut.in({at: [222, 356], size: 0.95});
+    const rider = cut.in({at: [218, 346], size: 0.98});
     snail(rider);
-    hareWithLance(rider.in({at: [-4, 10], size: 1.2}));
+    const hare = rider.in({at: [-4, 10], size: 1.24});
+    hare('M30 -104C70 -112 104 -92 136 -104C124 -76 132 -52 116 -34C92 -44 64 -22 36 -44Z', '#d83050', {shadow: 8}); // a cape
+    hareWithLance(hare);
   },
   before(cut) {
     for (const [x, y, r] of [

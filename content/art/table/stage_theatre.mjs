@@ -8,7 +8,7 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#bcb2c4'; // the colour of light on the scenery, so that followers are the brightest
+const CALM = '#ccbcc2'; // the colour of light on the scenery, so that followers are the brightest
 const QUIET = '#988cac'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 

@@ -30,8 +30,8 @@ const handLights = () => [
   hidden(
     group(
       'FrameEffectHandCard',
-      light('light', 'glow_card', [246, 312], 0, GREEN),
-      light('rim', 'rim_card', [208, 274], 7, GREEN, sway(0.9, 0.55, 1)),
+      light('light', 'glow_card', [246, 312], 0, GREEN, sway(0.6, 0.45, 1)),
+      light('rim', 'rim_card', [208, 274], 7, GREEN, sway(0.7, 0.45, 1)),
     ),
   ),
   hidden(light('spellBoostFrameEffect', 'glow_card', [240, 306], 1, '#6AD8FF', sway(0.9, 0.3, 0.8))),
@@ -85,7 +85,7 @@ const glow = (name) =>
         }),
         Panel: {depth: -6},
       },
-      {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(1, 0.75, 1)), position: [0, STAND]},
+      {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(0.7, 0.5, 1)), position: [0, STAND]},
     ),
   );
 /** What lies on the stage: light and shadows. */
@@ -238,7 +238,7 @@ const amulet = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField'},
     inHand(),
-    hidden(group('FrameEffectNormal', small(light('light', 'glow_field', [262, 294], 1, GREEN, sway(1, 0.75, 1))))),
+    hidden(group('FrameEffectNormal', small(light('light', 'glow_field', [262, 294], 1, GREEN, sway(0.7, 0.5, 1))))),
     group(
       'NormalField',
       ground(),

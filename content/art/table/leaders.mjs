@@ -1,5 +1,5 @@
 // What belongs to leaders: their theatre boxes, the light behind them, and their life.
-import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
+import {circle, Picture, rect, xy} from '../../lib/draw.mjs';
 
 import {hurtSeat, LIFE, seat} from './frames.mjs';
 
@@ -47,17 +47,8 @@ function sun() {
   const [x, y] = [w / 2, h / 2];
   const p = new Picture(w, h);
   const around = (radius, ...stops) => ({center: [x, y], radius, stops: xy(stops)});
-  p.fill(circle(x, y, h / 2), around(h / 2, 0.8, '#ffb060d0', 1, '#ffa05000'));
-  const rays = 22;
-  for (let i = 0; i < rays; i++) {
-    const at = (turn) => {
-      const angle = ((i + turn) * 2 * Math.PI) / rays;
-      return [x + w * Math.cos(angle), y + w * Math.sin(angle)];
-    };
-    if (at(0.5)[1] > y + w * 0.2) continue; // behind the box
-    p.fill(polygon([[x, y], at(0), at(0.5)]), around(w / 2, 0.4, '#ffe2aea0', 1, '#ffb07000'));
-  }
-  p.fill(circle(x, y, r), around(r, 0.3, '#fff8d8', 0.8, '#ffe09a', 1, '#ffc468'), {shadow: 6});
+  p.fill(circle(x, y, h / 2), around(h / 2, 0.8, '#ffc89060', 1, '#ffc08000'));
+  p.fill(circle(x, y, r), around(r, 0.3, '#f6e8cc', 0.8, '#ecd0a4', 1, '#dcb484'), {shadow: 6});
   return p;
 }
 

@@ -8,8 +8,8 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#7e7694'; // the colour of light on the scenery, so that followers are the brightest
-const QUIET = '#665c80'; // and on what is behind the signs at the edges of the screen
+const CALM = '#ccbcc2'; // the colour of light on the scenery, so that followers are the brightest
+const QUIET = '#988cac'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
@@ -47,7 +47,16 @@ function placeSet(papers) {
   const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
   const source = stagePicture(`set_${setNameOf(papers.row.id)}`);
   const cloth = {at, size, pixels: SET, order: -48, source, color: CALM, atScreenEdge: {edge}};
-  upright(papers, 'scenery', [0, 216], [cloth]);
+  const glow = {
+    at: [0, 4],
+    size: [2 * edge, 130],
+    pixels: [256, 256],
+    order: -46,
+    source: papers.piece('light'),
+    sharedMaterial: papers.look('shine'),
+    color: '#ffb87880',
+  };
+  upright(papers, 'scenery', [0, 216], [cloth, glow]);
   HANGING.forEach(([x, y, sway, duration], i) => {
     const [from, to] = [-sway, sway].map((by) => [x * scale, (y + by) * scale, 0]);
     const thing = {

@@ -1,6 +1,6 @@
-// The painted cloth behind the stage: sky, light and the large things of a set. The light comes from the paper sun
-// behind the opponent's leader. Sizes are in pixels. stage_theatre.mjs puts it in place.
-import {Picture, rect} from '../../lib/draw.mjs';
+// The painted cloth behind the stage: a clear evening sky and the large things of a set, paler the further they are.
+// Sizes are in pixels. stage_theatre.mjs puts it in place.
+import {blend, color, Picture, rect} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, GOLD} from '../card_scenes/kit.mjs';
 
@@ -13,36 +13,51 @@ export const SET = [2960, 450];
 export const BEYOND = 440;
 export const BELOW = 25; // how far it hangs down in front of the floor
 const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT}; // of a window of 16:9
-const SUN = [CORNER.x + 1667, CORNER.y + 165];
-const RAYS = 15;
+const HEM = 30; // how softly the cloth ends on the floor
 const PAPER = {isSmooth: true, depth: 0.6}; // large sheets would be too dark on one side
 const LIGHT = {tint: '#ffe6b0', way: [0.9, -0.45], strong: 0.8, wide: 3, shade: '#1a0c48'};
 
-function sky(p, colors) {
-  const colorAt = between(colors);
-  const [sx, sy] = SUN;
-  p.each((x, y) => {
-    const [aside, above] = [sx - x, sy - y];
-    const away = Math.hypot(aside, above);
-    const turn = ((Math.atan2(above, aside) / Math.PI + 1) * RAYS) % 1;
-    const edge = smooth((0.25 - Math.abs(turn - 0.5)) * away * 0.2 + 0.5);
-    return colorAt(Math.min(1, away / 1500) ** 0.8 - 0.1 * edge);
-  });
+/** Clear evening skies, from the horizon up. Sets with green or blue air have the cool one. */
+const EVENINGS = {warm: ['#ffe4a4', '#ff9ca0', '#7c6cec'], cool: ['#fff0b8', '#8ce0dc', '#4a90f0']};
+const eveningOf = (air) => {
+  const [red, green] = color(air);
+  return green > red ? EVENINGS.cool : EVENINGS.warm;
+};
+function sky(p, tones) {
+  const colorAt = between(tones);
+  const horizon = CORNER.y + FOOT - 60; // hills hide what is below
+  p.each((x, y) => colorAt(1 - y / horizon));
+}
+/** Returns a `cut` whose sheets lie in the evening air: the first ones most. count: how many there are */
+function distant(cut, light, count) {
+  let i = 0;
+  const own = (shape, tone, more) => cut(shape, blend(tone, light, 0.55 * Math.max(0, 1 - i++ / count)), more);
+  return Object.assign(own, cut);
+}
+/** Lets the lower edge of the cloth melt into the floor. */
+function soften(p) {
+  for (let y = SET[1] - HEM; y < SET[1]; y++) {
+    const stays = smooth((SET[1] - y) / HEM);
+    for (let i = y * SET[0] * 4; i < (y + 1) * SET[0] * 4; i++) p.data[i] *= stays;
+  }
 }
 /** The cloth of a set. */
 export function set(name) {
   const {set, turn} = LOOKS[name];
   const {sky: colors, draw} = SETS[set];
   const p = new Picture(...SET);
-  sky(
-    p,
-    colors.map((tone) => turnColor(tone, turn)),
-  );
+  const tones = eveningOf(turnColor(colors[1], turn));
+  sky(p, tones);
+  let sheets = 0;
+  draw(() => sheets++);
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
-    draw(turnSheets(cutter(sheet, {...CORNER, scale: 1}, LIGHT), turn));
+    draw(
+      turnSheets(distant(cutter(sheet, {...CORNER, scale: 1}, LIGHT), blend(tones[0], tones[1], 0.4), sheets), turn),
+    );
     cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
   });
+  soften(p);
   return coarse(p);
 }
 

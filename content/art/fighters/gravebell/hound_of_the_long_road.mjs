@@ -52,8 +52,8 @@ const LEGS = {
 };
 /** How the body is turned, and where its prey is. */
 const POSES = {
-  stands: {body: {}, stick: {at: [124, 2], turn: 0.06}, moon: {at: [164, 24], size: 1.16}},
-  strikes: {body: {at: [-60, 10], turn: -0.5}, stick: {at: [220, 0], turn: 1.6}, moon: {at: [246, -20], size: 1.4}},
+  stands: {body: {}, stick: {at: [124, 2], turn: 0.06}, moon: {at: [228, 132], size: 0.96}},
+  strikes: {body: {at: [-60, 10], turn: -0.5}, stick: {at: [220, 0], turn: 1.6}, moon: {at: [286, 120], size: 0.98}},
   falls: {body: {turn: -0.3}, stick: {at: [-60, -180], turn: 0.3}, moon: {at: [-90, -190], size: 0.9}},
   evolved: {stands: {body: {turn: -0.18, at: [0, -10]}}},
 };
@@ -70,9 +70,9 @@ export default fighter((cut, how) => {
   own('M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {shadow: 10}); // prettier-ignore
   for (const points of near) leg(own, points, COAT);
   own('M20 30C60 60 110 50 130 20C140 90 110 140 76 150C40 130 20 80 20 30Z', WHITE, {shadow: 5});
-  if (!isHurt) prey();
+  if (!isHurt && !isEvolved) prey();
   head(own.in({at: [40, -90], turn: 0.06}), how);
-  if (isHurt) prey();
+  if (isHurt || isEvolved) prey();
   of(own, 'paper');
   own(line([-50, 0, 20, 26, 90, 4], 26, 30, 26), MINT, {shadow: 6});
   own(circle(26, 40, 22), '#ffc42c', {shadow: 5});

@@ -168,7 +168,7 @@ void StandingFigure::FollowRole(float seconds) {
 void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
-    edge_->alpha = glows_ * (0.9f + 0.1f * std::sin(age_ * 4.6f));
+    edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
     backlight_->alpha = 0.6f * star_;
     spotlight_->alpha = 0.75f * star_;
 }

@@ -15,13 +15,13 @@ namespace tween = engine::tween;
 
 namespace {
 struct BehindFigure : engine::Component {
-    static constexpr float toRival = 40;
+    static constexpr float toRival = 60, toBodies = 80;  // where followers meet
     engine::Ref<const BattleCardView> hit;
     void OnEnable() override { side_ = float(SideOfRival(*hit)), Update(); }
     void Update() override {
         if (hit && hit->GameObject)
             gameObject().SetPosition(hit->CardWrapObject().Position() + FigureFromStand(*hit) +
-                                     Vec3(toRival * side_, 0, 0));
+                                     Vec3(toRival * side_, hit->Card().IsUnit() ? toBodies : 0, 0));
     }
 
 private:

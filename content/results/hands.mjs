@@ -30,7 +30,7 @@ export function holdEdge(own, {skin}, hasThumb = true) {
   const light = blend(skin, '#fff4e0', 0.7);
   const {picture} = own;
   const {depth} = picture;
-  picture.depth = depth * 0.5; // fingers are thin, so they would get dark at one end
+  picture.depth = depth * 0.2; // fingers are thin, so they would get dark at one end
   const thumb = `M16 20C28 12 33 -4 33 ${EDGE - 6}L46 ${EDGE - 8}C49 0 42 22 22 32Z`;
   if (hasThumb) {
     own(thumb, skin, {shadow: 4});

@@ -183,7 +183,7 @@ const result = () => ({
                 children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 22),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 10),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),

@@ -134,7 +134,7 @@ const POSES = {
   win: {
     looks: CHEERS,
     faceY: 214,
-    holds: [[506, 410], [470, 286], 0.1],
+    holds: [[506, 410], [462, 286], 0.08],
     reach: xy([56, 410, 98, 300]),
     turn: -0.1,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
@@ -220,7 +220,7 @@ function ending(id, how) {
       cape(on(body), colors);
     },
     fringe: () => {
-      if (how !== 'lose') warmEdge(p, leader, at.head);
+      if (how !== 'lose' && !leader.features.isBearded) warmEdge(p, leader, at.head);
       usually('fringe');
     },
     hat: () => {

@@ -158,9 +158,9 @@ const result = () => ({
             ground(),
             {
               name: 'ClassCharObj',
-              position: [326, 308],
-              Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.6, 12)],
+              position: [312, 291],
+              Widget: {width: 510, height: 583, depth: 4},
+              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.64, 8)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],

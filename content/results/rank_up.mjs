@@ -203,7 +203,7 @@ function news() {
   const width = 580;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
-    ...picture('RankUpCaption', 'Images/Results/news', 0, 116, width, height, 74),
+    ...picture('RankUpCaption', 'Images/Results/news', 0, 112, width, height, 74),
     children: [
       words('RankUpCaptionLabel', 44, 29, 390, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
       words('RankUpName', -3, 58, 350, 79, gold),

@@ -1,4 +1,4 @@
-// The free hand of a leader at the end of a battle: it holds a card, whose lower edge is between thumb and fingers.
+// The hand of a leader that holds a card or a medal by its edge: the fingers are in front, and the thumb is behind.
 import {within} from '../art/paper.mjs';
 import {ribbon} from '../art/ribbons.mjs';
 import {blend, xy} from '../lib/draw.mjs';
@@ -16,31 +16,44 @@ function formOf({picture, place}, sheet) {
   };
 }
 
-/**
- * The fingers are behind the card, so the palm ends at its edge, which is the line above 0, 0 (see CARD_EDGE). The thumb
- * lies on the card.
- */
-export const CARD_EDGE = -12;
-export function holdCard(own, {skin}) {
+/** The line above 0, 0 where the edge of the held thing is. The fingers reach over it, and the thumb ends there. */
+const EDGE = -12;
+// x at the knuckle and at the tip, where the tip is, and the width, from the little finger to the index finger
+const FINGERS = [
+  [-17, -21, -33, 11],
+  [-6, -8, -41, 12.4],
+  [6, 6, -42, 12.6],
+  [17, 19, -36, 12],
+];
+export function holdEdge(own, {skin}, hasThumb = true) {
   const shade = blend(skin, '#8a1c34', 0.56);
   const light = blend(skin, '#fff4e0', 0.7);
-  const palm = `M-31 ${CARD_EDGE}C-34 0 -30 15 -19 27C-9 36 12 37 20 29C28 18 29 0 25 ${CARD_EDGE}Z`;
-  own(palm, skin, {shadow: 4});
-  const on = formOf(own, palm);
-  on(`M-40 -30H40V${CARD_EDGE + 6}H-40Z`, shade, 0.75, 4); // below the card
-  on('M-40 -20H-18C-22 6 -16 22 -6 44H-40Z', shade, 0.4, 5);
-  on('M-12 8C-6 0 4 4 6 14C4 24 -8 24 -12 8Z', light, 0.35, 5);
-  for (const x of [-18, -6, 5]) // between the fingers
-    own(ribbon([[x - 1, CARD_EDGE], [x, CARD_EDGE + 6], [x + 1, CARD_EDGE + 13]], 2.4, 2, 0.6), blend(skin, '#5a1030', 0.6), {alpha: 0.75, ...flat}); // prettier-ignore
-  const thumb = ribbon(xy([8, 23, 19, 8, 17, -8, 7, -20, -7, -28]), 22, 26, 21, 19, 18, 12);
-  own(thumb, skin, {shadow: 6});
-  const form = formOf(own, thumb);
-  form(ribbon(xy([22, 28, 32, 8, 28, -14, 15, -29, -2, -37]), 8, 9, 7, 5, 4), shade, 0.65, 3);
-  form(ribbon(xy([9, 12, 11, -4, 3, -14, -9, -22]), 4, 7, 6, 3), light, 0.7, 2.4);
-  form(ribbon(xy([0, -22, -12, -32]), 14, 12), blend(skin, '#ff7a50', 0.4), 0.5, 4);
-  for (const by of [0, 3])
-    // the folds above the joint
-    own(ribbon(xy([9 + by, -9 + by, 14 + by, -12 + by, 18 + by, -15 + by]), 0.4, 1, 0.3), shade, {alpha: 0.4, ...flat});
-  own(ribbon(xy([-0.6, -25.4, -5, -28, -9, -29.4]), 8, 9.4, 6.4), blend(skin, '#ff8e8c', 0.46), flat);
-  own(ribbon(xy([-2, -27.6, -6, -30]), 1.4, 1.8), '#fff6f0', {alpha: 0.8, ...flat});
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.2; // fingers are thin, so they would get dark at one end
+  const thumb = `M16 20C28 12 33 -4 33 ${EDGE - 6}L46 ${EDGE - 8}C49 0 42 22 22 32Z`;
+  if (hasThumb) {
+    own(thumb, skin, {shadow: 4});
+    formOf(own, thumb)(`M20 ${EDGE - 26}H60V${EDGE - 2}L20 ${EDGE + 3}Z`, shade, 0.7, 3); // below the edge
+  }
+  const back = 'M-24 -12C-27 4 -22 20 -15 32H17C25 20 27 4 24 -12C12 -20 -12 -20 -24 -12Z';
+  own(back, skin, {shadow: 5});
+  const on = formOf(own, back);
+  on('M-40 24H40V50H-40Z', shade, 0.5, 6);
+  on('M-34 -20H-18C-20 0 -16 20 -10 40H-34Z', shade, 0.4, 5);
+  on('M-6 -4C4 -8 16 -4 16 8C10 16 -6 12 -6 -4Z', light, 0.4, 5);
+  for (const [x, tipX, tip, wide] of FINGERS) {
+    const way = xy([x, -4, (x + tipX) / 2 + (tipX > 0 ? 1 : -1), (tip - 4) / 2, tipX, tip]);
+    const sheet = ribbon(way, wide, wide * 1.06, wide * 0.84);
+    own(sheet, skin, {shadow: 3});
+    const form = formOf(own, sheet);
+    const beside = (by) => way.map(([u, v]) => [u + by * wide, v]);
+    form(ribbon(beside(-0.5), wide * 0.4, wide * 0.5, wide * 0.3), shade, 0.6, 1.8);
+    form(ribbon(beside(0.16), wide * 0.2, wide * 0.4, wide * 0.2), light, 0.6, 1.8);
+    const fold = (tip - 6) / 2;
+    own(ribbon(xy([x - 3, fold, x, fold - 1.4, x + 3, fold]), 0.4, 1.2, 0.4), shade, {alpha: 0.6, ...flat});
+    own(ribbon(xy([tipX, tip + 4, tipX, tip - 1]), 6, 6.4), blend(skin, '#ff9e98', 0.5), flat);
+    own(ribbon(xy([tipX + 1, tip + 1, tipX + 1, tip - 1.4]), 1.4, 1.6), '#fff6f0', {alpha: 0.8, ...flat});
+  }
+  picture.depth = depth;
 }

@@ -20,7 +20,7 @@ const cardInHand = (name, width, y, size, aside) => {
   const scale = size * k;
   const lean = (12 * Math.PI) / 180;
   const [cos, sin] = [Math.cos(lean) * scale, Math.sin(lean) * scale];
-  const at = [-203 * k - 149 * sin - aside * cos, y + 33 * k + 149 * cos - aside * sin];
+  const at = [-188 * k - 149 * sin - aside * cos, y + 33 * k + 149 * cos - aside * sin];
   return [
     own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
     {name, position: at, rotation: [0, 0, 12], scale: [scale, scale, scale]},
@@ -158,9 +158,9 @@ const result = () => ({
             ground(),
             {
               name: 'ClassCharObj',
-              position: [326, 308],
-              Widget: {width: 540, height: 617, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 540, 617, 5), ...cardInHand('ClassCard', 540, 0, 0.5, 18)],
+              position: [312, 291],
+              Widget: {width: 510, height: 583, depth: 4},
+              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.64, 8)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -183,7 +183,7 @@ const result = () => ({
                 children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 34),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 10),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -160, 760, 84, 30, WARM, {active: false}),

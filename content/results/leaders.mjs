@@ -1,17 +1,18 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
-// card that is left. The other hand holds a card, which the layout puts behind the picture. At a new rank it is a raised
-// fist instead.
+// card that is left. The other hand holds a card, which the layout puts behind the picture. At a new rank, both hands hold
+// the medal, which the layout puts between the picture of the leader and that of the fingers.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {FACES} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
 import {gripPole} from '../art/grips.mjs';
+import {moved, without} from '../art/paper.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {blend, color, polygon, xy} from '../lib/draw.mjs';
 
-import {holdCard} from './hands.mjs';
+import {holdEdge} from './hands.mjs';
 
 const W = 560;
 const H = 640;
@@ -52,7 +53,7 @@ function sleeve([from, elbow, to], wide, [start, end] = [0, 1]) {
     });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
-const WIDE = (t) => 25 - 7 * Math.sin(Math.PI * Math.min(1, t * 1.25)) + 60 * Math.max(0, t - 0.62) ** 1.6;
+const WIDE = (t) => 30 - 7 * Math.sin(Math.PI * Math.min(1, t * 1.25)) + 60 * Math.max(0, t - 0.62) ** 1.6;
 function arm(cut, places, {sleeve: cloth, cuff, skin}) {
   cut(
     sleeve(places, () => 11, [0.78, 1]),
@@ -116,7 +117,7 @@ function cape(cut, c) {
   }
 }
 const SCALE = 1.34;
-const FACE_Y = 236;
+const HAND = 1.62;
 /** Things that point down after a defeat. */
 const SINKS = ['sword', 'hammer'];
 /** Things on a pole that reaches the ground, with the colour of the pole. */
@@ -132,22 +133,24 @@ const CHEERS = [
 const POSES = {
   win: {
     looks: CHEERS,
-    holds: [[428, 392], [460, 270], 0.1],
-    reach: xy([118, 398, 80, 302]),
-    turn: -0.13,
+    faceY: 214,
+    holds: [[506, 410], [462, 286], 0.08],
+    reach: xy([56, 410, 98, 300]),
+    turn: -0.1,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
-    holds: [[436, 440], [466, 366], 0.16],
-    reach: xy([118, 386, 112, 246]),
-    turn: 0.12,
+    faceY: 186,
+    reach: xy([22, 524, 98, 432]),
+    turn: 0.08,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   lose: {
     looks: [['sad', 'sad', 'wobble']],
-    holds: [[424, 440], [448, 516], 0.12],
-    reach: xy([118, 398, 80, 302]),
+    faceY: 218,
+    holds: [[440, 420], [456, 506], 0.12],
+    reach: xy([56, 410, 98, 300]),
     turn: -0.12,
     light: {tint: '#cfe0ff', way: [0.6, -0.8], strong: 0, shade: '#0c0a2a'},
   },
@@ -166,14 +169,30 @@ function colorsOf({colors, palette, skin}) {
   return {dark, middle: palette === 'lumen' ? blend(cloth, light, 0.6) : cloth, light, accent, skin};
 }
 
+/** Warm light from behind along the cheeks. */
+function warmEdge(p, {features, build, side}, {x, y, turn, scale}) {
+  const size = scale * build.head * (features.size ?? 1);
+  const up = (build.lift ?? 0) * scale;
+  const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, sx: side * size, sy: size};
+  const face = p.cover(features.face, place);
+  for (const [by, alpha] of [
+    [9, 0.25],
+    [4, 0.55],
+  ])
+    // prettier-ignore
+    for (const way of [-1, 1])
+      p.paint(without(face, p.cover(moved(features.face, way * by, -by * 0.4), place)), '#ffe2a0', {isFlat: true, alpha});
+}
+
 function ending(id, how) {
-  const {looks, holds, reach, turn, light} = POSES[how];
-  const [elbow, hand, lean] = holds;
-  const usual = bustOf(id, {side: -1, head: 0.75, neck: 156});
+  const {looks, reach, turn, light, faceY} = POSES[how];
+  const isRank = how === 'rank';
+  const [elbow, hand, lean] = POSES[how].holds ?? [...reach.map(([x, y]) => [W - x, y]), 0];
+  const usual = bustOf(id, {side: -1, head: 0.66, neck: 146});
   const leader = {...usual, build: {...usual.build, shoulder: 64}, lit: light};
-  const p = new PaintedPicture(W, H, light, {x: W / 2, y: FACE_Y, radius: 90 * SCALE});
+  const p = new PaintedPicture(W, H, light, {x: W / 2, y: faceY, radius: 90 * SCALE});
   p.isSmooth = true;
-  const place = {x: W / 2 - 4, y: FACE_Y, scale: SCALE};
+  const place = {x: W / 2 - 4, y: faceY, scale: SCALE};
   const stance = {head: {turn}};
   const {body} = placesOf(leader, place, stance);
   const inBody = ([x, y]) => [(x - body.x) / SCALE, (y - body.y) / SCALE];
@@ -184,7 +203,7 @@ function ending(id, how) {
   const colors = colorsOf(leader);
   const on = (joint) => paper(p, joint, light);
   const look = {sleeve: leader.sleeve ?? colors.middle, cuff: colors.accent, skin: leader.skin};
-  const still = {...at.hand, scale: 1.16}; // the same size for all leaders
+  const still = {...at.hand, scale: 1.3}; // the same size for all leaders
   /** Keeps the position of its joint, but has another size. */
   const resized = (name, joint, size, up = 0) => {
     const to = placesOf(leader, {x: 0, y: 0, scale: size}, pose)[joint];
@@ -200,23 +219,29 @@ function ending(id, how) {
       usually('hair');
       cape(on(body), colors);
     },
+    fringe: () => {
+      if (how !== 'lose' && !leader.features.isBearded) warmEdge(p, leader, at.head);
+      usually('fringe');
+    },
     hat: () => {
       usually('hat');
       usually(`brows_${face[1]}`);
     },
     item: () => {
-      resized('item', 'hand', 1.16);
+      if (isRank) return;
+      resized('item', 'hand', 1.3);
       if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
     free: () => {
       arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
+      if (isRank) return;
       const [x, y] = reach[1];
-      const own = cutter(p, {x, y, scale: 1.26}, {strong: 0});
-      if (how === 'rank') gripPole(own.in({flip: -1, turn: -0.1}), leader);
-      else holdCard(own.in({turn: LEAN}), leader);
+      holdEdge(cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip: -1, turn: LEAN - 0.16}), leader);
     },
     arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
-    hand: () => gripPole(cutter(p, {...still, scale: 1.26}, {strong: 0}), leader),
+    hand: () => {
+      if (!isRank) gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader);
+    },
     [`eyes_${FACES.skin_01[0]}`]: () => {
       usually(`eyes_${face[0]}`);
       usually(`mouth_${face[2]}`);
@@ -230,13 +255,30 @@ function ending(id, how) {
   return p.finish(0);
 }
 
+/** The hands of a leader in front of the medal. */
+function fingers(id) {
+  const {reach, light} = POSES.rank;
+  const p = new PaintedPicture(W, H, light, {x: W / 2, y: H / 2, radius: 300});
+  p.isSmooth = true;
+  const [x, y] = reach[1];
+  const {skin} = bustOf(id);
+  for (const side of [-1, 1])
+    holdEdge(
+      cutter(p, {x: side < 0 ? x : W - x, y, scale: HAND}, {strong: 0}).in({flip: side, turn: -1.05 * side}),
+      {skin},
+      false,
+    );
+  return p.finish(0);
+}
+
 const pathOf = (how, id) =>
   how === 'rank'
     ? `app/Images/Results/rank_leader_${id}.png`
     : `Ui/ClassChar/Textures/Base/class_${id}_base_${how}.png`;
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
-  [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) =>
-    Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
-  ),
+  [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) => [
+    ...Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
+    [`app/Images/Results/rank_hands_${two(id)}.png`, () => fingers(id)],
+  ]),
 );

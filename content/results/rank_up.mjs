@@ -1,5 +1,5 @@
-// A new rank: the paper theatre opens, and everybody cheers. The new emblem jumps out of the old one, into a rosette on a
-// paper sun. src/battle/view/result/rank/rank_changes.cpp moves the parts.
+// A new rank: the paper theatre opens, and everybody cheers. The leader holds up a medal, with a paper sun behind. The new
+// emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
 import {circle, down, Picture, polygon, ring, xy} from '../lib/draw.mjs';
 import {ribbon as ribbonOf} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
@@ -21,12 +21,33 @@ function crown(p, {count, turn = 0, from, to, wide, tones: [light, dark], shadow
   p.fill(rays(-1, 1), light, {shadow});
   p.fill(rays(0, 1), dark);
 }
-/** A paper sun with a rosette. The emblem of a rank covers its middle. */
+/** A paper sun, which shines behind the leader. */
 function sun() {
   const p = new Picture(SUN, SUN);
   const c = SUN / 2;
   crown(p, {count: 20, turn: 0.5, from: 220, to: 326, wide: 0.19, tones: ['#ff8a3c', '#e0582c'], shadow: 8});
   crown(p, {count: 20, from: 220, to: 350, wide: 0.17, tones: ['#ffd65c', '#f2a030'], shadow: 10});
+  p.fill(
+    circle(c, c, 246),
+    {
+      center: [c, c],
+      radius: 246,
+      stops: [
+        [0, '#fff6c8'],
+        [0.6, '#ffdc7c'],
+        [1, '#ffb444'],
+      ],
+    },
+    {shadow: 12},
+  );
+  p.fill(ring(c, c, 236, 231), '#fff4cc');
+  return p;
+}
+/** A medal with a rosette. The emblem of a rank covers its middle. */
+const MEDAL = 580;
+function medal() {
+  const p = new Picture(MEDAL, MEDAL);
+  const c = MEDAL / 2;
   // the rosette: a pleated ribbon, sewn to a ring
   const pleats = 30;
   const pleat = (i, by) => {
@@ -137,15 +158,18 @@ function garland() {
   return p;
 }
 const NEWS = [1140, 300];
-const NAMED = {rank_sun: sun, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
+const NAMED = {rank_sun: sun, medal, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
 };
 
 // ---- the layout
-const EMBLEM = [0, 366]; // the middle of the sun, from the middle of the lower edge
-const LEADER = [354, 264];
+// places from the middle of the lower edge
+const SUN_AT = [0, 372];
+const EMBLEM = [0, 258];
+const LEADER = [0, 361];
+const LEADER_SIZE = [426, 487];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const curtain = (side, turn) =>
@@ -163,7 +187,7 @@ const flags = (side, turn) =>
 const RAYS = 12;
 const rays = () => ({
   name: 'rays',
-  position: EMBLEM,
+  position: SUN_AT,
   RotationTween: {to: [0, 0, 360], duration: 120, style: 'Loop'},
   children: Array.from({length: RAYS}, (_, i) => ({
     ...picture(`ray${i}`, 'Images/Results/ray', 0, 0, ...RAY, 61, {
@@ -176,10 +200,10 @@ const rays = () => ({
 /** A ribbon that says what has happened, with the new rank's name. */
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const width = 620;
+  const width = 580;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
-    ...picture('RankUpCaption', 'Images/Results/news', EMBLEM[0], 128, width, height, 74),
+    ...picture('RankUpCaption', 'Images/Results/news', 0, 112, width, height, 74),
     children: [
       words('RankUpCaptionLabel', 44, 29, 390, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
       words('RankUpName', -3, 58, 350, 79, gold),
@@ -207,8 +231,8 @@ export const LAYOUTS = {
       atEdge(
         'Bottom',
         rays(),
-        picture('wideGlow', 'Images/Results/glow', ...EMBLEM, 1500, 1100, 62, additive('#E0601CB0')),
-        picture('glow', 'Images/Results/glow', ...EMBLEM, 760, 760, 62, additive('#FFB428C0')),
+        picture('wideGlow', 'Images/Results/glow', ...SUN_AT, 1500, 1100, 62, additive('#E0601CB0')),
+        picture('glow', 'Images/Results/glow', ...SUN_AT, 900, 900, 62, additive('#FFB428C0')),
       ),
       atEdge('Top', ...spotlights()),
       {
@@ -226,17 +250,17 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              name: 'leader', // jumps for joy
-              position: LEADER,
-              PositionTween: swing([...LEADER, 0], [LEADER[0], LEADER[1] + 9, 0], 0.42),
-              children: [picture('RankUpLeader', '', 0, 0, 475, 543, 69)],
+              ...picture('RankUpSun', 'Images/Results/rank_sun', ...SUN_AT, 560, 560, 64),
+              RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
             },
-            picture('RankUpSun', 'Images/Results/rank_sun', ...EMBLEM, 470, 470, 64),
-            picture('RankUpOldIcon', '', ...EMBLEM, 250, 250, 70),
+            picture('RankUpLeader', '', ...LEADER, ...LEADER_SIZE, 66),
+            picture('medal', 'Images/Results/medal', ...EMBLEM, 264, 264, 67),
+            picture('RankUpOldIcon', '', ...EMBLEM, 172, 172, 69),
             {
-              ...picture('RankUpIcon', '', ...EMBLEM, 250, 250, 71),
-              children: [picture('laurels', 'Images/Results/laurels', 0, 0, 400, 400, 68)],
+              ...picture('RankUpIcon', '', ...EMBLEM, 172, 172, 70),
+              children: [picture('laurels', 'Images/Results/laurels', 0, 0, 272, 272, 68)],
             },
+            picture('RankUpHands', '', ...LEADER, ...LEADER_SIZE, 71),
             picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),
             news(),
             {...ground('audience', 72), PositionTween: swing([0, -16, 0], [0, -8, 0], 0.3)},

@@ -25,8 +25,12 @@ export const leaf = (own, [x, y, turn, size], tone) => {
   own(moved('M-4 8L4 8L1 -92L-1 -92Z', x, y, turn, size), pale(tone, 0.6), flat);
 };
 export const longEar = (own, {skin}) => {
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.2; // it is far from the light, and would get red
   own('M-72 -34C-120 -92 -172 -110 -206 -112C-196 -60 -150 0 -76 26Z', skin, {shadow: 8});
-  own('M-84 -24C-120 -66 -156 -84 -184 -92C-170 -52 -134 -10 -84 8Z', blend(skin, '#d03a58', 0.5), flat);
+  own('M-84 -20C-120 -62 -152 -80 -180 -88C-166 -52 -134 -14 -84 6Z', blend(skin, '#e8705c', 0.36), flat);
+  picture.depth = depth;
 };
 const leafPads = (cut) => {
   leaf(cut, [44, -56, 2.9, 0.62], '#2c8a48');

@@ -269,7 +269,10 @@ export function locks(own, shape, hair, ways, shadow = 10) {
 export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
   const sheets = [[shape, ways], ...more];
   const onSkin = onto(own, face);
-  for (const [sheet] of sheets) onSkin(moved(sheet, -3, 12), blend(tone, '#98284c', 0.56), 0.6, 4);
+  for (const [sheet] of sheets) {
+    onSkin(moved(sheet, -4, 22), blend(tone, '#a8344c', 0.5), 0.36, 9);
+    onSkin(moved(sheet, -3, 12), blend(tone, '#98284c', 0.56), 0.6, 4);
+  }
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.4; // locks are thin, so they would get dark on one side

@@ -195,7 +195,7 @@ const POSES = {
   card: {
     head: {at: [191, 193], size: 1.14},
     wings: {size: 1.06, turn: -0.25},
-    sword: {hand: [338, 196], elbow: [322, 318], turn: 0.1, size: 0.98},
+    sword: {hand: [336, 236], elbow: [318, 340], turn: -0.3, size: 0.98},
     sun: {hand: [44, 268], elbow: [84, 356], at: [44, 196]},
   },
   stage: {

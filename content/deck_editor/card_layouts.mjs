@@ -18,14 +18,14 @@ const CHOSEN = {
   size: DECK_CARD,
   art: 195,
   widest: 0.8,
-  name: [-95, {fontSize: 18, width: 134, height: 42, spacingY: -4}],
+  name: [-93, {fontSize: 18, width: 134, height: 44, spacingY: -2}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-62, {fontSize: 20, width: 138, height: 44, spacingY: -5}],
+  name: [-61, {fontSize: 20, width: 138, height: 46, spacingY: -4}],
 };
 
 /** A number on an orb. */
@@ -92,8 +92,8 @@ const strength = (y, apart, size) => [
   value('atk', 'attack', -apart, y, size, '#1C2C66'),
   value('life', 'life', apart, y, size, '#661C26'),
 ];
-const chosen = () => face(CHOSEN, '', copies, ...strength(-62, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-27, 59, 38));
+const chosen = () => face(CHOSEN, '', copies, ...strength(-58, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-24, 59, 38));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({

@@ -24,7 +24,7 @@ const ROAD = HEIGHT - 7;
  */
 export const POSES = [
   {mood: 'song', gaze: [0, 0], size: 1.22, aside: -18, feet: xy([-12, 0, 26, 14]), arms: ['hip', {finger: 34}]},
-  {mood: 'glad', gaze: [0.4, -0.9], wide: 0.92, feet: xy([-16, 0, 34, 26]), arms: ['out', 'out']},
+  {mood: 'glad', gaze: [0.4, -0.9], wide: 0.92, feet: xy([-16, 0, 34, 26]), arms: [-62, 62]},
   {mood: 'laugh', gaze: [0, 0], size: 1.22, wide: 1.18, turn: 0.08, feet: xy([-38, 22, 16, 0]), arms: [-72, 76]},
   {mood: 'oh', gaze: [0, -1], size: 1.02, wide: 1.08, feet: xy([-12, 6, 14, 6]), arms: [-50, 50]},
   {mood: 'stern', gaze: [0.8, 0.1], size: 1.36, wide: 0.86, aside: -16, feet: xy([-18, 0, 20, 0]), arms: ['hip', 56]},
@@ -124,7 +124,7 @@ export function legs(own, {low, feet}, [cloth, shoe], wide = 17) {
   });
 }
 /** Elbows and hands that don't hold the card, for the right arm. */
-const IDLE = {hip: xy([62, 58, 34, 74]), out: xy([50, 40, 66, 14]), hang: xy([46, 62, 50, 92])};
+const IDLE = {hip: xy([62, 58, 34, 74]), hang: xy([46, 62, 50, 92])};
 const FINGER = 32; // from the middle of a hand to its raised finger's tip
 /** The shoulder, elbow and hand of an arm. side: -1 or 1 */
 export function armWay(look, side) {

@@ -1,4 +1,4 @@
-// How people act. They have three poses: they stand, strike, or fall. kit.mjs explains `own` and `how`.
+// How people act. They have three poses: they stand, strike, or fall back because they are hit. kit.mjs explains `own` and `how`.
 import {blend} from './kit.mjs';
 import {arm, leg} from './limbs.mjs';
 
@@ -30,10 +30,14 @@ const LEGS = {
     front: [26, 150, 110, 134, 118, ankle],
     turns: [0.5, 0],
   }),
-  falls: () => ({rear: [-26, 150, 40, 220, 108, 226], front: [28, 150, 126, 160, 184, 116], turns: [-1, -1.5]}),
+  falls: (ankle) => ({
+    rear: [-30, 150, -58, 168, -74, ankle - 12],
+    front: [30, 150, 62, 160, 70, ankle - 4],
+    turns: [0.2, -0.14],
+  }),
 };
 /**
- * Both legs. They stand, lunge at the opponent, or fly in a fall.
+ * Both legs. They stand, lunge at the opponent, or step back.
  *   look       as in `leg`
  *     rearTone   the colour of the rear leg, if it isn't just darker
  *     lean       how far `own` leans in a blow. Legs don't lean, so this is undone for them
@@ -59,14 +63,18 @@ export function bodyOnLegs(cut, look, how) {
 }
 
 /**
- * Arms that row in a fall: the rear one reaches for the ground. Behind somebody who strikes, it flies. look: as in `arm`;
- * sides: -1 is the rear arm
+ * Arms of somebody who is hit: the rear hand is on the hat, and the front one keeps the opponent away. Behind somebody who
+ * strikes, the rear arm is up. look: as in `arm`; sides: -1 is the rear arm
  */
-export function flyingArms(own, look, sides = [-1, 1]) {
+export function raisedArms(own, look, sides = [-1, 1]) {
   for (const side of sides) {
     const sleeve = side < 0 ? farther(look.sleeve) : look.sleeve;
-    const isRowing = side < 0 && sides.length > 1;
-    const way = isRowing ? [-56, 62, -130, 70, -186, 110] : [side * 56, 62, side * 134, 40, side * 178, -40];
+    const way =
+      side > 0
+        ? [56, 62, 122, 104, 146, 50]
+        : sides.length > 1
+          ? [-56, 62, -140, 34, -122, -46]
+          : [-56, 62, -134, 40, -178, -40];
     arm(own, way, {open: true, flip: side, ...look, sleeve});
   }
 }

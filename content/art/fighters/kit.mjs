@@ -23,16 +23,16 @@ const LIGHT = {tint: '#fff0c4', way: [0.55, -0.8], fall: '#2a0830'}; // the sun 
 const [WIDTH, HEIGHT] = [784, 912];
 const MARGIN = 12; // room for a soft shadow of the same picture
 
-const FALLING = {turn: -0.5, at: [-10, -6]}; // backwards, away from the blow
+const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
 
 /**
  * Makes a fighter. draw(cut, how) draws it. It looks to the right, its middle is at 0, 0, its feet stand at y 240, and its
  * head ends at about -240. It is at most 700 wide. how:
  *   isEvolved
  *   strikes    the moment of its blow, at an opponent right before it
- *   isHurt     it is hit and falls backwards: limbs fly, and eyes are squeezed. `cut` is already turned that way
+ *   isHurt     it is hit and leans back, with an eye or both shut. `cut` is already turned that way
  * Returns
- *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure that stands, strikes or falls, cut out. All have the
+ *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure that stands, strikes or is hit, cut out. All have the
  *                                                        same middle. src/battle/view/combat/free_figure.cpp knows the
  *                                                        scales of the last two
  *   picture(how, scale)                                  the figure before it is cut out
@@ -43,7 +43,7 @@ export function fighter(draw) {
     const canvas = new Canvas(width, height, {material: 'paper', light: LIGHT});
     const place = {x: canvas.width / 2, y: canvas.height / 2, scale};
     const cut = cutter(canvas, place, {...LIGHT, strong: 0.45, wide: 4, shade: '#241046'});
-    draw(how.isHurt ? cut.in(FALLING) : cut, how);
+    draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     expose(canvas);
     return canvas;
   };

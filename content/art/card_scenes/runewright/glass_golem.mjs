@@ -1,5 +1,5 @@
-// Glass Golem: the sun shines through it, and the rainbow burns an enemy's helmet. Evolved, it packs him into a crate
-// for fragile things.
+// Glass Golem: the sun shines through it, and the rainbow falls on a mouse with a helmet. Evolved, it packs the mouse into
+// a crate for fragile things.
 import {blend, circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -36,14 +36,20 @@ function golemHead(cut, look) {
   }
 }
 
-function enemy(cut, place) {
+function mouse(cut, place) {
   const own = cut.in(place);
-  own('M-50 120C-50 56 -34 36 0 34C34 36 50 56 50 120Z', '#5a4a94', {shadow: 9});
-  own(circle(0, 0, 40, 40), '#f0b48c', {shadow: 8});
-  own('M-44 -4C-50 -62 50 -62 44 -4C20 -20 -20 -20 -44 -4Z', '#98a4d8', {shadow: 5});
-  own(circle(-15, 4, 10, 12) + circle(13, 4, 10, 12), '#ffffff', flat);
-  own(circle(-20, 5, 5, 6) + circle(8, 5, 5, 6), INK, flat);
-  own(ribbon(xy([-12, 26, -4, 22, 4, 27]), 3, 4, 3), '#7a1f34', flat);
+  own('M-52 200C-50 70 -32 38 0 36C32 38 50 70 52 200Z', '#5a78e0', {shadow: 9});
+  for (const s of [-1, 1]) {
+    own(circle(s * 40, -30, 26, 27), '#e6e0f0', {shadow: 6});
+    own(circle(s * 41, -29, 16, 17), '#ffb4c8', flat);
+  }
+  own('M-42 2C-42 -34 -24 -44 0 -44C24 -44 42 -34 42 2C40 24 20 42 0 42C-20 42 -40 24 -42 2Z', '#fbf8ff', {shadow: 8});
+  own('M-34 -20C-36 -66 36 -66 34 -20C16 -30 -16 -30 -34 -20Z', '#f0b838', {shadow: 5});
+  own(circle(-16, -1, 6, 7.5) + circle(14, -1, 6, 7.5), INK, flat);
+  own(circle(-14, -4, 2.2) + circle(16, -4, 2.2), '#ffffff', flat);
+  own(circle(-27, 14, 8, 6) + circle(25, 14, 8, 6), '#ffb4c8', flat);
+  own(circle(-1, 11, 6, 4.5), '#f0708c', flat);
+  own(ribbon(xy([-14, 18, -7, 25, -1, 19, 5, 25, 12, 18]), 2, 3, 3, 3, 2), '#7a4a6c', flat);
   return own;
 }
 
@@ -81,12 +87,11 @@ function golemWithCrate(cut, {isBare}) {
   own('M158 208L192 218L226 206C224 236 166 240 158 208Z', '#2a4a9c', flat);
   own('M163 211L192 220L221 209L219 218L192 227L166 219Z', '#ffffff', flat);
   if (isBare) return;
-  const packedEnemy = enemy(cut, {at: [194, 310], size: 0.96, turn: 0.06});
-  packedEnemy(ribbon(xy([-38, -34, -10, -50, 8, -52]), 4, 4, 4), '#98a4d8', flat);
+  const packed = mouse(cut, {at: [194, 314], size: 0.96, turn: 0.06});
   // a bow, as on a present
   for (const s of [-1, 1])
-    packedEnemy('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -48], flip: s, shadow: 5});
-  packedEnemy(circle(0, -48, 8), '#ff7a8a', {shadow: 3});
+    packed('M0 0C-16 -26 -44 -28 -46 -10C-46 8 -20 10 0 0Z', '#e8344a', {at: [0, -54], flip: s, shadow: 5});
+  packed(circle(0, -54, 8), '#ff7a8a', {shadow: 3});
   crate(cut.in({at: [0, 18]}));
   for (const flip of [-1, 1]) {
     const side = cut.in({at: [192, 0], flip});
@@ -120,14 +125,14 @@ export default cardScene({
   before(cut) {
     RAINBOW.forEach((tone, i) => {
       const y = 330 + i * 15;
-      cut(polygon(xy([196, 322 + i * 1.4, 196, 325 + i * 1.4, 344, y + 12, 340, y])), tone, {
+      cut(polygon(xy([196, 322 + i * 1.4, 196, 325 + i * 1.4, 284, y - 6, 280, y - 16])), tone, {
         alpha: 0.75,
         glow: 4,
         ...flat,
       });
     });
-    const own = enemy(cut, {at: [328, 380], turn: 0.12, size: 1.12});
-    own(ribbon(xy([0, -48, 8, -66, -4, -82, 4, -100]), 4, 8, 6, 2), '#ffffff', {alpha: 0.8, ...flat});
+    const own = mouse(cut, {at: [302, 362], turn: 0.08, size: 0.98});
+    own(star(-22, -46, 13, 4, 4), '#fffef0', {glow: 10, glowColor: '#ffd04a', ...flat});
   },
   later: {
     face: {x: 192, y: 162, radius: 78},

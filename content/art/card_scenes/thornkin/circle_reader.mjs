@@ -1,11 +1,11 @@
-// Circle Reader: a glowing stone tells her that a man will trip, and he does. Evolved, she sits on him and reads on.
+// Circle Reader: a glowing stone tells her that a man will trip, and he does. Evolved, he has a nap, and she reads on.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, INK, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 import {stone, toadstool, tufts} from './things.mjs';
 
-const SKIN = '#7a4a34';
+const SKIN = '#b47048';
 const SIGN = stroke(xy([-12, 10, 0, -22, 12, 10]), 6) + stroke(xy([-16, -8, 16, -8]), 6);
 const HELM = 'M-50 0C-56 -64 56 -64 50 0C26 -16 -26 -16 -50 0Z';
 const ARM = {wide: 24, sleeve: '#4a5cc0', cuff: GOLD, skin: SKIN, size: 1.15};
@@ -45,11 +45,12 @@ function trippingMan(cut) {
     '#e87a54',
     {shadow: 7},
   );
-  own('M-44 0C-46 -52 46 -52 44 0C46 34 26 48 0 48C-26 48 -46 34 -44 0Z', '#f0b890', {shadow: 9});
+  own('M-44 0C-46 -52 46 -52 44 0C46 34 26 48 0 48C-26 48 -46 34 -44 0Z', '#ffe2c8', {shadow: 9});
   own(HELM, '#98a8d4', {at: [16, -42], turn: 0.5, shadow: 7});
-  own(circle(-16, 0, 13, 15) + circle(15, 0, 13, 15), '#ffffff', flat);
-  own(circle(-21, 3, 6, 7) + circle(10, 3, 6, 7), INK, flat);
-  own(circle(-4, 27, 9, 11), '#7a1f34', flat);
+  own(circle(-19, 2, 5, 7) + circle(12, 2, 5, 7), INK, flat);
+  own(circle(-17, -1, 1.8) + circle(14, -1, 1.8), '#ffffff', flat);
+  own(circle(-28, 18, 9, 6) + circle(24, 18, 9, 6), '#ff9c8c', flat);
+  own(circle(-4, 24, 6, 7), '#a8404c', flat);
 }
 
 /** The same man on his back, with his head on the left. */
@@ -64,14 +65,10 @@ function fallenMan(cut) {
     );
   cut(ribbon(xy([96, 404, 180, 392, 260, 402]), 60, 74, 50), '#d8583c', {shadow: 10});
   const own = cut.in({at: [58, 392], turn: -1.2, size: 0.92});
-  own('M-44 0C-46 -52 46 -52 44 0C46 34 26 48 0 48C-26 48 -46 34 -44 0Z', '#f0b890', {shadow: 9});
+  own('M-44 0C-46 -52 46 -52 44 0C46 34 26 48 0 48C-26 48 -46 34 -44 0Z', '#ffe2c8', {shadow: 9});
   own(HELM, '#98a8d4', {at: [0, -12], turn: -0.1, shadow: 7});
-  own(
-    [-16, 16].map((x) => stroke(xy([x - 8, -4, x + 8, 10]), 5) + stroke(xy([x - 8, 10, x + 8, -4]), 5)).join(''),
-    INK,
-    flat,
-  );
-  own(ribbon(xy([-10, 30, -3, 26, 4, 31, 11, 27]), 3, 4, 3), '#7a1f34', flat);
+  own([-16, 16].map((x) => ribbon(xy([x - 9, 2, x, 8, x + 9, 2]), 3, 5, 3)).join(''), INK, flat);
+  own(ribbon(xy([-10, 24, 0, 29, 11, 24]), 3, 4, 3), '#7a1f34', flat);
 }
 
 function lap(cut) {
@@ -126,7 +123,7 @@ export default cardScene({
       tilt: 0.08,
       turned: [5, 6],
       gaze: [0, 0.9],
-      face: ['low', 'up', 'small'],
+      face: ['low', 'up', 'smirk'],
     });
     face.behind();
     face.front();
@@ -174,9 +171,6 @@ export default cardScene({
       arm(cut, xy([134, 306, 84, 358, 146, 372]), {...ARM, hand: 'palm', side: 1});
       arm(cut, xy([258, 306, 322, 350, 316, 282]), {...ARM, hand: 'open', side: -1});
       signOverHand(cut);
-      // the fallen man sees stars
-      for (let i = 0; i < 4; i++)
-        cut(star(22 + i * 25, 330 - Math.sin(i * 1.05) * 16, 11, 5, 5), '#ffe070', {glow: 8, ...flat});
       cut(tufts(next, 506, 24), '#1a3a48', {shadow: 3});
     },
   },

@@ -1,6 +1,6 @@
 // Banner Recruit: he charges with his lunch on the spear. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -70,7 +70,7 @@ function hasBanner(own, how) {
 
 function falls(own, how) {
   (how.isEvolved ? plate : spear)(own.in({at: [206, -60], turn: -1.1}));
-  flyingArms(own, {sleeve: YELLOW, skin: SKIN});
+  raisedArms(own, {sleeve: YELLOW, skin: SKIN});
   legs(own, LEGS, how);
   body(own, 'wails', how);
 }

@@ -1,5 +1,5 @@
 // Boarding Party: a pirate and her two small mates knock politely. Evolved, they have brought a cake.
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -87,7 +87,7 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.04, at: [-10, 0]});
   legs(own, {tone: COAT, shoe: '#a84a38', lean: 0.3}, how);
-  if (isHurt) flyingArms(own, {sleeve: COAT, skin: PALE});
+  if (isHurt) raisedArms(own, {sleeve: COAT, skin: PALE});
   of(own, 'paper');
   own('M-70 -60C-30 -84 50 -84 76 -60C104 20 110 120 104 204C50 220 -50 220 -100 204C-106 110 -100 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
   for (const y of [30, 84, 138]) own(circle(14, y, 13), GOLD, {shadow: 4});

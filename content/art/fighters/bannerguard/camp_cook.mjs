@@ -1,5 +1,5 @@
 // Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -97,7 +97,7 @@ function servesWholePot(own, how) {
 }
 
 function falls(own, how) {
-  flyingArms(own, {sleeve: GREEN, skin: SKIN});
+  raisedArms(own, {sleeve: GREEN, skin: SKIN});
   legs(own, {tone: GREEN, shoe: SHOE}, how);
   dress(own);
   head(own.in({at: [0, -86], turn: 0.03}), how);

@@ -1,6 +1,6 @@
 // Captain of the Watch: he sleeps on his feet, and salutes the opponent. Evolved, he has woken up, and nobody should
 // have done that.
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -118,7 +118,7 @@ function isAwake(cut, how) {
 }
 
 function falls(own, how) {
-  flyingArms(own, {sleeve: RED, skin: GLOVE});
+  raisedArms(own, {sleeve: RED, skin: GLOVE});
   legs(own, {tone: RED, shoe: '#5a3474'}, how);
   body(own);
   head(own.in({at: [0, -74]}), how);

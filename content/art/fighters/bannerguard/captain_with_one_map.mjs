@@ -1,7 +1,7 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -130,7 +130,7 @@ function strikes(own, how) {
 function falls(own, how) {
   if (how.isEvolved) flag(own.in({at: [196, 20], turn: 0.3, size: 0.8}));
   else map(own.in({at: [204, -50], turn: 0.7}));
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [0, -76], turn: 0.06}), how);

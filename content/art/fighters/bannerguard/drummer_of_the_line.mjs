@@ -1,6 +1,6 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
 // as angry as she is. Evolved, she beats it with both.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -88,7 +88,7 @@ function beats(own, how) {
 function falls(own, how) {
   stick(own, [-180, -20], [-230, -90]);
   drum(own.in({at: [200, -80], turn: 0.9, size: 0.8}));
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: RED}, how);
   body(own);
   head(own.in({at: [6, -72]}), how);

@@ -1,5 +1,5 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -68,7 +68,7 @@ function hasGate(cut, how) {
   const {strikes, isHurt} = how;
   const own = strikes ? cut.in({at: [-150, 220], turn: 0.56}).in({at: [0, -240]}) : cut;
   if (isHurt) {
-    flyingArms(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN});
+    raisedArms(own.in({size: 1.1}), {sleeve: BLUE, skin: SKIN});
     legs(own.in({size: 1.1}), {tone: BLUE, shoe: BOOT}, how);
   } else {
     boots(own);
@@ -107,7 +107,7 @@ function hasCheese(cut, how) {
 
 function drops(own, how) {
   cheese(own.in({at: [190, -60], size: 0.9}));
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -82]}), how);

@@ -1,5 +1,5 @@
 // Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball with a face.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -115,7 +115,7 @@ function falls(own, how) {
   drift(own);
   sledge(own.in({at: [30, -20], turn: 0.2}));
   baton(own.in({at: [170, -60], turn: -1}));
-  flyingArms(own, {sleeve: RED, skin: WHITE});
+  raisedArms(own, {sleeve: RED, skin: WHITE});
   legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);
   of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, 44]});

@@ -1,6 +1,6 @@
 // Recruiting Sergeant: he points at the opponent, who is to sign the shopping list. Evolved, he has done the shopping,
 // and strikes with the fish.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -94,7 +94,7 @@ function slaps(own, how) {
 function falls(own, how) {
   if (how.isEvolved) fish(own.in({at: [186, -20], turn: 0.7, size: 0.8}));
   else list(own.in({at: [200, -60], turn: 0.6}));
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: TROUSERS, shoe: BOOT}, how);
   body(own);
   head(own.in({at: [-6, -64]}), how);

@@ -1,6 +1,6 @@
 // Ship's Drummer: he is about to strike his drum, and the recruit in it beats time. Evolved, they row it at the
 // opponent.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -103,7 +103,7 @@ function inBoat(cut, how) {
 
 function falls(own, how) {
   (how.isEvolved ? oar : mallet)(own.in({at: [200, -100], turn: 0.5}));
-  flyingArms(own, {sleeve: WHITE, skin: SKIN});
+  raisedArms(own, {sleeve: WHITE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: BOOT}, how);
   shirt(own);
   head(own.in({at: [0, -76]}), how);

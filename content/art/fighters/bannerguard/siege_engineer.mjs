@@ -1,6 +1,6 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
 // rides on it.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -118,7 +118,7 @@ function onBall(cut, how) {
 
 function falls(cut, how) {
   const own = cut.in({at: [10, 0]});
-  flyingArms(own, {sleeve: TEAL, skin: SKIN});
+  raisedArms(own, {sleeve: TEAL, skin: SKIN});
   legs(own, {tone: TEAL, shoe: RED}, how);
   body(own.in({at: [26, 0]}));
   scarf(own.in({at: [20, 0]}));

@@ -1,7 +1,7 @@
 // Sovereign of the Red Banner: she kicks the opponent off the stage, and doesn't spill her tea. Evolved, she stirs up a
 // storm in the cup.
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, xy} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -110,7 +110,7 @@ export default fighter((cut, how) => {
   const own = cut.in(lean);
   banner(own.in({at: [-140, 60], turn: -0.04}));
   if (isHurt) {
-    flyingArms(own, {sleeve: RED, skin: GLOVE});
+    raisedArms(own, {sleeve: RED, skin: GLOVE});
     legs(own, {tone: '#fff4ec', shoe: BOOT}, how);
   } else {
     boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.2});

@@ -1,5 +1,5 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -90,7 +90,7 @@ function thrusts(own, how) {
 function falls(own, how) {
   question(own.in({at: [-190, -20], turn: -2}));
   answer(own.in({at: [186, -60], turn: -0.9, size: 0.9}));
-  flyingArms(own, {sleeve: ROBE, skin: SKIN});
+  raisedArms(own, {sleeve: ROBE, skin: SKIN});
   legs(own, {tone: ROBE, shoe: SASH}, how);
   body(own);
   head(own.in({at: [0, -92]}), how);

@@ -1,6 +1,6 @@
 // Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
 // and he brings it along.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -127,7 +127,7 @@ function marches(cut, how) {
 
 function falls(own, how) {
   shield(own.in({at: [196, -50], turn: 0.4, size: 0.9}));
-  flyingArms(own, {sleeve: CLOAK, skin: SKIN});
+  raisedArms(own, {sleeve: CLOAK, skin: SKIN});
   legs(own, {tone: CLOAK, shoe: BOOT}, how);
   cloak(own, 190);
   head(own.in({at: [0, -76]}), how);

@@ -1,6 +1,6 @@
 // Young Shieldbearer: nobody gets past him, and his old shield sleeps through every blow. Evolved, it is awake,
 // and he grills a sausage on its edge.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -101,7 +101,7 @@ function rams(cut, how) {
 }
 
 function falls(own, how) {
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: BOOT}, how);
   body(own.in({at: [50, 0]}));
   head(own.in({at: [0, -92]}), how);

@@ -1,5 +1,5 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -110,7 +110,7 @@ function striking(cut, how) {
   legs(still, {tone: HAIR, shoe: '#5a3a6c'}, how);
   const own = leaning(still, 0.34);
   const arms = {sleeve: SLEEVE, skin: WHITE, open: true};
-  if (!isEvolved) flyingArms(own, arms, [-1]);
+  if (!isEvolved) raisedArms(own, arms, [-1]);
   coat(own);
   headAndBow(own, -0.16, how);
   if (isEvolved) {
@@ -128,7 +128,7 @@ function falling(cut, how) {
   else mirror(cut.in({at: [226, -90], turn: 0.7, size: 0.9}));
   legs(cut, {tone: HAIR, shoe: '#5a3a6c'}, how);
   coat(cut);
-  flyingArms(cut, {sleeve: SLEEVE, skin: WHITE});
+  raisedArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndBow(cut, -0.1, how);
 }
 

@@ -1,16 +1,18 @@
 // Duchess of the Red Tide: behind her parasol, she waits for the beach to empty. Evolved, the tide is there, the
 // parasol is a boat, and she points at what it will swallow.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-export const SKIN = '#fce0dc';
-const NOSE = '#f4d4dc'; // cool
+export const SKIN = '#f9cba0';
+export const HAIR = '#b49cdc';
+const DEEP_HAIR = '#7c60b0';
+const NOSE = '#f0b88c';
 const person = faceOf(SKIN);
 const WHITE = '#fbf6ff';
 const RED = '#f02c48';
-const PLUM = '#a02c78';
+const PLUM = '#8c1c48';
 
 /** An open parasol. Its tip points upwards, and its edge is 280 wide and at y 0. */
 function parasol(own) {
@@ -19,7 +21,7 @@ function parasol(own) {
   const edge = [-140, -84, -28, 28, 84, 140];
   for (const i of [0, 4, 1, 3, 2]) {
     const [from, to] = [edge[i], edge[i + 1]];
-    own(`M0 -144C${from * 0.7} -136 ${from} -70 ${from} 0Q${(from + to) / 2} 26 ${to} 0C${to} -70 ${to * 0.7} -136 0 -144Z`, i % 2 ? WHITE : RED, {shadow: 7}); // prettier-ignore
+    own(`M0 -144C${from * 0.7} -136 ${from} -70 ${from} 0Q${(from + to) / 2} 26 ${to} 0C${to} -70 ${to * 0.7} -136 0 -144Z`, i % 2 ? '#9a7cc8' : '#54307c', {shadow: 7}); // prettier-ignore
   }
 }
 
@@ -33,11 +35,8 @@ function wave(own) {
 export function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   of(own, 'beard');
-  own(
-    many(11, (i) => circle(8 + Math.cos(i * 0.571) * 96, -30 + Math.sin(i * 0.571) * 84, 50)) + circle(8, -30, 100, 90),
-    WHITE,
-    {shadow: 10},
-  );
+  own('M-50 -100C-120 -80 -116 20 -70 60H70C110 20 116 -60 80 -104Z', DEEP_HAIR, {shadow: 10});
+  own(line([-66, 30, -104, 62, -78, 96, -104, 136], 30, 34, 28, 6), HAIR, {shadow: 7}); // a curl
   of(own, 'skin');
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
   how.formsFace?.(own);
@@ -58,8 +57,16 @@ export function head(own, how) {
     how,
   );
   own('M16 6C22 12 30 20 28 26C24 32 14 31 11 26C10 22 15 16 16 6Z', NOSE, {shadow: 3});
+  of(own, 'beard');
+  own('M-76 -8C-122 -60 -96 -142 10 -144C98 -144 124 -84 92 -26C84 -54 56 -66 30 -62C-10 -70 -56 -54 -76 -8Z', HAIR, {shadow: 8}); // prettier-ignore
+  for (const way of [
+    [-80, -40, -70, -100, 0, -122, 60, -112],
+    [-64, -40, -40, -82, 20, -96, 84, -80],
+  ])
+    own(line(way, 2, 6, 6, 2), DEEP_HAIR, {shadow: 0});
   of(own, 'paper');
-  own('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
+  const crown = own.in({at: [0, -50], size: 0.74});
+  crown('M-46 -96L-60 -166L-22 -138L10 -184L42 -138L82 -168L66 -96C30 -108 -10 -108 -46 -96Z', GOLD, {shadow: 8});
 }
 
 const SLEEVE = blend(PLUM, '#ffffff', 0.14);
@@ -87,7 +94,7 @@ function waiting(cut, how) {
 }
 function poking(cut, how) {
   const own = leaning(cut.in({at: [-100, 0]}), 0.3, [60, 230]);
-  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   gown(own);
   head(own.in({at: [0, -54], turn: -0.16}), how);
   of(own, 'paper');
@@ -102,7 +109,7 @@ function falling(cut, how) {
   of(cut, 'paper');
   cut(line([180, -40, 214, -120], 18, 18), GOLD, {shadow: 6});
   parasol(cut.in({at: [216, -110], turn: 0.6, size: 0.8}));
-  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
+  raisedArms(cut, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   limb(cut, [56, 64, 140, 40, 176, -30], [46, 44, 40], SLEEVE);
   fist(cut, {at: [182, -44], turn: -1, skin: SKIN});
   head(cut.in({at: [0, -54], turn: -0.14}), how);

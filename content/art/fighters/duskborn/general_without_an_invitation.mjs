@@ -1,6 +1,6 @@
 // General Without an Invitation: he kicks in the door, and his opponent is behind it. Evolved, he brings the
 // chandelier, too.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
@@ -88,17 +88,17 @@ function kickingTheDoor(cut, how) {
 function flying(cut, how) {
   const own = cut.in({at: [-100, 0], turn: -1.05});
   leg(own, [-30, 150, -40, 190, -40, 230], {tone: WHITE, shoe: '#5a3a7c', wide: 66, size: 1.4});
-  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   leg(own, [40, 150, 50, 200, 50, 250], {tone: WHITE, shoe: '#6a4690', wide: 68, size: 1.6});
-  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [1]);
   headAndScarf(own, 0.7, how);
 }
 function smashing(cut, how) {
   const still = cut.in({at: [-80, 0]});
   legs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   const own = leaning(still, 0.3);
-  flyingArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
   headAndScarf(own, -0.1, how);
   chandelier(own.in({at: [210, 40], turn: 1.7, size: 0.96}));
@@ -108,7 +108,7 @@ function smashing(cut, how) {
 function falling(cut, how) {
   legs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
   uniform(cut);
-  flyingArms(cut, {sleeve: SLEEVE, skin: WHITE});
+  raisedArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndScarf(cut, -0.1, how);
 }
 

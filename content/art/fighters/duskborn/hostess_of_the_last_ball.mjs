@@ -1,5 +1,5 @@
 // Hostess of the Last Ball: she shows her opponent the door. A guest who hasn't left helps her. Evolved, she has two.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
@@ -87,7 +87,7 @@ function receiving(cut, how) {
 /** Her guests jump out from behind her, and punch. */
 function punching(all, how) {
   const cut = leaning(all.in({at: [-110, 0]}), 0.1, [120, 236]);
-  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84}, [-1]);
+  raisedArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84}, [-1]);
   for (const {tone, hits} of [...guestsOf(how)].reverse()) {
     const [x, y] = hits;
     limb(cut, [x - 150, y + 40, x - 60, y + 20, x, y], [70, 84, 90], tone, 'skin');
@@ -101,7 +101,7 @@ function punching(all, how) {
 function falling(cut, how) {
   legs(cut.in({at: [60, 40]}), {tone: SKIN, shoe: BLACK, wide: 44}, how);
   gown(cut);
-  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
+  raisedArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.9});
   head(cut.in({at: [0, -56], turn: -0.14}), how);
 }
 

@@ -1,6 +1,6 @@
 // Pearl Thief: on tiptoe, with a pearl as large as a pumpkin, she reaches for the next one. Evolved, she has stolen the
 // moon.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
 import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
@@ -103,7 +103,7 @@ function bowling(all, how) {
 function falling(cut, how) {
   legs(cut, {tone: PURPLE, shoe: GLOVE}, how);
   body(cut);
-  flyingArms(cut, {sleeve: SLEEVE, skin: GLOVE});
+  raisedArms(cut, {sleeve: SLEEVE, skin: GLOVE});
   (how.isEvolved ? moon : pearl)(cut.in({at: [30, 130]})); // it falls on her
   head(cut.in({at: [0, -76], turn: -0.1}), how);
 }

@@ -1,6 +1,6 @@
 // Uninvited Aunt: her opponent has grown so much, and will now be kissed. Evolved, she has knitted something, and it
 // has to be worn.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {catsMouth, ear} from '../beasts.mjs';
 import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
@@ -123,7 +123,7 @@ function striking(cut, how) {
 function falling(cut, how) {
   legs(cut.in({at: [10, 30]}), {tone: WHITE, shoe: SHOES}, how);
   coat(cut);
-  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN, wide: 56});
+  raisedArms(cut, {sleeve: SLEEVE, skin: SKIN, wide: 56});
   stole(cut, how);
   head(cut.in({at: [0, -68], turn: -0.1}), how);
 }

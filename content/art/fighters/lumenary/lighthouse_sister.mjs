@@ -1,6 +1,6 @@
 // Lighthouse Sister: she carries her lamp up four hundred steps twice a night, so it hits hard. Evolved, she dazzles the
 // opponent.
-import {bodyOnLegs, flyingArms} from '../acting.mjs';
+import {bodyOnLegs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -63,7 +63,7 @@ function striking(cut, how) {
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: FAR, shoe: SHOE}, how);
   gown(own.in({size: 0.84, at: [0, 14]}));
-  flyingArms(own, {sleeve: SLEEVE, skin: SKIN});
+  raisedArms(own, {sleeve: SLEEVE, skin: SKIN});
   head(own.in({at: [0, -88]}), how);
   lamp(own.in({at: [-10, -320], turn: -0.1})); // it is on her head
 }

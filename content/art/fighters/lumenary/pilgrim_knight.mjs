@@ -1,5 +1,5 @@
 // Pilgrim Knight: she stands on the road that ran away from her, and shows it the way. Evolved, she rides it.
-import {bodyOnLegs, flyingArms, legs} from '../acting.mjs';
+import {bodyOnLegs, legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, many, of, star, stroke, xy} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
@@ -114,7 +114,7 @@ function falling(cut, how) {
   roadBelow(cut.in({at: [-20, 10], turn: 0.4, flip: -1}), how);
   const own = bodyOnLegs(cut.in({at: [0, -20]}), {tone: BLUE, shoe: '#a4b4f0'}, how);
   cape(own.in({at: [20, 0], turn: -0.4, size: 0.9}));
-  flyingArms(own, SLEEVE);
+  raisedArms(own, SLEEVE);
   armour(own);
   head(own.in({at: [0, -80]}), how);
 }

@@ -1,5 +1,5 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, of, polygon, star, xy} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -68,7 +68,7 @@ export default fighter((all, how) => {
   const own = cut.in({turn: strikes ? 0.16 : 0, ...(isAboard ? {at: [-16, -6], size: 0.9} : {})});
   if (isAboard) umbrella(own.in(strikes ? {at: [176, 40], turn: 1.5, size: 1.3} : {at: [176, 30], turn: 0.7}));
   else legs(cut, LEGS, how, STANCE);
-  if (isHurt) flyingArms(own, ARMS);
+  if (isHurt) raisedArms(own, ARMS);
   else arm(own, strikes ? [-60, 80, -140, 60, -170, 0] : [-60, 80, -130, 110, -110, 140], {...ARMS, turn: 0.4});
   of(own, 'paper');
   own('M-70 40C-90 110 -120 150 -116 176H116C120 150 96 110 78 40Z', COAT, {shadow: 11});

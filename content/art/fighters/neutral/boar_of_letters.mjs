@@ -1,5 +1,5 @@
 // Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -100,7 +100,7 @@ export default fighter((all, how) => {
   const isInFront = strikes || (!isEvolved && !isHurt);
   legs(cut, {tone: '#3c3478', shoe: HOOF, wide: 44}, how);
   if (!isInFront) hold();
-  if (isHurt) flyingArms(own, ARMS);
+  if (isHurt) raisedArms(own, ARMS);
   else arm(own, rear, ARMS);
   of(own, 'cloth');
   own('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});

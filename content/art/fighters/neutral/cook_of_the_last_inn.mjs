@@ -1,6 +1,6 @@
 // Cook of the Last Inn: everybody gets soup, and a guest who complains gets the ladle. Evolved, a dumpling with
 // views of its own sits in it.
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -86,7 +86,7 @@ export default fighter((all, how) => {
   const isInFront = strikes || (isEvolved && !isHurt); // the ladle
   legs(cut, {tone: WHITE, shoe: '#a84c2c', wide: 46}, how, STANCE);
   if (!isInFront) ladle(cut.in(ladleAt), how);
-  if (isHurt) flyingArms(cut, ARMS);
+  if (isHurt) raisedArms(cut, ARMS);
   else arm(own, rear, ARMS);
   of(own, 'cloth');
   own('M-90 30C-130 100 -140 150 -130 190H136C144 150 130 100 100 30Z', GREEN, {shadow: 12});

@@ -1,6 +1,6 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -65,7 +65,7 @@ export default fighter((cut, how) => {
   if (isHurt) {
     flag(cut.in({at: [190, 0], flip: -1, turn: 0.4, size: 0.9}));
     legs(cut, LEGS, how);
-    flyingArms(cut, ARMS);
+    raisedArms(cut, ARMS);
     shirt(cut);
     return head(cut.in({at: [0, -56]}), how);
   }

@@ -1,5 +1,5 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -86,7 +86,7 @@ function strike(cut, how) {
 function fall(cut, how) {
   if (how.isEvolved) wings(cut.in({at: [0, 40]}));
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   robe(cut);
   head(cut.in({at: [-4, -6]}), how);
   if (!how.isEvolved) button(cut.in({at: [110, 150], turn: 0.6, size: 0.9}));

@@ -1,5 +1,5 @@
 // The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, there was still soup.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -86,7 +86,7 @@ function strike(cut, how) {
 /** Now the bowl is on his own head. */
 function fall(cut, how) {
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   cloak(cut);
   head(cut.in({at: [0, -44]}), how);
   bowl(cut.in({at: [0, -176], turn: 3, size: 1.1}), false);

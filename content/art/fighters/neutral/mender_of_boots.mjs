@@ -1,6 +1,6 @@
 // Mender of Boots: he only ever finds one of the pair, so he hops into battle in it. Evolved, he has mended it so well
 // that it flies.
-import {flyingArms, poseOf} from '../acting.mjs';
+import {poseOf, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring, star, xy} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -73,7 +73,7 @@ export default fighter((cut, how) => {
   if (isEvolved) wing(own.in({at: [-96, 130]}));
   if (isHurt) {
     hammer(own.in(tool));
-    flyingArms(own, arms);
+    raisedArms(own, arms);
   } else arm(own, [-60, 40, -130, 60, -150, 10], arms);
   of(own, 'paper');
   own('M-80 10C-100 60 -90 100 -80 110H70C90 90 90 60 80 10Z', SHIRT, {shadow: 10});

@@ -1,6 +1,6 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
 // the lighthouse.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -78,7 +78,7 @@ function strike(cut, how) {
 function fall(cut, how) {
   if (!how.isEvolved) mug(cut.in({at: [200, -86], turn: 0.9}));
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   coat(cut);
   if (how.isEvolved) lighthouse(cut.in({at: [196, -10], turn: 0.5, size: 0.8}));
   head(cut.in({at: [-6, -70]}), how);

@@ -1,6 +1,6 @@
 // One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright
 // there.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, fighter, line, of, rect} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -86,7 +86,7 @@ function fall(cut, how) {
   pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
   if (how.isEvolved) lantern(cut.in({at: [210, -70], turn: 0.7, size: 0.9}));
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   coat(cut);
   headAndScarf(cut, how);
 }

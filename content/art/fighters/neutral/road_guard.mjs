@@ -1,5 +1,5 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
@@ -81,7 +81,7 @@ function throws(cut, how) {
 /** One of his friends has fallen on him. */
 function falls(cut, how) {
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   tunic(cut);
   head(cut.in({at: [-20, -46]}), how);
   stone(cut.in({at: [70, 150], size: 0.84, turn: 0.4}), how);

@@ -1,5 +1,5 @@
 // She Who Lit the First Lantern: night has never seen a match before, and steps back. Evolved, she brings the lantern.
-import {flyingArms, legs, poseOf} from '../acting.mjs';
+import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -64,7 +64,7 @@ export default fighter((cut, how) => {
   if (isHurt) {
     light();
     legs(own.in({at: [40, 20]}), {tone: HAIR, shoe: CAP}, how);
-    flyingArms(own, arms);
+    raisedArms(own, arms);
   } else if (isEvolved || strikes) arm(own, [-60, 70, -120, 80, -140, 20], {...arms, open: true});
   of(own, 'cloth');
   own('M-80 20C-100 110 -150 190 -210 236C-100 246 80 246 140 236C130 170 100 110 80 20Z', CLOAK, {shadow: 12});

@@ -1,5 +1,5 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -77,7 +77,7 @@ function strike(cut, how) {
 /** She still holds the rope, and the knot flies. */
 function fall(cut, how) {
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   shirt(cut);
   head(cut.in({at: [0, -70]}), how);
   rope(cut, [176, -40, 216, -70, 226, -120]);

@@ -1,5 +1,5 @@
 // Village Crier: his voice is the weapon. Evolved, he rings the bell, too.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -62,7 +62,7 @@ function strike(cut, how) {
 function fall(cut, how) {
   bell(cut.in({at: [186, -50], turn: -0.5, size: 0.8}));
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   coat(cut);
   head(cut.in({at: [0, -44]}), how);
 }

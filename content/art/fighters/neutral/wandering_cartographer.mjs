@@ -1,5 +1,5 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -104,7 +104,7 @@ function swings(cut, how) {
 function falls(cut, how) {
   roll(cut.in({at: [186, -20], turn: 0.5, size: 0.8}));
   legs(cut, LEGS, how);
-  flyingArms(cut, ARMS);
+  raisedArms(cut, ARMS);
   dress(cut);
   head(cut.in({at: [10, -74]}), how);
 }

@@ -1,5 +1,5 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
@@ -65,7 +65,7 @@ function blows(cut, how) {
 export default fighter((cut, how) => {
   if (how.isHurt) {
     legs(cut, LEGS, how);
-    flyingArms(cut.in({size: 1.16}), ARMS);
+    raisedArms(cut.in({size: 1.16}), ARMS);
     spout(cut);
     return pot(cut, how);
   }

@@ -1,6 +1,6 @@
 // Apprentice Runewright: her rune has made a chair again, so she keeps the opponent away with it, like a lion tamer.
 // Evolved, the chair is on fire at last.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -77,7 +77,7 @@ function smashes(own, how) {
 
 function falls(own, how) {
   chair(own.in({at: [200, -70], turn: 0.9, size: 0.74}));
-  flyingArms(own, {sleeve: PURPLE, skin: SKIN});
+  raisedArms(own, {sleeve: PURPLE, skin: SKIN});
   legs(own, {tone: PURPLE, shoe: SHOE}, how);
   robe(own);
   head(own.in({at: [0, -48]}), how);

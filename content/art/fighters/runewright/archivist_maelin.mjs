@@ -1,6 +1,6 @@
 // Archivist Maelin: "Shh!" An opponent that goes on talking gets the book on its head. Evolved, she opens it, and a
 // ghost comes out.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {eyes, glasses, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
@@ -111,7 +111,7 @@ function slams(own, how) {
 
 function falls(own, how) {
   closedBook(own.in({at: [196, -80], turn: 0.5, size: 0.8}));
-  flyingArms(own, {sleeve: BLUE, skin: SKIN});
+  raisedArms(own, {sleeve: BLUE, skin: SKIN});
   legs(own, {tone: BLUE, shoe: SHOE}, how);
   dress(own, true);
   head(own.in({at: [10, -56]}), how);

@@ -1,6 +1,6 @@
 // Collector of Sparks: he holds the jar as far from himself as he can, towards the opponent. Evolved, the spark is out,
 // and his hair and beard burn.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
@@ -95,7 +95,7 @@ function letsGo(own, how) {
 
 function falls(own, how) {
   jar(own.in({at: [204, -80], turn: 0.9, size: 0.76}), how);
-  flyingArms(own, {sleeve: ROBE, skin: GLOVE});
+  raisedArms(own, {sleeve: ROBE, skin: GLOVE});
   legs(own, {tone: ROBE, shoe: SHOE}, how);
   robe(own);
   head(own.in({at: [0, -60]}), how);

@@ -1,5 +1,5 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {glasses, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -89,7 +89,7 @@ function rides(cut, how) {
 
 function falls(own, how) {
   plane(own.in({at: [190, -90], turn: -0.4, size: 0.8}));
-  flyingArms(own, {sleeve: COAT, skin: SKIN});
+  raisedArms(own, {sleeve: COAT, skin: SKIN});
   legs(own, {tone: COAT, shoe: SHOE}, how);
   coat(own);
   head(own.in({at: [14, -28], size: 0.94}), how);

@@ -1,5 +1,5 @@
 // Reader of Tides: she turns the sea's page, and it falls on the opponent. Evolved, she rides on it.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, lay, line, many} from '../kit.mjs';
 import {fist, leg, limb, palm} from '../limbs.mjs';
@@ -97,7 +97,7 @@ function rides(cut, how) {
 }
 
 function falls(own, how) {
-  flyingArms(own, {sleeve: TOP, skin: SKIN});
+  raisedArms(own, {sleeve: TOP, skin: SKIN});
   legs(own, {tone: SKIN, shoe: STRAW}, how);
   shirt(own);
   head(own.in({at: [0, -40]}), how);

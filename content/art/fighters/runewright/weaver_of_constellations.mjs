@@ -1,6 +1,6 @@
 // Weaver of Constellations: of stars and a thread, she has made a bow, and she aims. Evolved, her hair is the night
 // sky.
-import {flyingArms, legs} from '../acting.mjs';
+import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, lay, line, star} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
@@ -91,7 +91,7 @@ function falls(own, how) {
   const broken = own.in({at: [170, -50], turn: 0.5, size: 0.7});
   string(broken, 10);
   bow(broken);
-  flyingArms(own, {sleeve: GOWN, skin: SKIN});
+  raisedArms(own, {sleeve: GOWN, skin: SKIN});
   legs(own, {tone: GOWN, shoe: STARLIGHT}, how);
   gown(own.in({size: 0.9}));
   head(own.in({at: [-14, -46]}), how);

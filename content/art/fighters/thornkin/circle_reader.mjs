@@ -1,67 +1,69 @@
-// Circle Reader: through her ring of moss, she has a close look at what will happen to her opponent. Evolved, the ring
-// is golden, and she sees everything. Whatever she puts through a ring is as large as it looks there.
-import {flyingArms, leaning, legs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
-import {boot, fist, limb, pointingHand} from '../limbs.mjs';
+// Circle Reader: her ring of moss shows her what will happen, and she smiles about it. Evolved, the ring is golden. What
+// she puts through a ring is as large as it looks there.
+import {leaning, legs, raisedArms} from '../acting.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#86523a';
-const person = faceOf(SKIN);
+const SKIN = '#bd7a50';
+const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#f4f2ff';
 const BLUE = '#3458d8';
 const SLEEVE = blend(BLUE, '#ffffff', 0.14);
 const MOSS = '#4cc83c';
+const SKY = '#bfe6ff';
 
-const aura = (own, place) => {
-  of(own, 'glow');
-  own(ring(0, 0, 130, 106), '#ffd83c', {shadow: 8, ...place});
-};
-/** What is in it looks larger. */
-function mossyRing(own, inside = SKIN) {
+/** A ring of moss, or a golden one. Its middle is at 0, 0, and the sky is in it. */
+function ringOfSky(own, {isEvolved}) {
   of(own, 'paper');
-  own(
-    many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)),
-    MOSS,
-    {shadow: 7},
-  );
-  own(circle(0, 0, 72), inside, flat);
+  if (isEvolved) own(circle(0, 0, 92), '#ffd040', {shadow: 8});
+  else own(many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
+  own(circle(0, 0, 70), SKY, flat);
+  own(star(6, 0, 44, 15, 4), '#fff8d0', flat);
 }
-
-const goldenRing = (own) => {
-  aura(own, {size: 0.8});
-  own(circle(0, 0, 84), SKIN, flat);
-};
 
 function head(own, how) {
   const {isEvolved, strikes, isHurt} = how;
-  const isReading = !strikes && !isHurt;
   of(own, 'hair');
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
   of(own, 'skin');
-  own('M-80 -40C-60 -80 70 -84 96 -40C112 20 90 84 14 94C-66 84 -96 20 -80 -40Z', SKIN, {shadow: 9});
-  person.cheeks(own, [-50, 36, 70, 56]);
-  person.mouth(
-    own,
-    {at: [8, 64], size: isEvolved ? 0.72 : 0.6, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'},
-    how,
-  );
+  own('M-80 -40C-60 -80 70 -84 96 -40C110 16 86 78 16 94C-60 80 -94 16 -80 -40Z', SKIN, {shadow: 9});
+  modelling(own);
+  person.cheeks(own, [-46, 34, 72, 32], 17);
+  if (isHurt) person.mouth(own, {at: [18, 62], size: 0.6}, how);
+  else knowingSmile(own.in({at: [18, 58]}));
   of(own, 'hair');
   own('M-104 30C-120 -50 -80 -108 0 -112C80 -112 124 -60 112 4C104 -30 84 -50 50 -56C20 -36 -30 -36 -66 -30C-84 -14 -86 20 -104 30Z', HAIR, {shadow: 6}); // prettier-ignore
   bun(own);
-  if (isReading) (isEvolved ? goldenRing : mossyRing)(own.in({at: [122, -10]}));
   person.eyes(
     own,
     {
-      at: isReading ? [-22, -8, 122, -10] : [-34, -4, 56, -8],
-      r: isReading ? [31, 41] : [36, 34],
-      look: [0.7, 0.1],
-      anger: isReading ? null : 0.5,
+      at: [-24, 2, 58, -2],
+      r: [27, 25],
+      look: strikes ? [0.7, 0.1] : [0.6, -0.3],
+      lids: isHurt ? 0 : 0.3,
+      anger: strikes ? 0.5 : isEvolved ? 0.1 : 0.2,
       brow: '#e8e4ff',
-      iris: '#3aa0e8',
+      iris: '#7a4a20',
     },
     how,
   );
-  person.nose(own, [isReading ? 16 : 4, 26], [17, 14]);
+  person.nose(own, [22, 26], [15, 13]);
+}
+/** Warm light on her forehead and cheekbones, and the wrinkles of somebody who smiles often. */
+function modelling(own) {
+  const put = brush(own);
+  put(circle(30, -34, 44, 16) + circle(70, 20, 18, 12) + circle(-38, 22, 18, 12), '#ffd09a', 14, 0.5);
+  put(circle(-66, 40, 20, 40), blend(SKIN, '#5c1c34', 0.6), 16, 0.5);
+  const wrinkle = blend(SKIN, '#5c1c34', 0.45);
+  own(line([-62, 12, -72, 18], 3, 2) + line([-61, 5, -72, 6], 3, 2), wrinkle, flat);
+  own(line([-20, 40, -28, 52, -26, 64], 2, 4, 2) + line([60, 38, 68, 48, 66, 58], 2, 4, 2), wrinkle, flat);
+}
+function knowingSmile(own) {
+  of(own, undefined);
+  const lips = blend(SKIN, '#a02c40', 0.5);
+  own('M-30 -4C-14 2 -8 -3 0 0C8 -4 16 0 34 -10C24 14 -12 20 -30 -4Z', lips, flat);
+  own(line([-36, -8, -26, 0, 2, 6, 28, -2, 40, -15], 3, 5, 5, 5, 3), blend(SKIN, '#4a0c26', 0.8), flat);
 }
 /** Her hair is tied up with a ribbon, and a star is pinned to it. */
 function bun(own) {
@@ -80,34 +82,31 @@ function robe(own) {
 }
 
 function reading(cut, how) {
-  const {isEvolved} = how;
   for (const x of [-46, 40]) boot(cut, {at: [x, 240], tone: GOLD});
   robe(cut.in({size: 0.88}));
   limb(cut, [-46, 56, -120, 100, -90, 150], [50, 50, 50], SLEEVE);
   fist(cut, {at: [-82, 160], turn: 0.4, skin: SKIN, size: 0.9});
   head(cut.in({at: [-20, -50], turn: 0.05}), how);
-  limb(cut, [52, 60, 130, 110, isEvolved ? 150 : 122, 60], [50, 50, 46], SLEEVE);
-  if (isEvolved) pointingHand(cut, {at: [168, 60], turn: -0.2, skin: SKIN});
-  else fist(cut, {at: [108, 42], turn: -1.4, skin: SKIN, size: 0.9});
+  ringOfSky(cut.in({at: [178, -84], size: how.isEvolved ? 0.9 : 0.76}), how);
+  limb(cut, [52, 60, 130, 96, 162, 30], [50, 50, 44], SLEEVE);
+  fist(cut, {at: [168, 4], turn: -1.4, skin: SKIN, size: 0.8});
 }
 function punching(cut, how) {
   legs(cut, {tone: BLUE, shoe: GOLD}, how);
   const own = leaning(cut.in({at: [-70, 0]}), 0.24);
-  flyingArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: SKIN}, [-1]);
   robe(own);
   head(own.in({at: [-20, -50], turn: -0.04}), how);
   limb(own, [52, 60, 120, 70, 180, 40], [50, 50, 46], SLEEVE);
-  if (how.isEvolved) aura(own, {at: [200, 40], size: 0.84});
-  else mossyRing(own.in({at: [200, 40]}));
-  fist(own, {at: [240, 40], skin: SKIN, size: 2});
+  ringOfSky(own.in({at: [200, 40]}), how);
+  fist(own, {at: [236, 40], skin: SKIN, size: 1.6});
 }
-function falling(cut, how) {
+function ducking(cut, how) {
   legs(cut, {tone: BLUE, shoe: GOLD}, how);
-  if (how.isEvolved) aura(cut, {at: [206, -70], size: 0.74});
-  else mossyRing(cut.in({at: [206, -70]}), '#d8f4ff');
-  flyingArms(cut, {sleeve: SLEEVE, skin: SKIN});
-  robe(cut);
+  raisedArms(cut, {sleeve: SLEEVE, skin: SKIN});
+  robe(cut.in({size: 0.86}));
   head(cut.in({at: [-20, -50], turn: -0.1}), how);
+  ringOfSky(cut.in({at: [92, 158], size: 0.46}), how); // at her belt
 }
 
-export default fighter((cut, how) => (how.isHurt ? falling : how.strikes ? punching : reading)(cut, how));
+export default fighter((cut, how) => (how.isHurt ? ducking : how.strikes ? punching : reading)(cut, how));

@@ -1,6 +1,6 @@
 // Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one
 // rides on her head.
-import {flyingArms, leaning, legs} from '../acting.mjs';
+import {leaning, legs, raisedArms} from '../acting.mjs';
 import {blend, fighter, line, of, stroke, xy} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -90,7 +90,7 @@ function shooting(own, how) {
 }
 function falling(own, how) {
   legs(own, {tone: TROUSERS, shoe: BOOTS}, how);
-  flyingArms(own, {sleeve: SLEEVE, skin: SKIN, size: 0.8}, [-1]);
+  raisedArms(own, {sleeve: SLEEVE, skin: SKIN, size: 0.8}, [-1]);
   body(own);
   const dropped = own.in({at: [60, -120], turn: 0.9, size: 0.9});
   string(dropped, [126, 30]);

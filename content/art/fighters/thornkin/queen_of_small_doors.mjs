@@ -1,6 +1,6 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with
 // the key to all doors.
-import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
+import {leaning, legs, poseOf, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
 import {arm, fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -65,7 +65,7 @@ function atHome(all, how) {
     arm(cut, [40, 120, 110, 110, 150, 60], {sleeve: SLEEVE, skin: SKIN, open: true, size: 1.1});
   } else if (isHurt) {
     door(cut.in({at: [-60, 20], turn: 0.3}));
-    flyingArms(cut.in({at: [12, 50]}), {sleeve: SLEEVE, skin: SKIN});
+    raisedArms(cut.in({at: [12, 50]}), {sleeve: SLEEVE, skin: SKIN});
   } else {
     door(cut);
     fist(cut, {at: [-86, 110], turn: 3, skin: SKIN, flip: -1});

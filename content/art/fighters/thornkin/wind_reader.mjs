@@ -1,6 +1,6 @@
 // Wind Reader: with a wet finger and her eyes shut, she feels where the wind comes from. Then it comes from her. Evolved,
 // she rides a whirlwind and throws lightning.
-import {flyingArms, leaning, legs, poseOf} from '../acting.mjs';
+import {leaning, legs, poseOf, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -90,7 +90,7 @@ export default fighter((all, how) => {
   cut(`M-60 30C-30 10 50 10 72 30C100 80 ${hem - 80} ${hem - 40} 116 ${hem}C50 ${hem + 20} -50 ${hem + 20} -116 ${hem}C-110 ${hem - 50} -90 80 -60 30Z`, YELLOW, {shadow: 10}); // prettier-ignore
   scarf(cut);
   const sleeve = blend(YELLOW, '#ff7a1c', 0.3);
-  if (isHurt) flyingArms(cut, {sleeve, skin: SKIN});
+  if (isHurt) raisedArms(cut, {sleeve, skin: SKIN});
   else {
     const {rear, front, bolt} = poseOf(POSES, how);
     limb(cut, [-56, 70, ...rear.slice(0, 4)], [50, 46, 40], sleeve);

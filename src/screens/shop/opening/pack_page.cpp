@@ -137,8 +137,10 @@ void PackPage::OpenCard(Card& card) {
 Vec3 PackPage::MoveForward(Card& card, const RarityShow& show) {
     auto& root = *card.sides.root;
     Vec3 const rest = PlaceOf(card);
-    float const aside = card.rarity == CardRarity::LEGEND ? 0 : show.nearness;  // a legend stands in the middle
-    Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * aside, rest.y * show.nearness,
+    bool const isLegend = card.rarity == CardRarity::LEGEND;
+    float const aside = isLegend ? 0 : show.nearness;  // a legend stands in the middle
+    float const aboveName = isLegend ? 36 : 0;         // so that the ribbon with its name leaves its frame free
+    Vec3 const front{MiddleOfCards + (rest.x - MiddleOfCards) * aside, rest.y * show.nearness + aboveName,
                      rest.z - show.towardsEye};
     auto* const order = root.GetComponent<engine::DrawGroup>();
     order->sortingOrder = StarCard;

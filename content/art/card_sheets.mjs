@@ -247,7 +247,7 @@ export const ATLASES = {
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...each(ENAMELS, 'key', (tones) => quietKey(tones)),
       create: key(ENAMELS[1]),
-      destroy: key(ENAMELS[2]),
+      destroy: key(['#a05c68', '#6c3442', '#381a26']),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};
   },

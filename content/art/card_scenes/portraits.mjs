@@ -12,11 +12,7 @@ const FORM = {
   nose: 'M-17 -18C-17 -9 -21 -1 -26 7C-29 12 -26 15 -21 14C-17 16 -12 15 -11 11C-12 6 -12 1 -12 -6C-12 -12 -11 -14 -10 -18Z',
 };
 /** The near brow and the far one, from the nose outwards. */
-const BROWS = {
-  proud: [xy([-6, -25, 6, -34, 21, -38, 38, -28]), xy([-19, -23, -28, -29, -42, -24])],
-  stern: [xy([-7, -23, 6, -29, 21, -34, 37, -29]), xy([-19, -22, -28, -26, -42, -26])],
-  calm: [xy([-6, -29, 6, -35, 21, -36, 36, -27]), xy([-20, -28, -29, -31, -41, -25])],
-};
+const BROWS = [xy([-6, -25, 6, -34, 21, -38, 38, -28]), xy([-19, -23, -28, -29, -42, -24])];
 const INSIDE = '#4c0c24';
 const TEETH = '#fff8ec';
 /** The shapes of each mouth, with their colours. The first shape has the colour of the person's lips. */
@@ -26,10 +22,6 @@ const MOUTHS = {
     ['M-30 27C-22 31 -5 30 10 20C9 36 -5 45 -15 44C-24 43 -29 36 -30 27Z'],
     ['M-29 29C-21 32 -5 31 9 22C8 35 -5 43 -15 42C-23 41 -28 36 -29 29Z', INSIDE],
     ['M-27 30.600C-19 34 -5 33 7 25C6 30 2 33 -1 35C-10 38 -20 38 -25 35Z', TEETH],
-  ],
-  firm: [
-    ['M-26 31C-22 28 -19 27.600 -16 29C-12 27 -4 28 3 30C-1 36 -7 39 -14 39C-20 39 -24 36 -26 31Z'],
-    ['M-28 31C-22 32.600 -20 32 -16 33C-10 32 -3 32 6 29C2 34 -8 34 -15 34.600C-20 34 -24 34 -28 31Z', INSIDE],
   ],
   smile: [
     ['M-28 29C-24 28 -20 28 -16.600 30C-11 28 -3 28 5 25C2 34 -6 39 -14 39C-21 39 -25 36 -28 29Z'],
@@ -50,10 +42,9 @@ function eyes(own, iris, [x, y]) {
 }
 
 /**
- * Draws a face. own: the head's cut function; eye, brow, lips: their colours; brows: one of BROWS; mouth: one of MOUTHS;
- * gaze: as in `head`
+ * Draws a face. own: the head's cut function; eye, brow, lips: their colours; mouth: one of MOUTHS; gaze: as in `head`
  */
-export function portrait(own, {skin, eye, brow, lips, brows, mouth, gaze}) {
+export function portrait(own, {skin, eye, brow, lips, mouth, gaze}) {
   const shade = blend(skin, '#5c1440', 0.6);
   const blush = blend(skin, '#ff5a48', 0.5);
   own(FORM.face, skin, {shadow: 7});
@@ -64,7 +55,7 @@ export function portrait(own, {skin, eye, brow, lips, brows, mouth, gaze}) {
   own(FORM.nose, blend(skin, '#ffd8a0', 0.16), {shadow: 3});
   own('M-9 -20C-12 -7 -9 4 -8 11C-7 16 -11 18 -16 17C-12 10 -15 0 -14 -18Z', shade, {alpha: 0.4, ...flat});
   own(circle(-15, 14.6, 2.8, 1.4), shade, flat);
-  const [near, far] = BROWS[brows];
+  const [near, far] = BROWS;
   own(ribbon(near, 6, 8, 6, 1) + ribbon(far, 6, 6.6, 1.4), brow, {shadow: 2});
   for (const [shape, tone = lips] of MOUTHS[mouth]) own(shape, tone, flat);
 }

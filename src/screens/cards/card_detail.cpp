@@ -351,18 +351,6 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
 }
-// Breaks a centred text into lines of similar length, as many as before.
-static void BalanceLines(engine::Label& label) {
-    constexpr int step = 8, narrowest = 100;
-    int const width = label.width;
-    float const height = label.PrintedSize().y;
-    while (label.width > narrowest && label.PrintedSize().y <= height) label.width -= step;
-    label.width = std::min(label.width + step, width);
-    std::string lines;
-    label.Wrap(label.text, lines);
-    label.width = width;
-    label.text = std::move(lines);
-}
 // Returns the height of the card's texts.
 float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;

@@ -6,6 +6,19 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
+void BalanceLines(engine::Label& label) {
+    constexpr int step = 8, narrowest = 100;
+    int const width = label.width;
+    int const size = label.PrintedFontSize();
+    float const height = label.PrintedSize().y;
+    auto const isSame = [&] { return label.PrintedFontSize() == size && label.PrintedSize().y <= height; };
+    while (label.width > narrowest && isSame()) label.width -= step;
+    label.width = std::min(label.width + step, width);
+    std::string lines;
+    label.Wrap(label.text, lines);
+    label.width = width;
+    label.text = std::move(lines);
+}
 void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     name->text = card.CardName();
@@ -16,6 +29,7 @@ void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     // Spells and amulets have no values at their foot, which leaves more room for name and picture.
     for (auto* const value : {&attack, &life}) (*value)->gameObject().Parent()->SetActive(isFollower);
     name->width = isFollower ? 222 : 340;
+    BalanceLines(*name);
     figure->SetHeight(isFollower ? 389 : 408);
     name->gameObject().SetLocalPosition({0, isFollower ? -199.0f : -208.0f, 0});
 

@@ -3,6 +3,9 @@
 #include "screens/cards/card_figure.h"
 
 namespace quivel {
+// Breaks a centred text into lines of similar length, as many as before.
+void BalanceLines(engine::Label&);
+
 class LargeCard : public engine::Component {
 public:
     void Show(const CardParameter&, bool isEvolved);  // the files of CardListTemplate::AddFiles must be loaded

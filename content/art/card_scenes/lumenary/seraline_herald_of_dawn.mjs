@@ -1,9 +1,12 @@
-// Seraline, Herald of Dawn: an angel has cut the night open with her sword. Evolved, she carries it away, rolled up.
-import {circle, polygon, rect, ring, star, xy} from '../../../lib/draw.mjs';
+// Seraline, Herald of Dawn: an angel has cut the night open with her sword. Evolved, she raises it, and the sun rises from
+// her other hand.
+import {circle, polygon, ring, star, xy} from '../../../lib/draw.mjs';
+import {EYES, layEye} from '../../faces.mjs';
+import {hideBelowEdge} from '../behind_edge.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
-import {combedHair, flyingMane, portrait} from '../portraits.mjs';
+import {combedHair, flyingMane} from '../portraits.mjs';
 import {cardScene} from '../scene.mjs';
-import {neck, wing} from '../things.mjs';
+import {wing} from '../things.mjs';
 
 const SKIN = '#8f5c3c';
 
@@ -61,23 +64,84 @@ const FEATHERS = ['#5f6cc0', '#98a2e0', '#d8d4f0'];
 const ARM = {wide: 26, sleeve: '#b8bee8', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
 
 const HAIR = ['#f4e8da', '#a492cc'];
+const DARK = '#4a1230';
+/** The near brow and the far one, from the nose outwards. */
+const BROWS = {
+  stern: [xy([-4, -23, 8, -30, 24, -34, 39, -25]), xy([-18, -23, -27, -29, -39, -25])],
+  glad: [xy([-4, -26, 9, -34, 24, -37, 39, -27]), xy([-18, -26, -27, -32, -39, -27])],
+};
+function mouth(own, isGlad) {
+  if (isGlad) {
+    own('M-32 25C-22 29 -6 29 11 20C11 35 -1 45 -13 44.500C-24 43 -31 34 -32 25Z', '#8c3038', flat);
+    own('M-29 27.500C-20 31 -6 30.500 8 23C7 34 -2 41 -13 40.500C-22 39 -28 33 -29 27.500Z', DARK, flat);
+    own('M-28 28C-20 31 -6 30.500 7 23.600C5 31 -4 35 -13 35C-20 35 -26 32 -28 28Z', '#fff8ec', flat);
+    return;
+  }
+  own('M-25 32C-18 34 -7 33.500 1 30.500C-2 37.500 -8 41 -14 40.500C-20 40 -23 36.500 -25 32Z', '#b4484a', flat);
+  own(
+    'M-28 30C-24 28.500 -20 27 -17 29C-13 26.500 -5 28 4 27.500C-1 33 -8 34 -16 34C-21 34 -25 33 -28 30Z',
+    '#8c3038',
+    flat,
+  );
+  own(ribbon(xy([-30, 28.6, -18, 32.6, -5, 31.8, 7, 25.6]), 1, 1.8, 2, 1), DARK, flat);
+  own(circle(-12, 37, 5, 1.6), '#ffc0a0', {alpha: 0.5, ...flat});
+}
+/** Her face looks to the left, where the light of her crown falls on it. */
+function herFace(own, {isGlad, gaze: [x, y]}) {
+  own(
+    'M-40 -44C-43 -34 -43 -25 -40 -15C-44 -5 -45 8 -42 19C-38 33 -29 46 -17 53C-11 56 -4 55 4 51C20 43 36 28 42 8C48 -12 48 -34 40 -50C26 -78 -26 -80 -40 -44Z',
+    SKIN,
+    {shadow: 7},
+  );
+  own('M44 -46C48 -12 40 14 20 38C10 48 0 54 -10 54C6 44 18 30 25 14C32 0 33 -18 30 -40Z', DARK, {
+    alpha: 0.26,
+    ...flat,
+  });
+  own('M-16 53C-26 47 -38 33 -42 19C-45 8 -44 -5 -40 -15C-43 -25 -43 -34 -40 -44C-36 -54 -30 -60 -22 -64C-30 -52 -34 -40 -33 -28C-32 -20 -32 -14 -34 -8C-37 6 -34 20 -28 30C-24 38 -20 46 -16 53Z', '#ffc46a', {alpha: 0.62, ...flat}); // prettier-ignore
+  own(circle(-6, -50, 20, 9), '#ffc880', {alpha: 0.16, ...flat});
+  for (const size of [1, 0.7, 0.4]) own(circle(20, 17, 15 * size, 10 * size), '#f0704a', {alpha: 0.13, ...flat});
+  own(circle(-13, 48, 9, 4.5), '#e89060', {alpha: 0.18, ...flat});
+  own(circle(-26, -8, 13, 12) + circle(11, -9, 20, 14), DARK, {alpha: 0.2, ...flat});
+  for (const [at, sx, sy, turn, far] of [
+    [[-26, -4], -0.6, 0.96, 0.05, 5],
+    [[11, -4], 0.96, 1, -0.1, 6],
+  ]) {
+    const {place} = own.in({at, turn});
+    const look = [x * far * Math.sign(sx), y * 4];
+    layEye(own.picture, {...place, sx: place.sx * sx, sy: place.sy * sy}, EYES.open, '#7c3c14', look);
+    const iris = own.in({at: [at[0] + (look[0] + 1) * sx, at[1] + look[1] * sy], turn});
+    const w = Math.abs(sx);
+    iris(`M${-6.5 * w} 0C${-6 * w} 7 ${6 * w} 7 ${6.5 * w} 0C${4 * w} 3 ${-4 * w} 3 ${-6.5 * w} 0Z`, '#f0a032', flat);
+  }
+  own('M22 -11C29 -11 35 -17 38 -23C40 -13 34 -4 26 -1Z', '#24142c', flat);
+  // the nose
+  own('M-9 -12C-9 -3 -6 6 -7 12C-9 18 -15 19 -21 16C-15 15 -13 11 -13 5C-13 -2 -12 -7 -9 -12Z', DARK, {
+    alpha: 0.34,
+    ...flat,
+  });
+  own('M-15 -12C-16 -3 -21 4 -24 9C-26 14 -21 16 -18 13C-15 8 -14 0 -12.500 -10Z', '#ffc880', {alpha: 0.5, ...flat});
+  own('M-20 16.500C-17 14.500 -14 15.500 -11 14C-12 18.500 -17 19 -20 16.500Z', DARK, {alpha: 0.8, ...flat});
+  const [near, far] = BROWS[isGlad ? 'glad' : 'stern'];
+  own(ribbon(near, 5, 8, 6.6, 1) + ribbon(far, 5, 6.6, 1.4), '#ecd8b8', {shadow: 2});
+  mouth(own, isGlad);
+}
+
 /** Her head, with a crown of beams. Call behind() before the body is drawn, and front() afterwards. */
-function herHead(cut, {brows, mouth, gaze, ...place}) {
+function herHead(cut, {isGlad, gaze, crown = 1, ...place}) {
   const own = cut.in(place);
+  const around = own.in({at: [4, -20], size: crown});
   return {
     behind() {
-      own(
-        many(15, (i) =>
-          star(4 + Math.sin(i * 0.3 - 2.1) * 84, -20 - Math.cos(i * 0.3 - 2.1) * 84, i % 2 ? 26 : 44, 7, 4),
-        ),
+      around(
+        many(15, (i) => star(Math.sin(i * 0.3 - 2.1) * 84, -Math.cos(i * 0.3 - 2.1) * 84, i % 2 ? 26 : 44, 7, 4)),
         '#ffd874',
         {glow: 10, glowColor: '#f08a2a', ...flat},
       );
-      own(ring(4, -20, 86, 76), GOLD, {shadow: 6});
+      around(ring(0, 0, 86, 76), GOLD, {shadow: 6});
       flyingMane(own.in({turn: 0.7}), HAIR);
     },
     front() {
-      portrait(own, {skin: SKIN, eye: '#e8a02a', brow: '#c8a880', lips: '#7c3434', brows, mouth, gaze});
+      herFace(own, {isGlad, gaze});
       combedHair(own, HAIR);
       own('M-44 -42C-30 -70 24 -72 56 -34L54 -48C26 -84 -32 -82 -44 -56Z', GOLD, {shadow: 5});
       own(star(-14, -66, 20, 7, 4), '#fffbe0', {glow: 10, glowColor: '#ffab3a', ...flat});
@@ -86,7 +150,8 @@ function herHead(cut, {brows, mouth, gaze, ...place}) {
 }
 
 function armour(cut) {
-  neck(cut, [196, 196], [196, 230], 24, SKIN);
+  cut('M176 190C179 212 174 222 154 230C180 246 212 246 238 230C218 222 213 212 216 190Z', SKIN, {shadow: 4});
+  cut('M176 196C182 214 200 222 215 204L216 190H176Z', DARK, {alpha: 0.4, ...flat});
   cut('M150 226C176 238 216 238 242 226C250 262 236 296 230 326H162C156 296 142 262 150 226Z', '#dcd6ee', {shadow: 9});
   cut('M160 240C184 262 208 262 232 240C234 276 218 298 196 306C174 298 158 276 160 240Z', GOLD, {shadow: 6});
   cut(star(196, 268, 17, 7, 8), '#fffbe0', {glow: 12, glowColor: '#ff9a3a', ...flat});
@@ -100,82 +165,69 @@ const pauldron = (cut, side) => {
 };
 const pauldrons = (cut) => [-1, 1].forEach((side) => pauldron(cut, side));
 
-/** Light along the torn edge of the night */
-const TORN = '#ffdcae';
-/** The loose end of the rolled night, which still hangs from the sky: it goes up behind her wing. */
-function looseEnd(cut) {
-  const way = xy([318, 366, 366, 384, 418, 378, 456, 336, 462, 270, 462, 200, 484, 136, 504, 88, 508, 30]);
-  const wide = [76, 78, 80, 78, 72, 66, 56, 40, 3];
-  cut(ribbon(way, ...wide.map((width) => width + 9)), TORN, {shadow: 9});
-  cut(ribbon(way, ...wide), '#232a86', {shadow: 3});
-  cut(
-    ribbon(
-      way.map(([x, y]) => [x - 7, y - 9]),
-      ...wide.map((width) => width * 0.34),
-    ),
-    '#4450c4',
-    {alpha: 0.6, ...flat},
-  );
-  for (const [x, y, size] of [
-    [352, 392, 7],
-    [384, 366, 5],
-    [412, 394, 9],
-    [438, 352, 6],
-    [470, 330, 8],
-    [446, 300, 5],
-    [468, 272, 10],
-    [500, 92, 9],
-    [490, 112, 6],
-    [503, 66, 6],
-    [522, 46, 9],
-    [494, 30, 7],
-  ])
-    cut(star(x, y, size, size / 5, 4), '#fffbe0', {glow: 4, glowColor: '#8aa8ff', ...flat});
+/** A small sun that rises from her hand. */
+function risingSun(cut, place) {
+  const own = cut.in(place);
+  own(...shine([0, 0], 84, '#ffb040', 'd0'), {add: true, ...flat});
+  own(star(0, 0, 52, 33, 12), '#ffcf5c', {glow: 12, glowColor: '#ff8a2a', ...flat});
+  own(circle(0, 0, 30), '#ffb63c', {shadow: 4});
+  own(circle(-3, -4, 23), '#ffe48a', flat);
+  own(circle(-7, -9, 12), '#fffbe0', flat);
 }
 
-/** The night as a roll, from its left end at 0, 0 to the right. Eyes look out of it. */
-function rolledNight(own) {
-  own('M0 -40H290C300 -20 300 20 290 40H0Z', '#1d2266', {shadow: 14});
-  own('M0 -40H290L293 -27H0Z', '#3a44a8', flat);
+/** The night is her cape now. */
+function cape(own) {
+  own('M152 236C120 270 96 330 74 440H318C296 330 272 270 240 236Z', '#ffd890', {shadow: 10});
+  own('M152 238C126 270 102 330 80 440H312C290 330 266 270 240 238Z', {
+    from: [0, 250],
+    to: [0, 400],
+    stops: xy([0, '#232a86', 0.35, '#4a45b4', 0.6, '#c070b8', 0.8, '#ff9a70', 1, '#ffd27a']),
+  });
   own(
-    many(14, (i) => star(48 + i * 18, -14 + ((i * 23) % 42), 3 + (i % 3) * 2, 1.4, 4)),
-    '#ffffff',
+    many(18, (i) => star(102 + ((i * 61) % 188), 262 + ((i * 37) % 120), 3 + (i % 3) * 2, 1.2, 4)),
+    '#fffbe0',
     flat,
   );
-  own(polygon(xy([70, 40, 290, 40, 290, 54, 250, 50, 212, 58, 170, 49, 120, 56, 92, 48])), TORN, {shadow: 4});
-  // its layers, one within another
-  own(circle(0, 0, 24, 41), TORN, {shadow: 7});
-  own(circle(0.6, 0, 21, 37), '#2c3494', flat);
-  own(circle(1.6, 1, 17.6, 31), TORN, flat);
-  own(circle(2, 1, 15.4, 28), '#141848', flat);
-  own('M-8 -7L3 0L-8 6ZM14 -7L5 0L14 6Z', '#a8d8ff', {glow: 8, glowColor: '#4a8af0', ...flat});
-  for (const x of [112, 226]) own(rect(x, -42, 13, 84, 3), GOLD, {shadow: 4});
 }
 
-function herEvolved(cut, {isBare}) {
-  if (!isBare) {
-    looseEnd(cut);
+/** On her card, she holds her arms nearer than on the wide stage of card details. */
+const POSES = {
+  card: {
+    head: {at: [191, 193], size: 1.14},
+    wings: {size: 1.06, turn: -0.25},
+    sword: {hand: [336, 236], elbow: [318, 340], turn: -0.3, size: 0.98},
+    sun: {hand: [44, 268], elbow: [84, 356], at: [44, 196]},
+  },
+  stage: {
+    head: {at: [191, 187], size: 1.26, crown: 0.88},
+    wings: {size: 1.2, turn: -0.2},
+    sword: {hand: [376, 180], elbow: [334, 296], turn: 0.68, size: 1.02},
+    sun: {hand: [14, 214], elbow: [64, 318], at: [2, 138]},
+  },
+};
+
+function herEvolved(cut, {isBare, pose = POSES.card}) {
+  const {head, wings, sword: raised, sun} = pose;
+  if (!isBare)
     for (const flip of [-1, 1])
-      wing(cut, {at: [196 + flip * 36, 300], flip, size: 1.06, tones: FEATHERS, turn: -0.25 * flip});
-  }
-  const face = herHead(cut, {at: [200, 197], size: 1.14, turn: 0.04, brows: 'calm', mouth: 'smile', gaze: [0.4, 0.1]});
+      wing(cut, {at: [196 + flip * 36, 300], flip, size: wings.size, tones: FEATHERS, turn: wings.turn * flip});
+  const face = herHead(cut, {...head, turn: 0.05, isGlad: true, gaze: [0.2, 0.1]});
   face.behind();
   const own = cut.in({at: [-55, -21], size: 1.28});
-  if (!isBare) own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#a4acdc', {shadow: 10});
+  if (!isBare) {
+    cape(own);
+    own('M160 316C150 400 120 440 100 620H300C280 440 244 400 232 316Z', '#a4acdc', {shadow: 10});
+  }
   armour(own);
   if (!isBare) {
-    sword(cut, {at: [340, 236], turn: 0.16, size: 1.1});
-    arm(cut, xy([246, 296, 318, 322, 340, 240]), {...ARM, wide: 31, size: 1.36, grip: 0.16, side: -1});
+    const sleeve = {...ARM, wide: 31, size: 1.36};
+    sword(cut, {at: raised.hand, turn: raised.turn, size: raised.size});
+    arm(cut, [[248, 300], raised.elbow, raised.hand], {...sleeve, grip: raised.turn, side: -1});
+    risingSun(cut, {at: sun.at});
+    arm(cut, [[144, 300], sun.elbow, sun.hand], {...sleeve, hand: 'open', side: 1});
   }
   pauldrons(own);
   face.front();
-}
-
-/** She holds it by one of its straps. */
-function carriedNight(cut) {
-  rolledNight(cut.in({at: [52, 396], turn: -0.1}));
-  arm(cut, xy([148, 300, 92, 356, 166, 388]), {...ARM, wide: 31, size: 1.36, grip: -0.1, side: 1});
-  pauldron(cut.in({at: [-55, -21], size: 1.28}), -1);
 }
 
 export default cardScene({
@@ -191,14 +243,7 @@ export default cardScene({
     night(cut, next, 1);
   },
   hero(cut, {isBare}) {
-    const face = herHead(cut, {
-      at: [214, 201],
-      size: 1.18,
-      turn: 0.04,
-      brows: 'stern',
-      mouth: 'firm',
-      gaze: [0.4, 0.1],
-    });
+    const face = herHead(cut, {at: [207, 197], size: 1.2, turn: 0.05, gaze: [0.2, 0.1]});
     if (!isBare)
       for (const flip of [-1, 1]) wing(cut, {at: [214 + flip * 40, 330], flip, size: 1.3, tones: FEATHERS, lift: 0.9});
     face.behind();
@@ -241,14 +286,12 @@ export default cardScene({
         );
     },
     hero: herEvolved,
-    before: carriedNight,
-    // Nearer than on the card, because her wings need much room
+    before() {},
     aftermath: {
-      face: {x: 196, y: 211, radius: 77},
+      face: {x: 196, y: 130, radius: 77},
       draw(cut) {
-        const near = cut.in({at: [-20, -2], size: 1.1});
-        herEvolved(near, {isBare: false});
-        carriedNight(near);
+        herEvolved(cut.in({at: [-29, -87], size: 1.15}), {isBare: false, pose: POSES.stage});
+        hideBelowEdge(cut);
       },
     },
   },

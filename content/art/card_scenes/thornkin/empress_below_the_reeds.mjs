@@ -26,7 +26,7 @@ function crownOfPetals(own) {
 const HAIR = ['#b8f0dc', '#5aa8a4'];
 const herHead = (cut, {gaze, mouth, ...place}) => {
   const own = cut.in(place);
-  portrait(own, {skin: SKIN, eye: '#4ae08a', brow: '#2c5a58', lips: '#a84458', brows: 'proud', mouth, gaze});
+  portrait(own, {skin: SKIN, eye: '#4ae08a', brow: '#2c5a58', lips: '#a84458', mouth, gaze});
   combedHair(own, HAIR);
   own('M-44 -44C-30 -72 24 -74 56 -36L54 -50C26 -86 -32 -84 -44 -58Z', GOLD, {shadow: 5});
   own(circle(-14, -68, 9), '#c8ff7a', {glow: 12, glowColor: '#5ae03a'});

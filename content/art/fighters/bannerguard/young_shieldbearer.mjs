@@ -55,11 +55,13 @@ function shield(own, {isEvolved}) {
   nose(own, [32, -4], [32, 28], '#e08a50');
 }
 
+/** A sausage crosswise on a fork, which is held at 0, 0. */
 function sausage(own) {
   of(own, 'paper');
-  own(line([-66, 40, 0, 0], 14, 12), '#e8dcc8', {shadow: 5});
-  own(line([-30, -2, 20, -6, 62, -40], 44, 50, 42), '#e0402c', {shadow: 8});
-  own(line([-4, -20, 8, 8], 7, 7) + line([28, -30, 42, -4], 7, 7), '#7a1c28', flat);
+  own(line([0, 54, 0, -60], 15, 15), STEEL, {shadow: 5});
+  own(line([-20, -124, -20, -66, 0, -56, 20, -66, 20, -124], 11, 13, 13, 13, 11), STEEL, {shadow: 4});
+  own(line([-62, -100, 0, -84, 62, -100], 38, 44, 38), '#e0402c', {shadow: 8});
+  own(line([-44, -106, -36, -84], 7, 7) + line([-4, -98, 4, -74], 7, 7) + line([36, -106, 44, -84], 7, 7), '#7a1c28', flat); // prettier-ignore
 }
 
 const body = (own) => {
@@ -74,7 +76,7 @@ function guards(own, how) {
   body(own);
   if (isEvolved) {
     limb(own, [-96, 40, -180, 30, -192, -40], [48, 44, 36], SLEEVE);
-    sausage(own.in({at: [-200, -100], turn: -1.1}));
+    sausage(own.in({at: [-196, -56], turn: -0.42}));
     fist(own, {at: [-196, -56], turn: -1.6, skin: SKIN, size: 0.95});
   }
   head(own.in({at: [-40, isEvolved ? -104 : -92], turn: isEvolved ? -0.05 : 0.06}), how);
@@ -91,7 +93,7 @@ function rams(cut, how) {
   body(own);
   if (isEvolved) {
     limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);
-    sausage(own.in({at: [206, -130], turn: 0.4, size: 1.3}));
+    sausage(own.in({at: [146, -132], turn: 0.25, size: 1.1}));
     fist(own, {at: [146, -132], turn: 0.1, skin: SKIN, size: 0.95});
   }
   head(own.in({at: [-60, -92], turn: -0.1}), how);

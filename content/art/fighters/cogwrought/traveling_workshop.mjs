@@ -1,8 +1,8 @@
 // Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
-// wears its chimney on his cap, and there are pancakes.
+// wears its chimney on his cap, and lets his boots dangle.
 import {leaning, poseOf} from '../acting.mjs';
 import {circle, fighter, of, rect} from '../kit.mjs';
-import {arm, limb} from '../limbs.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
@@ -52,14 +52,13 @@ function house(own, wide, top) {
 }
 
 /** Its handle is at 0, 0. */
-function pan(own, hasPancakes) {
-  limb(own, [0, 30, 0, -50], [24, 22], BRICK, 'paper');
+function pan(own) {
+  limb(own, [0, 66, 0, -90], [28, 24], BRICK, 'paper');
   of(own, 'paper');
-  own(circle(0, -104, 66), '#4a3c8c', {shadow: 10});
-  own(circle(0, -104, 50), '#2c2060', {shadow: 3});
-  if (!hasPancakes) return;
-  own(circle(0, -104, 46), '#ffb03c', {shadow: 8});
-  own(rect(-15, -120, 30, 30, 6), '#fff8a8', {turn: 0.1, shadow: 6});
+  own(circle(0, -144, 66), '#4a3c8c', {shadow: 10});
+  own(circle(0, -144, 53), '#2c2060', {shadow: 3});
+  own(circle(-10, -150, 34) + circle(16, -134, 31) + circle(12, -162, 24), WHITE, {shadow: 5});
+  own(circle(0, -146, 18), CAP, {shadow: 6});
 }
 
 const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
@@ -76,7 +75,7 @@ const GROWN = {
     hat: {at: [0, -40]},
     rear: [-180, 70, -200, 0],
     front: [160, 60, 184, 40],
-    panAt: {at: [200, 30], turn: 1.6, size: 1.2},
+    panAt: {at: [200, 30], turn: 1.4, size: 1},
   },
   falls: {
     hat: {at: [-30, -56], turn: -0.3},
@@ -88,10 +87,14 @@ const GROWN = {
 function grown(own, how) {
   const {hat, rear, front, panAt} = poseOf(GROWN, how);
   arm(own, [-100, 100, ...rear], ARMS);
-  house(own, 140, 50);
+  of(own, 'paper');
+  own('M-112 130C-124 70 -96 30 0 30C96 30 126 70 114 130Z', ROOF, {shadow: 10});
+  house(own, 144, 88);
+  limb(own, [-148, 88, 148, 88], [26, 26], BRASS, 'paper');
+  for (const x of [-46, 24]) leg(own, [x, 86, x + 4, 118], {tone: ROOF, shoe: '#8a4230', wide: 46, size: 0.84});
   head(own.in({at: [0, -40]}), how);
   cap(own.in(hat));
-  pan(own.in({size: 0.9, ...panAt}), true);
+  pan(own.in({size: 0.9, ...panAt}));
   arm(own, [110, 110, ...front], ARMS);
 }
 
@@ -107,7 +110,7 @@ const LEANS_OUT = {
     face: {at: [40, 20], turn: 0.1},
     top: {at: [-10, -110], turn: -0.16},
     front: [160, 80, 194, 70],
-    panAt: {at: [210, 60], turn: 1.5, size: 1.3},
+    panAt: {at: [210, 60], turn: 1.3, size: 1.1},
   },
   falls: {
     face: {at: [0, 16]},
@@ -124,7 +127,7 @@ function leansOut(own, how) {
   head(own.in({size: 0.94, ...face}), how);
   limb(own, [-106, 132, 124, 132], [30, 30], '#fff0d4', 'paper');
   roof(own.in({size: 1.1, ...top}));
-  pan(own.in(panAt), false);
+  pan(own.in(panAt));
   arm(own, [90, 110, ...front], ARMS);
 }
 

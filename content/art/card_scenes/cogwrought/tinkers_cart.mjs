@@ -1,4 +1,4 @@
-// Tinker's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
+// Toymender's Cart: a girl holds out her hand from a cart that is full already. Evolved, she sits on the largest
 // passenger's head, and waves a flag under fireworks.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {firework, stars, town} from '../backdrops.mjs';

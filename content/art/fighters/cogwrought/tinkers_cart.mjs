@@ -1,8 +1,8 @@
-// Tinker's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
+// Toymender's Cart: she has room for one more, and the opponent is coming with her. Evolved, she rides on the largest
 // passenger.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {circle, fighter, GOLD, of} from '../kit.mjs';
+import {circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {clothHead, TEAL, THREAD, wheels} from './things.mjs';
@@ -12,6 +12,7 @@ const person = faceOf(SKIN);
 const HAIR = '#4a1c3c';
 const GREEN = '#3cb044';
 const SWEATER = '#ff8a24';
+const STEEL = '#cfd6f4';
 
 function head(own, {isEvolved, isHurt}) {
   for (const side of [-1, 1])
@@ -56,6 +57,17 @@ function flag(own) {
   limb(own, [0, 90, 0, -120], [20, 20], '#9a4a2c', 'paper');
   of(own, 'cloth');
   own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', TEAL, {shadow: 10});
+}
+
+/** It lies across the palm of a hand whose wrist is at 0, 0, below her thumb. */
+function spanner(own) {
+  of(own, 'paper');
+  own(line([-38, 0, 44, -36], 17, 17), STEEL, {shadow: 5});
+  own('M36 -60C56 -72 68 -66 74 -60L54 -46L60 -32L84 -38C86 -16 62 -2 44 -14C26 -22 24 -50 36 -60Z', STEEL, {shadow: 5}); // prettier-ignore
+  own(circle(-42, 2, 20), STEEL, {shadow: 5});
+  own(circle(-42, 2, 8), THREAD, flat);
+  of(own, 'skin');
+  own(line([-20, 8, -28, -20, -8, -32], 22, 20, 16), SKIN, {shadow: 5});
 }
 
 const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
@@ -113,6 +125,8 @@ function grabs(all, how) {
   upperBody(cut.in(she), how);
   cart(cut);
   arm(cut, hand, {...ARMS, wide: 54, size, open: true});
+  const [x0, y0, x, y] = hand.slice(-4);
+  spanner(cut.in({at: [x, y], turn: Math.atan2(y - y0, x - x0) + Math.PI / 2, size}));
 }
 
 export default fighter((cut, how) => (how.isEvolved ? rides : grabs)(cut, how));

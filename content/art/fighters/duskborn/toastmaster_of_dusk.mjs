@@ -41,8 +41,10 @@ function glass(own, how) {
   of(own, 'paper');
   if (how.strikes)
     own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', JUICE, {shadow: 7}); // prettier-ignore
-  own(line([10, 20, 44, -180, 104, -204], 20, 20, 20), '#ff5a8a', {shadow: 5}); // a straw
   if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
+  of(own, 'paper');
+  const straw = how.isEvolved ? [40, 20, 84, -190, 144, -214] : [10, 20, 44, -180, 104, -204];
+  own(line(straw, 20, 20, 20), '#ff5a8a', {shadow: 5});
   own('M-70 -96L-50 80H50L70 -96Z', '#e0ecff', {shadow: 8});
   own('M-58 -76L-42 66H42L58 -76Z', JUICE, flat);
   slice(own.in({at: [-62, -92]}));

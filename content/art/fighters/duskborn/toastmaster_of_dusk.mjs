@@ -3,7 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,7 +12,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';
 const SASH = '#f02c4c';
-const JUICE = '#ffa02c';
+const JUICE = '#62d83c';
 
 function cat(own, how) {
   const tone = '#5a3ab8';
@@ -23,18 +23,32 @@ function cat(own, how) {
   eyes(own, {at: [-24, -10, 32, -12], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how);
 }
 
-/** A glass of juice with a straw, 190 high. It stands on 0, 80. */
+/** A slice of an orange. */
+function slice(own) {
+  of(own, 'paper');
+  own(circle(0, 0, 46), '#ff8a1c', {shadow: 6});
+  own(circle(0, 0, 37), '#fff0c0', flat);
+  const spoke = (i) => [Math.cos((i * Math.PI) / 3), Math.sin((i * Math.PI) / 3)];
+  own(
+    many(6, (i) => circle(spoke(i)[0] * 21, spoke(i)[1] * 21, 10)),
+    '#ffac34',
+    flat,
+  );
+}
+
+/** A glass of green juice with a straw and a slice of fruit, 190 high. It stands on 0, 80. */
 function glass(own, how) {
   of(own, 'paper');
-  if (!how.strikes) own(line([10, 20, 44, -180, 104, -204], 20, 20, 20), '#ff5a8a', {shadow: 5}); // a straw
   if (how.strikes)
     own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', JUICE, {shadow: 7}); // prettier-ignore
-  else if (!how.isEvolved)
-    own('M-62 -76C-70 -110 -40 -110 -24 -140C0 -110 30 -170 60 -136C90 -150 110 -100 62 -76Z', JUICE, {shadow: 7});
   if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
+  of(own, 'paper');
+  const straw = how.isEvolved ? [40, 20, 84, -190, 144, -214] : [10, 20, 44, -180, 104, -204];
+  own(line(straw, 20, 20, 20), '#ff5a8a', {shadow: 5});
   own('M-70 -96L-50 80H50L70 -96Z', '#e0ecff', {shadow: 8});
   own('M-58 -76L-42 66H42L58 -76Z', JUICE, flat);
-  brush(own)(line([-44, -70, -42, -40, -26, -20], 10, 12, 6), '#ffffff', 2, 0.9);
+  slice(own.in({at: [-62, -92]}));
+  brush(own)(line([-44, -40, -40, -10, -28, 20], 10, 12, 6), '#ffffff', 2, 0.9);
 }
 
 function head(own, how) {

@@ -1,4 +1,5 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
+import {legs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
@@ -9,6 +10,9 @@ const GLOVE = '#f2ecff';
 const RED = '#f4344c';
 const CRAYON = '#2474f0';
 const MASK = '#8cecc8';
+const HAIR = '#ff9a2c';
+const VEST = '#ffc83c';
+const LEGS = {tone: '#2c6cc8', shoe: '#e0484c', wide: 46};
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
@@ -43,6 +47,8 @@ function hood(own) {
   own('M-106 50C-120 -50 -74 -110 6 -110C84 -110 122 -50 108 50C60 90 -60 90 -106 50Z', '#2a1058', {shadow: 3});
   of(own, 'skin');
   own('M-84 -30C-80 -106 92 -106 94 -30C96 44 50 96 6 96C-40 96 -86 44 -84 -30Z', '#fffaff', {shadow: 8});
+  of(own, 'hair');
+  own('M-88 -40C-100 -100 -70 -130 -40 -136C-44 -156 -30 -172 -14 -178C-12 -164 -4 -156 8 -154C16 -172 36 -180 54 -176C46 -164 48 -150 54 -140C90 -128 108 -90 98 -44C84 -56 76 -66 72 -80C58 -62 40 -58 24 -60C28 -68 28 -76 26 -84C4 -60 -24 -54 -46 -60C-42 -66 -40 -72 -40 -80C-62 -70 -78 -58 -88 -40Z', HAIR, {shadow: 7}); // prettier-ignore
 }
 
 const crayon = (own) => {
@@ -51,16 +57,25 @@ const crayon = (own) => {
   own('M-24 -54L0 -130L24 -54Z', CRAYON, {shadow: 5});
 };
 
-const robe = (own) => {
+const cape = (own) => {
   of(own, 'paper');
   own('M-70 20H74C110 80 140 160 156 232C120 246 100 222 66 238C30 246 20 224 -10 238C-50 246 -60 222 -100 236C-120 242 -140 238 -150 228C-130 150 -110 80 -70 20Z', ROBE, {shadow: 10}); // prettier-ignore
 };
+
+/** Its clothes, which the open cape shows. */
+function clothes(own, how) {
+  legs(own, LEGS, how);
+  of(own, 'paper');
+  own('M-50 20H56C72 70 78 130 74 172C30 182 -26 182 -68 172C-74 130 -66 70 -50 20Z', VEST, {shadow: 9});
+  own(line([-68, 146, 2, 154, 74, 146], 18, 18), RED, {shadow: 4});
+}
 
 const LIGHT = blend(ROBE, '#ffffff', 0.16);
 
 /** It slaps its mask into a face. Evolved, it also draws one there. */
 function striking(cut, how) {
-  robe(cut.in({at: [-40, 20], turn: 0.5}));
+  cape(cut.in({at: [-60, 10], turn: 0.5, size: 0.9}));
+  clothes(cut.in({at: [-30, 0]}), how);
   const own = cut.in({at: [0, 10], turn: 0.2});
   hood(own.in({at: [-30, -70]}));
   ownFace(own.in({at: [-26, -70]}), how);
@@ -73,7 +88,8 @@ function striking(cut, how) {
 
 /** The mask slips. Evolved, it comes off. */
 function falling(own, how) {
-  robe(own.in({at: [40, 20], turn: -0.6}));
+  cape(own.in({at: [40, 10], turn: -0.5, size: 0.9}));
+  clothes(own, how);
   hood(own.in({at: [-20, -60]}));
   ownFace(own.in({at: [-16, -60]}), how);
   arm(own, [60, 60, 150, 60, 180, -20], {sleeve: LIGHT, skin: GLOVE, wide: 56, open: true});
@@ -84,7 +100,8 @@ function falling(own, how) {
 export default fighter((own, how) => {
   if (how.strikes) return striking(own, how);
   if (how.isHurt) return falling(own, how);
-  robe(own);
+  cape(own.in({size: 0.9}));
+  clothes(own, how);
   if (how.isEvolved) {
     hood(own.in({at: [0, -76], turn: -0.05}));
     ownFace(own.in({at: [2, -76], turn: -0.05}), how);

@@ -1,6 +1,7 @@
-// Candle Counter: one candle on his head is out, and he knows who did it. Evolved, all of them burn, and he has two
+// Candle Counter: one candle on his cake, which is his hat, is out, and he knows who did it. Evolved, all of them burn, and he has two
 // more.
 import {bodyOnLegs} from '../acting.mjs';
+import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -10,26 +11,39 @@ const SKIN = '#ffc898';
 const person = faceOf(SKIN, {hasLashes: false});
 const ROBE = '#a83ce0';
 const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
-const WAX = '#fffaf2';
+const ICING = '#fffaf2';
+const HAIR = '#a8502c';
 
-function head(own, {isEvolved, isHurt, strikes}) {
-  candle(own, {at: [-54, -122], turn: -0.12, wide: 19, tall: 50, isOut: isHurt});
-  candle(own, {at: [62, -122], turn: 0.14, wide: 19, tall: 50, isOut: isHurt || !isEvolved});
-  candle(own, {at: [2, -146], wide: 22, tall: 60, isOut: isHurt});
+/** A cake on a plate, with three candles. */
+function cake(own, {isEvolved, isHurt}) {
+  candle(own, {at: [-50, -166], turn: -0.08, wide: 13, tall: 36, isOut: isHurt});
+  candle(own, {at: [58, -166], turn: 0.08, wide: 13, tall: 36, isOut: isHurt || !isEvolved});
+  candle(own, {at: [4, -174], wide: 14, tall: 40, isOut: isHurt});
+  of(own, 'paper');
+  own('M-82 -136C-40 -150 48 -150 90 -136L94 -70H-86Z', '#ff7aa8', {shadow: 8});
+  own('M-88 -128C-84 -154 92 -154 96 -128C98 -98 74 -94 70 -112C62 -120 52 -116 48 -104C40 -88 20 -92 16 -110C6 -120 -8 -118 -12 -106C-20 -86 -40 -92 -44 -110C-52 -118 -60 -114 -64 -106C-74 -92 -92 -104 -88 -128Z', ICING, {shadow: 5}); // prettier-ignore
+  own(line([-132, -70, 4, -80, 140, -72], 24, 28, 24), '#2fc4c0', {shadow: 8});
+}
+
+function head(own, how) {
+  const {isEvolved, isHurt, strikes} = how;
+  of(own, 'hair');
+  for (const [x, y] of [[-100, -50], [-116, -14], [-108, 24], [104, -46]]) own(circle(x, y, 30), HAIR, {shadow: 6}); // prettier-ignore
   of(own, 'skin');
-  own(circle(-104, 4, 34, 40), SKIN, {shadow: 7});
+  own(circle(-92, 16, 26, 30), SKIN, {shadow: 7});
   own('M-92 -40C-90 -100 94 -104 98 -40C106 30 72 92 14 96C-50 94 -96 34 -92 -40Z', SKIN, {shadow: 9});
   brush(own)(line([-60, 40, -40, 66, -10, 78], 3, 6, 3), '#b84a4c', 3, 0.6);
   person.mouth(own, {at: [24, 60], size: 0.8, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const big = isEvolved ? 34 : 36;
   person.eyes(
     own,
-    {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 28, big], anger: isEvolved ? 0.3 : 0.9, brow: '#9a6cb8'},
+    {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 28, big], anger: isEvolved ? 0.3 : 0.9, brow: HAIR},
     {isHurt},
   );
   person.nose(own, [20, 18], [20, 26]);
-  of(own, 'skin');
-  own('M-100 -40C-112 -110 -60 -136 4 -134C70 -136 116 -110 106 -44C104 -26 84 -28 82 -46C80 -70 56 -74 50 -62C42 -44 24 -52 20 -68C10 -82 -20 -82 -30 -66C-34 -52 -54 -52 -58 -40C-64 -16 -94 -16 -100 -40Z', WAX, {shadow: 7}); // prettier-ignore
+  of(own, 'hair');
+  for (const [x, y] of [[-84, -54], [-46, -68], [-4, -72], [40, -70], [82, -58]]) own(circle(x, y, 25), HAIR, {shadow: 5}); // prettier-ignore
+  cake(onHead(own, how), how);
 }
 
 const LIGHT = blend(ROBE, '#ffffff', 0.14);

@@ -1,7 +1,7 @@
-// Echo Courier: she shouts so loud that it hits the opponent. Evolved, she blows a horn as large as herself.
+// Echo Courier: she listens and runs with a letter, which is loud when it arrives. Evolved, she blows a horn as large as herself.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, rect} from '../kit.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
 
@@ -21,19 +21,26 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(circle(-20, -30, 100, 90), HAIR, {shadow: 8});
   of(own, 'skin');
-  if (isEvolved) own('M-80 -40C-76 -90 92 -90 100 -40C116 20 90 76 14 78C-60 76 -90 20 -80 -40Z', SKIN, {shadow: 9});
-  else own('M-80 -40C-76 -90 92 -90 100 -40C118 30 104 106 18 110C-64 106 -94 30 -80 -40Z', SKIN, {shadow: 9});
-  const r = isEvolved ? [32, 30] : [26, 24];
+  own('M-80 -40C-76 -90 92 -90 100 -40C116 20 90 76 14 78C-60 76 -90 20 -80 -40Z', SKIN, {shadow: 9});
   if (isEvolved) {
     person.cheeks(own, [-30, 30, 76, 26], 34);
-    person.mouth(own, {at: [50, 50], size: 0.7, kind: 'oh'}, {isHurt});
-  } else person.mouth(own, {at: [20, 54], size: 1.05, kind: 'roars'}, {isHurt});
-  person.eyes(own, {at: [-26, -36, 58, -40], r, anger: isEvolved ? 0.6 : 0.9, brow: '#a8340c'}, {isHurt});
-  person.nose(own, [22, -10], [18, 14]);
+    person.mouth(own, {at: [50, 48], size: 0.5, kind: 'oh'}, {isHurt});
+  } else person.mouth(own, {at: [26, 42], size: 0.58, kind: 'smirks'}, {isHurt});
+  person.eyes(own, {at: [-24, -20, 58, -24], r: [25, 23], lids: 0.24, anger: 0.1, brow: '#a8340c'}, {isHurt});
+  person.nose(own, [24, 10], [14, 11]);
+  of(own, 'hair');
+  own('M-92 -66C-40 -90 60 -92 106 -70C112 -50 108 -34 100 -24C92 -46 70 -58 40 -62C0 -60 -50 -56 -70 -4C-90 -16 -98 -40 -92 -66Z', HAIR, {shadow: 6}); // prettier-ignore
   of(own, 'hat');
   own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});
   own(line([-102, -56, 6, -84, 114, -64], 26, 28, 26), GOLD, {shadow: 6});
   own(circle(12, -116, 20), GOLD, {shadow: 5});
+}
+
+function letter(own) {
+  of(own, 'paper');
+  own(rect(-70, -46, 140, 92, 8), '#fff6e0', {shadow: 8});
+  own(line([-66, -40, 0, 14, 66, -40], 7, 7), '#d8b48c', flat);
+  own(circle(0, 10, 19), '#f0446c', {shadow: 4});
 }
 
 function horn(own) {
@@ -54,33 +61,37 @@ const collar = (own) => {
   own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
 };
 
-/** Her shout hits like a fist. Evolved, it comes out of the horn. */
+/** Her letter arrives with a bang. Evolved, the bang comes out of the horn. */
 function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
-  arm(own, [-50, 60, -120, 30, -190, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
+  if (how.isEvolved) arm(own, [-50, 60, -120, 60, -160, 20], {sleeve: FAR_BLUE, skin: SKIN});
   body(own);
   if (how.isEvolved) {
     bang(own, {at: [304, -90], size: 1.05});
-    head(own.in({at: [-6, -74], turn: -0.2, size: 1.14}), how);
+    head(own.in({at: [-6, -60], turn: -0.2, size: 1.14}), how);
     collar(own);
     horn(own.in({at: [60, -18], turn: -0.3, size: 1.06}));
     arm(own, [-54, 80, 30, 130, 106, 34], {sleeve: LIGHT, skin: SKIN, wide: 50});
     return;
   }
-  bang(own, {at: [160, -64], size: 1.3});
-  head(own.in({at: [30, -92], turn: -0.2, size: 1.16}), how);
+  bang(own, {at: [256, -20], size: 1.1});
+  head(own.in({at: [0, -54], turn: -0.16, size: 1.08}), how);
   collar(own);
-  arm(own, [-50, 70, -100, 130, -170, 120], {sleeve: LIGHT, skin: SKIN, wide: 50, open: true});
+  letter(own.in({at: [226, -4], turn: -0.3, size: 1.1}));
+  arm(own, [50, 70, 100, 80, 146, 30], {sleeve: LIGHT, skin: SKIN, wide: 50});
+  arm(own, [-50, 70, -110, 110, -150, 70], {sleeve: LIGHT, skin: SKIN, wide: 50});
 }
 
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
-  arm(own, [-50, 60, -130, 80, -180, 40], {sleeve: FAR_BLUE, skin: SKIN, open: true});
+  arm(own, [-50, 60, -130, 90, -160, 50], {sleeve: FAR_BLUE, skin: SKIN});
   body(own);
-  head(own.in({at: [6, how.isEvolved ? -64 : -92]}), how);
+  head(own.in({at: [6, -54], size: 1.08}), how);
   collar(own);
-  if (how.isEvolved) horn(own.in({at: [20, -330], turn: 1.6, size: 0.9})); // it sits on her head
-  arm(own, [60, 60, 150, 50, 180, -20], {sleeve: LIGHT, skin: SKIN, open: true});
+  if (how.isEvolved)
+    horn(own.in({at: [20, -330], turn: 1.6, size: 0.9})); // it sits on her head
+  else letter(own.in({at: [196, -60], turn: 0.4}));
+  arm(own, [60, 60, 130, 70, 160, 0], {sleeve: LIGHT, skin: SKIN});
 }
 
 export default fighter((own, how) => {
@@ -89,21 +100,18 @@ export default fighter((own, how) => {
   if (how.isHurt) return falling(own, how);
   limb(own, [-30, 140, -76, 166, -110, 186], [48, 44, 38], FAR_BLUE);
   boot(own, {at: [-128, 206], tone: '#8a3c2c', turn: 0.5});
-  limb(own, [30, 140, 44, 180, 40, 216], [50, 46, 40], BLUE);
-  boot(own, {at: [38, 240], tone: '#8a3c2c'});
-  if (!isEvolved) {
-    limb(own, [60, 60, 150, 70, 150, 10], [48, 46, 38], FAR_BLUE);
-    palm(own, {at: [146, -12], turn: 0.1, skin: SKIN, flip: -1});
-  }
+  limb(own, [30, 140, 64, 176, 66, 216], [50, 46, 40], BLUE);
+  boot(own, {at: [66, 240], tone: '#8a3c2c'});
   body(own);
-  head(own.in(isEvolved ? {at: [-6, -74], turn: -0.1, size: 1.14} : {at: [6, -92], turn: 0.04}), how);
+  head(own.in(isEvolved ? {at: [-6, -60], turn: -0.1, size: 1.14} : {at: [0, -54], turn: 0.04, size: 1.1}), how);
   collar(own);
   if (isEvolved) {
     horn(own.in({at: [64, -18], turn: -0.2, size: 1.06}));
     limb(own, [-54, 80, 30, 130, 106, 44], [50, 48, 40], LIGHT);
     fist(own, {at: [114, -4], turn: -0.9, skin: SKIN});
   } else {
-    limb(own, [-56, 70, -130, 80, -112, 10], [50, 48, 40], LIGHT);
-    palm(own, {at: [-104, -14], turn: 0.2, skin: SKIN});
+    letter(own.in({at: [184, 50], turn: -0.2}));
+    arm(own, [56, 80, 80, 120, 120, 90], {sleeve: LIGHT, skin: SKIN});
+    arm(own, [-56, 76, -136, 60, -112, -6], {sleeve: LIGHT, skin: SKIN, open: true, turn: 0.3, size: 0.9}); // at her ear
   }
 });

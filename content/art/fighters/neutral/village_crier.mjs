@@ -4,6 +4,7 @@ import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
+import {bang} from '../things.mjs';
 
 const SKIN = '#d88a54';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -19,10 +20,10 @@ function bell(own) {
   own(line([-84, 136, 2, 154, 88, 136], 22, 24, 22), blend(GOLD, '#d8501c', 0.35), {shadow: 5});
 }
 
-function head(own, {isEvolved, isHurt}) {
+function head(own, {isHurt}) {
   of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
-  person.mouth(own, {at: [36, 62], size: isEvolved ? 1.15 : 1.25, turn: -0.08, kind: 'roars'}, {isHurt});
+  person.mouth(own, {at: [36, 62], size: 1, turn: -0.08, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
@@ -53,7 +54,8 @@ function strike(cut, how) {
   if (!isEvolved) bell(own.in({at: [-150, 50], turn: -0.1, size: 0.84}));
   arm(own, [-60, 90, -120, 90, -150, 50], ARMS);
   coat(own);
-  head(own.in(isEvolved ? {at: [0, -44]} : {at: [90, -30], size: 1.3, turn: -0.16}), how);
+  if (!isEvolved) bang(own, {at: [236, -20], size: 1.3});
+  head(own.in({at: [0, -44]}), how);
   if (!isEvolved) return;
   bell(own.in({at: [170, 10], turn: -1, size: 1.2}));
   arm(own, [76, 90, 120, 100, 150, 40], ARMS);

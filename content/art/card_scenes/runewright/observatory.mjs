@@ -1,8 +1,9 @@
-// Observatory: an astronomer sleeps in a hammock below his telescope, while its light writes runes into his book.
+// Observatory: an astronomer watches the stars from his hammock, with a cup of tea, while the light from his telescope
+// writes runes into his book.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {letterZ, rune} from './things.mjs';
+import {rune} from './things.mjs';
 
 function feet(bed) {
   for (const [x, y, turn, tone] of [
@@ -48,13 +49,14 @@ function blanket(bed) {
     );
 }
 
-function snores(bed) {
-  for (const [x, y, r] of [
-    [262, 316, 10],
-    [240, 296, 14],
-    [216, 268, 19],
-  ])
-    bed(letterZ(x, y, r), '#ffffff', {shadow: 3});
+function steamingCup(bed, place) {
+  const cup = bed.in(place);
+  for (const x of [-9, 9])
+    cup(ribbon(xy([x, -8, x + 9, -26, x - 5, -44, x + 5, -64]), 3, 7, 6, 2), '#ffffff', {alpha: 0.6, ...flat});
+  cup(ribbon(xy([22, 6, 42, 4, 40, 28, 18, 30]), 7, 7, 6), GOLD, {shadow: 3});
+  cup('M-28 0C-27 30 -18 42 0 42C18 42 27 30 28 0Z', '#e0485a', {shadow: 6});
+  cup(circle(0, 0, 28, 7), '#fff6dc', {shadow: 3});
+  cup(circle(0, 1, 22, 4), '#a85a28', flat);
 }
 
 function glowingPage(cut, next) {
@@ -184,9 +186,11 @@ export default cardScene({
       size: 0.5,
       tilt: -0.5,
       turned: [4, -6],
-      face: ['shut', 'up', 'oh'],
+      gaze: [1, -0.9],
+      face: ['open', 'up', 'smile'],
       skin,
       hair: '#f0ecff',
+      eye: '#6a4a2a',
       jaw: 'round',
       cut: 'tousled',
       nose: 'bulb',
@@ -196,8 +200,15 @@ export default cardScene({
     face.behind();
     face.front();
     blanket(bed);
-    arm(bed, xy([176, 384, 206, 420, 204, 474]), {wide: 15, sleeve: '#4a58b0', cuff: GOLD, skin, size: 0.8});
-    snores(bed);
+    steamingCup(bed, {at: [226, 326]});
+    arm(bed, xy([172, 388, 214, 408, 226, 352]), {
+      wide: 15,
+      sleeve: '#4a58b0',
+      cuff: GOLD,
+      skin,
+      hand: 'fist',
+      size: 0.8,
+    });
     glowingPage(cut, next);
   },
 });

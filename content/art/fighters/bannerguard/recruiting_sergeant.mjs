@@ -21,7 +21,7 @@ function head(own, how) {
   person.mouth(own, {at: [32, 70], size: 0.72, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   person.eyes(own, {at: [-16, -20, 58, -24], r: [34, 31], anger: 0.8, brow: '#a83c10'}, how);
   of(own, 'beard');
-  own('M32 26C0 6 -50 50 -100 40C-128 34 -132 10 -116 0C-150 0 -160 50 -120 66C-70 80 0 70 32 44C70 70 130 70 170 50C204 30 188 -14 156 -8C170 4 160 28 140 30C100 40 64 6 32 26Z', HAIR, {shadow: 8}); // prettier-ignore
+  own('M32 26C0 6 -50 50 -100 40C-128 34 -132 10 -116 0C-150 0 -160 50 -120 66C-70 80 0 70 32 44C70 70 130 70 170 50C204 30 188 -14 156 -8C170 4 160 28 140 30C100 40 64 6 32 26Z', '#8a3a1c', {shadow: 8}); // prettier-ignore
   person.nose(own, [34, 14], [22, 20]);
   const hat = onHead(own, how);
   of(hat, 'paper');

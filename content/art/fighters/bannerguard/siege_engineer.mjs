@@ -118,12 +118,12 @@ function onBall(cut, how) {
 
 function falls(cut, how) {
   const own = cut.in({at: [10, 0]});
+  ball(own.in({at: [176, -40], turn: 0.3}), 56);
   raisedArms(own, {sleeve: TEAL, skin: SKIN});
   legs(own, {tone: TEAL, shoe: RED}, how);
   body(own.in({at: [26, 0]}));
   scarf(own.in({at: [20, 0]}));
   head(own.in({at: [0, -74]}), how);
-  ball(own.in({at: [10, 140], turn: 0.5}), 62);
 }
 
 export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how));

@@ -10,6 +10,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#3c1c34';
 const SHIRT = '#fff0d4';
 const RED = '#f03c34';
+const VIOLET = '#8a4ce0';
 const ORANGE = '#ff8a2c';
 
 /** The front of a box with a rim. Its middle is at 0, 0. */
@@ -42,8 +43,8 @@ function head(own, {isEvolved, isHurt}) {
 
 function cap(own) {
   of(own, 'paper');
-  own('M-108 -44C-110 -150 110 -156 112 -50C60 -76 -50 -74 -108 -44Z', RED, {shadow: 9});
-  limb(own, [10, -64, 90, -66, 158, -44], [30, 34, 24], '#b81c3c', 'paper');
+  own('M-108 -44C-110 -150 110 -156 112 -50C60 -76 -50 -74 -108 -44Z', VIOLET, {shadow: 9});
+  limb(own, [10, -64, 90, -66, 158, -44], [30, 34, 24], '#5a2ca8', 'paper');
 }
 
 /** Where his boxes are, how far somebody looks out of the front one, and his arms. */

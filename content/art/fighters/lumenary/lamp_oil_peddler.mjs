@@ -3,13 +3,23 @@ import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {candle} from '../things.mjs';
+import {flame} from '../things.mjs';
 
 const SKIN = '#c88050';
 const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#4a2430';
 const COAT = '#8440d0';
 const SHIRT = '#18a090';
+
+/** A flame behind glass. */
+function lamp(own) {
+  of(own, 'paper');
+  own('M-26 10C-50 -20 -44 -62 -24 -84H24C44 -62 50 -20 26 10Z', '#fff6c8', {shadow: 6});
+  flame(own, {at: [0, -8], size: 0.66});
+  own(line([-30, -24, -30, -48, -20, -66], 6, 9, 6), '#ffffff', flat);
+  of(own, 'paper');
+  own(line([-28, -86, 28, -86], 20, 20) + line([-30, 6, 30, 6], 22, 22), GOLD, {shadow: 5});
+}
 
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
@@ -18,11 +28,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   const [at, r] = [[-16, -12, 60, -16], [35, 32]]; // prettier-ignore
   person.eyes(own, {at, r, look: [0.85, 0], anger: -0.3, brow: HAIR}, {isHurt});
-  of(own, 'beard');
-  own('M36 34C14 24 -12 32 -28 54C-8 60 20 56 36 50C52 56 80 58 98 50C84 30 58 24 36 34Z', HAIR, {shadow: 6});
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
-  candle(hat, {at: [8, -164], wide: 18, tall: 48});
+  lamp(hat.in({at: [8, -164]}));
   of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});

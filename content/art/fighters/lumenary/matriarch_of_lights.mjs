@@ -1,4 +1,4 @@
-// Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her cloak, and all her
+// Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her shawl, and all her
 // children shout along.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, circle, fighter, line, many, of} from '../kit.mjs';
@@ -62,8 +62,9 @@ function shelters(own, how) {
   limb(own, [-70, 30, -150, 40, -196, -6], [56, 50, 44], RED);
   limb(own, [70, 30, 150, 40, 200, -10], [56, 50, 44], RED);
   of(own, 'paper');
-  own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', RED, {shadow: 12}); // prettier-ignore
-  own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#7a1c5c', {shadow: 4}); // prettier-ignore
+  own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', GREEN, {shadow: 12}); // prettier-ignore
+  own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#ffd060', {shadow: 4}); // prettier-ignore
+  dress(own.in({size: 0.8, at: [0, 20]}));
   childsHead(own.in({at: [-112, 138], size: 0.68}), {skin: SKIN, cap: '#2fa8e8', kind: 'roars'});
   childsHead(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
   childsHead(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});

@@ -38,7 +38,7 @@ function head(own, {isEvolved, isHurt}) {
   const look = {at: [-22, -10, 58, -14], r: [30, 28]};
   person.eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
-  person.nose(own, [26, 20], [24, 20]);
+  person.nose(own, [26, 18], [14, 16]);
   const hat = onHead(own, {isHurt});
   lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
   lay(hat, 'paper', line([-88, -50, 0, -68, 76, -68, 138, -42], 20, 26, 32, 24), '#14567c', 6);

@@ -26,7 +26,7 @@ const hair = (own, isEvolved) => {
 function head(own, how) {
   hair(own, how.isEvolved);
   lay(own, 'skin', 'M-86 -20C-80 -80 70 -86 94 -20C106 50 60 98 16 98C-40 98 -88 50 -86 -20Z', SKIN, 9);
-  brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff4a6c', 12, 0.6);
+  brush(own)(circle(-44, 36, 22, 18) + circle(78, 30, 20, 18), '#ff7a84', 14, 0.32);
   const isWild = how.isEvolved || how.strikes;
   person.eyes(own, {at: [-18, -2, 64, -8], r: [33, 30], anger: 0.4, brow: HAIR}, how);
   person.mouth(own, {at: [30, 60], size: 0.8, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);

@@ -34,8 +34,8 @@ export const holdBehind = (own, {skin}, more = 0) =>
     const top = EDGE - more;
     // from the little finger to the index finger
     for (const [x, tip] of xy([-19, -21, -6.5, -7.5, 6, 6, 18, 19])) {
-      const finger = `M${x - 6} 6L${tip - 6} ${top}H${tip + 6}L${x + 6} 6Z`;
-      own(finger, skin, {shadow: 3});
+      const finger = `M${x - 6.4} 6L${tip - 6.6} ${top}H${tip + 6.6}L${x + 6.4} 6Z`;
+      own(finger, skin, {shadow: 2});
       const form = formOf(own, finger);
       form(`M${x - 8} 8L${tip - 8} ${top}H${tip - 3}L${x - 3} 8Z`, shade, 0.6, 1.6);
       form(`M-40 ${top}H40V${EDGE + 4}H-40Z`, shade, 0.7, 2); // the shadow of the held thing
@@ -52,14 +52,14 @@ export const holdBehind = (own, {skin}, more = 0) =>
 export const holdInFront = (own, {skin}) =>
   thin(own, () => {
     const {shade, light} = toneOf(skin);
-    const way = xy([9, 24, 17, 8, 15, -12, 8, -33]);
-    const thumb = ribbon(way, 20, 19, 15, 12.5);
+    const way = xy([2, 30, 14, 14, 12, -12, -1, -33]);
+    const thumb = ribbon(way, 7, 20, 15.5, 12.5);
     own(thumb, skin, {shadow: 5});
     const form = formOf(own, thumb);
     const beside = (by) => way.map(([x, y]) => [x + by, y]);
-    form(ribbon(beside(-9), 8, 8, 6, 4), shade, 0.6, 2);
-    form(ribbon(beside(3), 4, 6, 5, 3), light, 0.6, 2);
-    own(ribbon(xy([11, -13, 15, -14.5, 19, -13]), 0.4, 1.4, 0.4), shade, {alpha: 0.6, ...flat});
-    own(ribbon(xy([9.6, -27, 7.8, -33]), 7, 7.6), blend(skin, '#ff9e98', 0.5), flat);
-    own(ribbon(xy([10.6, -29, 9.6, -33]), 1.6, 1.8), '#fff6f0', {alpha: 0.8, ...flat});
+    form(ribbon(beside(-9), 2, 7, 6, 4), shade, 0.6, 2);
+    form(ribbon(beside(3), 1, 7, 5, 3), light, 0.6, 2);
+    own(ribbon(xy([5, -15, 9, -17, 13, -15]), 0.4, 1.4, 0.4), shade, {alpha: 0.6, ...flat});
+    own(ribbon(xy([2.2, -27.4, -0.8, -33]), 7, 7.6), blend(skin, '#ff9e98', 0.5), flat);
+    own(ribbon(xy([3.2, -29.4, 1.2, -33]), 1.6, 1.8), '#fff6f0', {alpha: 0.8, ...flat});
   });

@@ -147,7 +147,7 @@ const POSES = {
 /** How the card leans in the hand, as in layouts.mjs. */
 const LEAN = (-12 * Math.PI) / 180;
 /** How the left one of the hands at the medal is turned. */
-const GRASP = 1.9;
+const GRASP = 1.7;
 /** Where the wrist of a hand is that holds an edge. */
 const wristOf = ([x, y], turn) => [x - Math.sin(turn) * 30 * HAND, y + Math.cos(turn) * 30 * HAND];
 /** A hand at the edge of a card or medal. */
@@ -234,7 +234,8 @@ function ending(id, how) {
       if (!isRank) holdInFront(own, leader);
     },
     arm: () => {
-      const wrist = isRank ? wristOf(hand, -GRASP) : [hand[0] + 6, hand[1] + 40];
+      const far = Math.hypot(elbow[0] - hand[0], elbow[1] - hand[1]);
+      const wrist = isRank ? wristOf(hand, -GRASP) : hand.map((at, k) => at + ((elbow[k] - at) * 38) / far);
       arm(on(body), [[64, -30], inBody(elbow), inBody(wrist)], look);
       if (isRank) holdBehind(grasp(p, hand, 1, -GRASP), leader, 12);
     },

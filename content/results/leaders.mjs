@@ -1,6 +1,6 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
 // card that is left. The other hand holds a card, which the layout puts behind the picture. At a new rank, both hands hold
-// the medal, which the layout puts between the picture of the leader and that of the fingers.
+// the medal, which the layout puts between the picture of the leader and that of the thumbs.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
@@ -12,7 +12,7 @@ import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {blend, color, polygon, xy} from '../lib/draw.mjs';
 
-import {holdEdge} from './hands.mjs';
+import {holdBehind, holdInFront} from './hands.mjs';
 
 const W = 560;
 const H = 640;
@@ -37,60 +37,48 @@ const paper =
     );
   };
 
-/** A sleeve from the shoulder over the elbow to the hand, or a part of it, with its widths. */
-function sleeve([from, elbow, to], wide, [start, end] = [0, 1]) {
-  const bend = (p, q) => p.map((v, k) => v + (q[k] - v) * 1.08);
-  const [a, b] = [bend(from, elbow), bend(to, elbow)];
-  const at = (t) =>
-    from.map((v, k) => (1 - t) ** 3 * v + 3 * (1 - t) ** 2 * t * a[k] + 3 * (1 - t) * t * t * b[k] + t ** 3 * to[k]);
+/** A sheet along the line between two joints. wide(way): half its width; from, to: where it starts and ends on its way */
+function along([x, y], [u, v], wide, from, to) {
+  const long = Math.hypot(u - x, v - y);
+  const [dx, dy] = [(u - x) / long, (v - y) / long];
   const side = (s) =>
-    Array.from({length: 21}, (_, i) => {
-      const t = start + ((end - start) * i) / 20;
-      const [x, y] = at(t);
-      const [[px, py], [qx, qy]] = [at(t - 0.01), at(t + 0.01)];
-      const w = (s * wide(t)) / Math.hypot(qx - px, qy - py);
-      return [x - (qy - py) * w, y + (qx - px) * w];
+    Array.from({length: 41}, (_, i) => {
+      const way = from + ((to - from) * (1 - Math.cos((Math.PI * i) / 40))) / 2;
+      const w = s * wide(way);
+      return [x + dx * way - dy * w, y + dy * way + dx * w];
     });
   return polygon([...side(1), ...side(-1).reverse()]);
 }
-const WIDE = (t) => 30 - 7 * Math.sin(Math.PI * Math.min(1, t * 1.25)) + 60 * Math.max(0, t - 0.62) ** 1.6;
-function arm(cut, places, {sleeve: cloth, cuff, skin}) {
-  cut(
-    sleeve(places, () => 11, [0.78, 1]),
-    blend(skin, '#8a3a4a', 0.1),
-    {shadow: 4},
-  );
+/** Half the width of a sleeve at the shoulder, the elbow and the cuff. */
+const [SHOULDER, ELBOW, CUFF] = [26, 19, 24];
+/** Upper arm and forearm are sheets of their own, so that the elbow is clear. The last place is the wrist. */
+function arm(cut, [shoulder, elbow, wrist], {sleeve: cloth, cuff, skin}) {
+  const long = Math.hypot(elbow[0] - shoulder[0], elbow[1] - shoulder[1]);
+  const fore = Math.hypot(wrist[0] - elbow[0], wrist[1] - elbow[1]);
   const fold = blend(cloth, '#1a0c38', 0.5);
-  cut(
-    sleeve(places, (t) => WIDE(t) - 2, [0.7, 0.89]),
-    fold,
-    {shadow: 4},
-  );
-  cut(sleeve(places, WIDE, [0, 0.86]), cloth, {shadow: 8});
-  for (const [from, to, aside] of [
-    [0.3, 0.62, 9],
-    [0.42, 0.8, -7],
-    [0.5, 0.84, 3],
-  ])
+  const round = (r, way) => Math.sqrt(Math.max(0, r * r - way * way));
+  const upper = (way) => (way > long ? round(ELBOW, way - long) : SHOULDER + ((ELBOW - SHOULDER) * way) / long);
+  const lower = (way) => (way < 0 ? round(ELBOW, way) : ELBOW + ((CUFF - ELBOW) * way) / fore);
+  cut(along(shoulder, elbow, upper, 0, long + ELBOW), blend(cloth, '#1a0c38', 0.16), {shadow: 8});
+  const on = (wide, from, to, tone, more) => cut(along(elbow, wrist, wide, from, to), tone, more);
+  on(() => 12, fore - 12, fore + 12, blend(skin, '#8a3a4a', 0.1), {shadow: 4});
+  on((way) => lower(way) - 2, fore - 10, fore + 2, fold, {shadow: 3});
+  on(lower, -ELBOW, fore - 2, cloth, {shadow: 8});
+  // folds in the bend of the elbow
+  for (const [dx, dy] of xy([-7, 3, 4, 6]))
     cut(
-      sleeve(
-        places.map(([x, y]) => [x + aside * 0.5, y + aside]),
-        (t) => 2.6 * Math.sin((Math.PI * (t - from)) / (to - from)),
-        [from, to],
+      along(
+        [elbow[0] + dx, elbow[1] + dy],
+        [wrist[0] + dx, wrist[1] + dy],
+        (way) => 2 * Math.sin((Math.PI * way) / 22),
+        0,
+        22,
       ),
       fold,
       {shadow: 0, alpha: 0.4},
     );
-  cut(
-    sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.865]),
-    cuff,
-    {shadow: 3},
-  );
-  cut(
-    sleeve(places, (t) => WIDE(t) + 1.5, [0.775, 0.79]),
-    '#fff0c0',
-    {shadow: 0, alpha: 0.8},
-  );
+  on((way) => lower(way) + 1.5, fore - 12, fore - 1, cuff, {shadow: 3});
+  on((way) => lower(way) + 1.5, fore - 12, fore - 10, '#fff0c0', {shadow: 0, alpha: 0.8});
 }
 
 /** A lining that is seen behind a winner and a loser. */
@@ -134,15 +122,15 @@ const POSES = {
   win: {
     looks: CHEERS,
     faceY: 214,
-    holds: [[506, 410], [462, 286], 0.08],
-    reach: xy([56, 410, 98, 300]),
+    holds: [[500, 414], [462, 286], 0.08],
+    reach: xy([60, 414, 98, 300]),
     turn: -0.1,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     faceY: 186,
-    reach: xy([22, 524, 98, 432]),
+    reach: xy([36, 414, 108, 490]),
     turn: 0.08,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
@@ -158,6 +146,12 @@ const POSES = {
 
 /** How the card leans in the hand, as in layouts.mjs. */
 const LEAN = (-12 * Math.PI) / 180;
+/** How the left one of the hands at the medal is turned. */
+const GRASP = 1.7;
+/** Where the wrist of a hand is that holds an edge. */
+const wristOf = ([x, y], turn) => [x - Math.sin(turn) * 30 * HAND, y + Math.cos(turn) * 30 * HAND];
+/** A hand at the edge of a card or medal. */
+const grasp = (p, [x, y], flip, turn) => cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip, turn});
 
 /** A stance whose hand is at a place relative to the body. */
 function poseOf(stance, [x, y], turn) {
@@ -233,12 +227,18 @@ function ending(id, how) {
       if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
     free: () => {
-      arm(on(body), [[-64, -30], ...reach.map(inBody)], look);
-      if (isRank) return;
-      const [x, y] = reach[1];
-      holdEdge(cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip: -1, turn: LEAN - 0.16}), leader);
+      const lean = isRank ? GRASP : LEAN;
+      arm(on(body), [[-64, -30], inBody(reach[0]), inBody(wristOf(reach[1], lean))], look);
+      const own = grasp(p, reach[1], isRank ? -1 : 1, lean);
+      holdBehind(own, leader, isRank ? 12 : 0);
+      if (!isRank) holdInFront(own, leader);
     },
-    arm: () => arm(on(body), [[64, -30], inBody(elbow), inBody(hand)], look),
+    arm: () => {
+      const far = Math.hypot(elbow[0] - hand[0], elbow[1] - hand[1]);
+      const wrist = isRank ? wristOf(hand, -GRASP) : hand.map((at, k) => at + ((elbow[k] - at) * 38) / far);
+      arm(on(body), [[64, -30], inBody(elbow), inBody(wrist)], look);
+      if (isRank) holdBehind(grasp(p, hand, 1, -GRASP), leader, 12);
+    },
     hand: () => {
       if (!isRank) gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader);
     },
@@ -255,19 +255,13 @@ function ending(id, how) {
   return p.finish(0);
 }
 
-/** The hands of a leader in front of the medal. */
-function fingers(id) {
+/** The thumbs of a leader in front of the medal. */
+function thumbs(id) {
   const {reach, light} = POSES.rank;
   const p = new PaintedPicture(W, H, light, {x: W / 2, y: H / 2, radius: 300});
   p.isSmooth = true;
   const [x, y] = reach[1];
-  const {skin} = bustOf(id);
-  for (const side of [-1, 1])
-    holdEdge(
-      cutter(p, {x: side < 0 ? x : W - x, y, scale: HAND}, {strong: 0}).in({flip: side, turn: -1.05 * side}),
-      {skin},
-      false,
-    );
+  for (const side of [-1, 1]) holdInFront(grasp(p, [side < 0 ? x : W - x, y], side, -GRASP * side), bustOf(id));
   return p.finish(0);
 }
 
@@ -279,6 +273,6 @@ const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
   [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) => [
     ...Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
-    [`app/Images/Results/rank_hands_${two(id)}.png`, () => fingers(id)],
+    [`app/Images/Results/rank_hands_${two(id)}.png`, () => thumbs(id)],
   ]),
 );

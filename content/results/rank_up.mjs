@@ -200,13 +200,13 @@ const rays = () => ({
 /** A ribbon that says what has happened, with the new rank's name. */
 function news() {
   const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const width = 580;
+  const width = 530;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
-    ...picture('RankUpCaption', 'Images/Results/news', 0, 112, width, height, 74),
+    ...picture('RankUpCaption', 'Images/Results/news', 0, 118, width, height, 74),
     children: [
-      words('RankUpCaptionLabel', 44, 29, 390, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-      words('RankUpName', -3, 58, 350, 79, gold),
+      words('RankUpCaptionLabel', 40, 27, 356, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+      words('RankUpName', -3, 53, 320, 79, gold),
     ],
   };
 }

@@ -54,6 +54,11 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     print("NormalCostLabelTemp", face.Cost);
     print("NormalAtkLabelTemp", face.Atk);
     print("NormalLifeLabelTemp", face.Life);
+    if (auto* name = copy.Find("NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
+        auto& label = name->NeedComponent<engine::Label>();
+        label.fontSize = label.fontSize * 9 / 10;
+        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
+    }
     if (auto* glow = copy.Find("FrameEffectHandCard")) {
         for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};
         glow->SetActive(true);

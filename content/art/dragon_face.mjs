@@ -23,14 +23,14 @@ export function snout(own) {
   own(circle(8, 12, 17, 11), '#ff9a5a', {...flat, alpha: 0.6});
   own(circle(34, -8, 4) + circle(46, 4, 3.4) + circle(40, -24, 3), BELLY, {...flat, alpha: 0.7});
 }
-/** Both eyes look at the animal in front of it. */
+/** Both eyes look down at the animal in front of it. */
 export function eyes(own) {
   own(circle(-52, -48, 15, 17), WHITE, {shadow: 3});
-  own(circle(-58, -44, 8, 11), INK, flat);
-  own(circle(-60, -49, 3), '#ffffff', flat);
+  own(circle(-57, -40, 7.5, 8.5), INK, flat);
+  own(circle(-59, -44, 2.6), '#ffffff', flat);
   own(circle(-14, -36, 25, 28), WHITE, {shadow: 5});
-  own(circle(-22, -30, 16, 20), '#f0a020', flat);
-  own(circle(-24, -29, 11, 16), INK, flat);
-  own(circle(-28, -38, 5.4, 6) + circle(-18, -20, 2.6), '#ffffff', flat);
+  own(circle(-21, -25, 15, 16.5), '#f0a020', flat);
+  own(circle(-24, -21, 10, 12), INK, flat);
+  own(circle(-27, -27, 4.4, 5) + circle(-19, -15, 2.2), '#ffffff', flat);
   own('M-41 -52C-34 -77 9 -73 15 -37C4 -56 -20 -65 -41 -52Z', SHADE, {shadow: 3});
 }

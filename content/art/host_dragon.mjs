@@ -3,7 +3,7 @@
 import {blend, circle, Picture, polygon, rect, xy} from '../lib/draw.mjs';
 import {lineOf} from '../lib/font.mjs';
 
-import {mounted, ROOM} from './card_frames.mjs';
+import {METAL_OF, metalRing, mounted, outline, ROOM, stone} from './card_frames.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter, flat, many, ribbon} from './card_scenes/kit.mjs';
 import {BELLY, eyes, SHADE, SKIN, SKULL, snout, WHITE} from './dragon_face.mjs';
@@ -36,9 +36,24 @@ const LIP = xy([680, 190, 664, 230, 640, 266, 584, 306]);
 /** Its fire: from the throat to the tail of the animal. */
 const JET = xy([650, 234, 574, 248, 508, 302, 468, 366, 444, 428]);
 
+/** A legend's frame without the wings at its sides, which would look like fingers beside the leader's hand. */
+function wingless(art) {
+  const [x, y] = ROOM;
+  const {width: w, height: h} = art;
+  const card = mounted(art, 3);
+  const plain = new Picture(card.width, card.height);
+  lay(plain, new Picture(card.width, card.height).put(art, x, y), plain.cover(rect(x + 8, y + 8, w - 16, h - 16, 20)));
+  const box = [x - 5, y - 5, x + w + 5, y + h + 5];
+  metalRing(plain, 3, (by) => outline('unit', box, 30, by), 26);
+  for (const side of [x + 8, x + w - 8]) stone(plain, {x: side, y: y + h * 0.55, size: 11}, '#9a4dff', METAL_OF[3]);
+  const [from, to] = [y + 100, y + h - 100]; // between the numbers
+  const all = new Picture(card.width, card.height);
+  lay(all, card, all.cover(rect(0, 0, card.width, from) + rect(0, to, card.width, card.height - to)));
+  return lay(all, plain, all.cover(rect(0, from, card.width, to - from)));
+}
 /** A legend's card. numbers: cost, attack and defence; place: of its middle */
 function legend(picture, art, numbers, place) {
-  const card = mounted(art, 3);
+  const card = wingless(art);
   card.room = ROOM;
   const {width: w, height: h} = art;
   xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {

@@ -1,4 +1,4 @@
-// Things in front of the title's bay: the game's name, a dragon that leads cards towards it, the traveller and her fox,
+// Things in front of the title's bay: the game's name, a dragon that breathes fire at it, the traveller and her fox,
 // and the lighthouse's beam.
 import {blend, circle, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {sway} from '../lib/parts.mjs';
@@ -6,7 +6,7 @@ import {sway} from '../lib/parts.mjs';
 import {BEACON, movingParts} from './bay.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {eyes, SKULL, snout} from './dragon_face.mjs';
-import {DRAGON, dragon, fire, through, torn, whale} from './menu/beings.mjs';
+import {DRAGON, dragon, fire, through, torn} from './menu/beings.mjs';
 import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
 import {LAMP, traveller} from './traveller.mjs';
@@ -201,16 +201,6 @@ function frame(p, [x, y], k, palette) {
   picture.fill(circle(x, y - 18 * k, 46 * k), '#fffbe8', {glow: 20 * k, alpha: 0.8});
   lay(p, picture, picture.cover(inside));
 }
-/** A small card that the lantern has woken, with a whale that leaps out of it. */
-const CARD = {high: 62, turn: -10, size: [74, 86]};
-function card() {
-  const [w, h] = CARD.size.map((v) => v * 2);
-  const p = new Picture(w, h);
-  const k = (CARD.high * 2) / 196;
-  frame(p, [w / 2, h / 2], k, PALETTES.rune);
-  whale(p, {x: w / 2 + 14 * k, y: h / 2 + 6 * k, scale: 0.46 * k, turn: -0.32});
-  return {picture: p};
-}
 
 // The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
 // its middle, upwards.
@@ -279,7 +269,6 @@ function trail() {
 }
 
 export const titleSprites = () => ({
-  card: card(),
   leader: leader(),
   trail: trail(),
   visitors: visitors(),
@@ -350,12 +339,6 @@ const people = () => ({
       position: [...LIGHT, 0],
       ...sprite('shine', [150, 150], -15, {shader: 'Additive'}),
       AlphaTween: sway(0.8, 0.6, 0.9),
-    },
-    {
-      name: 'card',
-      ...sprite('card', CARD.size, -16),
-      PositionTween: sway([-150, 284, 0], [-147, 292, 0], 2.6),
-      RotationTween: sway([0, 0, CARD.turn - 2.5], [0, 0, CARD.turn + 2.5], 3.4),
     },
   ],
 });

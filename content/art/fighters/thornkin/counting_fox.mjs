@@ -9,6 +9,7 @@ import {limb} from '../limbs.mjs';
 const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';
+const PAD = '#f0a08c';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
@@ -58,25 +59,33 @@ function head(own, how) {
   brush(own)(circle(158, 5, 8, 5), '#ffffff', 2, 0.8);
 }
 
-/** A paw that shows two fingers. */
+/** A paw that shows two short fingers. */
 function two(own) {
   of(own, 'paper');
-  own(line([-8, 0, -24, -72], 28, 30), DARK, {shadow: 6});
-  own(line([10, 0, 28, -70], 28, 30), DARK, {shadow: 6});
+  own(line([-10, 0, -24, -42], 30, 30), DARK, {shadow: 6});
+  own(line([10, 0, 26, -40], 30, 30), DARK, {shadow: 6});
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
+}
+/** An open paw with its pads, which slaps. */
+function slap(own) {
+  of(own, 'paper');
+  const toes = [[-34, -22], [-13, -40], [13, -40], [34, -22]]; // prettier-ignore
+  own(circle(0, 6, 42, 38) + toes.map(([x, y]) => circle(x, y, 17, 19)).join(''), DARK, {shadow: 6});
+  const pads = toes.map(([x, y]) => circle(x * 0.96, y - 1, 8, 10)).join('');
+  own('M0 -12C14 -12 26 6 24 18C20 30 8 24 0 24C-8 24 -20 30 -24 18C-26 6 -14 -12 0 -12Z' + pads, PAD, flat);
 }
 
 /**
  * ankles  the rear one, the front one
  * rear    the rear arm: elbow and wrist
- * front   the same of the front arm, whose paw shows two fingers
- * turn    how far this paw is turned. In a blow, its fingers point at the opponent's eyes
+ * front   the same of the front arm, whose paw shows two fingers, or slaps
+ * turn    how far this paw is turned
  * tails   how far the tails are turned
  */
 const POSES = {
   stands: {ankles: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
-  strikes: {ankles: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [160, 60, 232, 14], turn: 1.5, tails: 0.8}, // prettier-ignore
+  strikes: {ankles: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [168, 58, 254, 12], turn: 0.3, tails: 0.8}, // prettier-ignore
   falls: {ankles: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
 };
 
@@ -100,7 +109,8 @@ function arms(own, {rear, front, turn}, {strikes}) {
   own(circle(...rear.slice(-2), 28, 26), DARK, {shadow: 6});
   const [x, y] = front.slice(-2);
   limb(own, [62, 56, ...front], [50, 46, 42], sleeve);
-  two(own.in({at: [x + 18, y - (strikes ? 0 : 30)], turn, size: strikes ? 1.4 : 1.1}));
+  if (strikes) slap(own.in({at: [x + 18, y], turn, size: 1.3}));
+  else two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
 }
 
 export default fighter((cut, how) => {

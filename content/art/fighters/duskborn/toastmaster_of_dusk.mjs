@@ -37,7 +37,7 @@ function slice(own) {
 }
 
 /** A glass of green juice with a straw and a slice of fruit, 190 high. It stands on 0, 80. */
-function glass(own, how) {
+export function glass(own, how) {
   of(own, 'paper');
   if (how.strikes)
     own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', JUICE, {shadow: 7}); // prettier-ignore

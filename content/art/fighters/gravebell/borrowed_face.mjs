@@ -7,11 +7,11 @@ import {faceOf} from '../people.mjs';
 
 const ROBE = '#7048e8';
 const GLOVE = '#f2ecff';
-const RED = '#f4344c';
+export const RED = '#f4344c';
 const CRAYON = '#2474f0';
 const MASK = '#8cecc8';
 const HAIR = '#ff9a2c';
-const VEST = '#ffc83c';
+export const VEST = '#ffc83c';
 const LEGS = {tone: '#2c6cc8', shoe: '#e0484c', wide: 46};
 
 function mask(own, {isEvolved, isHurt, strikes}) {
@@ -41,14 +41,19 @@ function ownFace(own, {isEvolved, isHurt}) {
   else own(line([-16, 28, 8, 40, 32, 26], 7, 9, 7), CRAYON, flat);
 }
 
+/** The tuft at its brow. */
+export function tuft(own) {
+  of(own, 'hair');
+  own('M-88 -40C-100 -100 -70 -130 -40 -136C-44 -156 -30 -172 -14 -178C-12 -164 -4 -156 8 -154C16 -172 36 -180 54 -176C46 -164 48 -150 54 -140C90 -128 108 -90 98 -44C84 -56 76 -66 72 -80C58 -62 40 -58 24 -60C28 -68 28 -76 26 -84C4 -60 -24 -54 -46 -60C-42 -66 -40 -72 -40 -80C-62 -70 -78 -58 -88 -40Z', HAIR, {shadow: 7}); // prettier-ignore
+}
+
 function hood(own) {
   of(own, 'paper');
   own('M-136 70C-160 -60 -100 -142 4 -142C110 -142 160 -60 138 70C80 110 -80 110 -136 70Z', ROBE, {shadow: 10});
   own('M-106 50C-120 -50 -74 -110 6 -110C84 -110 122 -50 108 50C60 90 -60 90 -106 50Z', '#2a1058', {shadow: 3});
   of(own, 'skin');
   own('M-84 -30C-80 -106 92 -106 94 -30C96 44 50 96 6 96C-40 96 -86 44 -84 -30Z', '#fffaff', {shadow: 8});
-  of(own, 'hair');
-  own('M-88 -40C-100 -100 -70 -130 -40 -136C-44 -156 -30 -172 -14 -178C-12 -164 -4 -156 8 -154C16 -172 36 -180 54 -176C46 -164 48 -150 54 -140C90 -128 108 -90 98 -44C84 -56 76 -66 72 -80C58 -62 40 -58 24 -60C28 -68 28 -76 26 -84C4 -60 -24 -54 -46 -60C-42 -66 -40 -72 -40 -80C-62 -70 -78 -58 -88 -40Z', HAIR, {shadow: 7}); // prettier-ignore
+  tuft(own);
 }
 
 const crayon = (own) => {

@@ -7,7 +7,7 @@ import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
 
-const SKIN = '#ffc898';
+export const SKIN = '#ffc898';
 const person = faceOf(SKIN, {hasLashes: false});
 const ROBE = '#a83ce0';
 const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
@@ -25,7 +25,7 @@ function cake(own, {isEvolved, isHurt}) {
   own(line([-132, -70, 4, -80, 140, -72], 24, 28, 24), '#2fc4c0', {shadow: 8});
 }
 
-function head(own, how) {
+export function head(own, how) {
   const {isEvolved, isHurt, strikes} = how;
   of(own, 'hair');
   for (const [x, y] of [[-100, -50], [-116, -14], [-108, 24], [104, -46]]) own(circle(x, y, 30), HAIR, {shadow: 6}); // prettier-ignore

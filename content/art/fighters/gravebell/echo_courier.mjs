@@ -16,7 +16,7 @@ const braid = (own, points) => {
   for (const [i, [x, y]] of points.entries()) own(circle(x, y, 34 - i * 4, 30 - i * 3), HAIR, {shadow: 6});
 };
 
-function head(own, {isEvolved, isHurt}) {
+export function head(own, {isEvolved, isHurt}) {
   braid(own, [[-104, -10], [-142, -24], [-176, -50], [-200, -84]]); // prettier-ignore
   of(own, 'hair');
   own(circle(-20, -30, 100, 90), HAIR, {shadow: 8});
@@ -94,10 +94,8 @@ function falling(cut, how) {
   arm(own, [60, 60, 130, 70, 160, 0], {sleeve: LIGHT, skin: SKIN});
 }
 
-export default fighter((own, how) => {
+export function running(own, how) {
   const {isEvolved} = how;
-  if (how.strikes) return striking(own, how);
-  if (how.isHurt) return falling(own, how);
   limb(own, [-30, 140, -76, 166, -110, 186], [48, 44, 38], FAR_BLUE);
   boot(own, {at: [-128, 206], tone: '#8a3c2c', turn: 0.5});
   limb(own, [30, 140, 64, 176, 66, 216], [50, 46, 40], BLUE);
@@ -114,4 +112,10 @@ export default fighter((own, how) => {
     arm(own, [56, 80, 80, 120, 120, 90], {sleeve: LIGHT, skin: SKIN});
     arm(own, [-56, 76, -136, 60, -112, -6], {sleeve: LIGHT, skin: SKIN, open: true, turn: 0.3, size: 0.9}); // at her ear
   }
+}
+
+export default fighter((own, how) => {
+  if (how.strikes) striking(own, how);
+  else if (how.isHurt) falling(own, how);
+  else running(own, how);
 });

@@ -193,25 +193,27 @@ function cape(own) {
 /** On her card, she holds her arms nearer than on the wide stage of card details. */
 const POSES = {
   card: {
-    head: {at: [191, 193], size: 1.14},
+    head: {at: [191, 193], size: 1.14, isGlad: true},
+    arms: {wide: 31, size: 1.36},
     wings: {size: 1.06, turn: -0.25},
     sword: {hand: [336, 236], elbow: [318, 340], turn: -0.3, size: 0.98},
     sun: {hand: [44, 268], elbow: [84, 356], at: [44, 196]},
   },
   stage: {
     head: {at: [191, 187], size: 1.26, crown: 0.88},
+    arms: {wide: 40, size: 1.7},
     wings: {size: 1.2, turn: -0.2},
-    sword: {hand: [376, 180], elbow: [334, 296], turn: 0.68, size: 1.02},
-    sun: {hand: [14, 214], elbow: [64, 318], at: [2, 138]},
+    sword: {hand: [406, 208], elbow: [338, 334], turn: 0.5, size: 1.32},
+    sun: {hand: [-22, 206], elbow: [48, 332], at: [-36, 116]},
   },
 };
 
 function herEvolved(cut, {isBare, pose = POSES.card}) {
-  const {head, wings, sword: raised, sun} = pose;
+  const {head, arms, wings, sword: raised, sun} = pose;
   if (!isBare)
     for (const flip of [-1, 1])
       wing(cut, {at: [196 + flip * 36, 300], flip, size: wings.size, tones: FEATHERS, turn: wings.turn * flip});
-  const face = herHead(cut, {...head, turn: 0.05, isGlad: true, gaze: [0.2, 0.1]});
+  const face = herHead(cut, {...head, turn: 0.05, gaze: [0.2, 0.1]});
   face.behind();
   const own = cut.in({at: [-55, -21], size: 1.28});
   if (!isBare) {
@@ -220,7 +222,7 @@ function herEvolved(cut, {isBare, pose = POSES.card}) {
   }
   armour(own);
   if (!isBare) {
-    const sleeve = {...ARM, wide: 31, size: 1.36};
+    const sleeve = {...ARM, ...arms};
     sword(cut, {at: raised.hand, turn: raised.turn, size: raised.size});
     arm(cut, [[248, 300], raised.elbow, raised.hand], {...sleeve, grip: raised.turn, side: -1});
     risingSun(cut, {at: sun.at});

@@ -29,8 +29,8 @@ const FURTHER = [120, 130];
 // ---- the leader with the flag, on which are the deck's name, class and format
 const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
 const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
-const FLAG_Y = LEADER_FOOT + 78;
-const [TITLE, INFO] = [10, -14]; // from the middle of the flag
+const FLAG_Y = LEADER_FOOT + 74;
+const [TITLE, INFO] = [13, -12]; // from the middle of the flag
 const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
 const title = (name, more) =>
   text(name, 0, TITLE, 29, 270, {
@@ -61,7 +61,7 @@ const twoClasses = () => ({
 const lettering = () => [
   title('labelDeckName'),
   // Only the class's sign is shown, because most decks are named after their class.
-  {...line('labelClassName', -50, INFO, 13, 110, {enabled: false}), children: [classSign('classSign', 0, 22)]},
+  {...line('labelClassName', -50, INFO, 13, 110, {enabled: false}), children: [classSign('classSign', 0, 19)]},
   {
     ...line('formatName', -8, INFO, 14, 120, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],

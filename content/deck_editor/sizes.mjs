@@ -13,7 +13,7 @@ export const LEADER = [116, 131];
 /** Where the leader stands: from the middle of the screen, and above the stage's foot. The deck's cards cover the feet. */
 export const LEADER_AT = [155, 283];
 /** The flag with the deck's name, which hangs from the picture's right edge. */
-export const FLAG = [340, 84];
+export const FLAG = [340, 94];
 /** From the leader's middle to the flag's pole. */
 export const POLE = -24;
 /** The wagon from its rail to the foot of the highest screens. */

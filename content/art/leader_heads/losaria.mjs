@@ -172,7 +172,20 @@ const front = (own, look) => {
   soft(own, [72, -100], [28, 20], '#fffbe0', 0.7);
 };
 
-// ---- a halo of light
+// ---- a halo of light, on which a paper boat sails with its lantern, because she keeps the harbour's
+const boat = (own) => {
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.3; // or its folds would get round
+  own('M-17 -8L1 -47L20 -8Z', '#fff6e4', {shadow: 3});
+  own('M1 -47L20 -8H4Z', '#f0b8a0', flat);
+  own('M-39 -19L-17 -9H20L42 -21L24 10H-20Z', '#f2604e', {shadow: 4});
+  own('M-39 -19L-17 -9H20L42 -21L37 -12L21 -1H-18L-34 -11Z', '#ff9478', flat);
+  picture.depth = depth;
+  soft(own, [-2, -18], [17, 17], '#ffc050', 0.7);
+  own('M-2 -34C8 -24 8 -10 -2 -9C-12 -10 -12 -22 -2 -34Z', '#ffc83c', flat);
+  own('M-2 -24C3 -18 3 -11 -2 -11C-7 -11 -7 -17 -2 -24Z', '#fffbe0', flat);
+};
 const hat = (own) => {
   const halo = own.in({at: [8, -168], turn: -0.1});
   const {picture, place} = halo;
@@ -185,6 +198,7 @@ const hat = (own) => {
   glow(hoop(88, 25, 16), '#ffb43c', 0.7, 18);
   glow(hoop(84, 22, 10), '#ffe08a', 0.9, 5);
   glow(hoop(82, 20, 5), '#fffdf0', 1, 1);
+  boat(halo.in({at: [36, 14], turn: 0.16, size: 1.3}));
 };
 
 // ---- the mouth, with lips if it is closed

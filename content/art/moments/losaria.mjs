@@ -84,7 +84,7 @@ const dress = (own) => {
 const PALM =
   'M-44 17C-30 18 -18 20 -4 22C14 25 34 22 44 15C52 8 53 -4 47 -12C38 -20 24 -22 8 -19C-8 -15 -24 -13 -44 -12Z';
 const OPEN_HAND = {at: [246, 282], turn: -0.24, size: 1.1};
-const POINTING = [[36, -11, 54, -21, 66, -32, 73, -47], 17, 15.8, 14, 11];
+const POINTING = [[38, -12, 56, -17, 73, -22, 87, -29], 16, 15, 13.6, 10.6];
 /** The other fingers would shade this one, but the cards shine between them. */
 const lightFinger = (own) => {
   const on = own.in(OPEN_HAND);
@@ -98,11 +98,11 @@ const reaching = (own) => {
     back: PALM,
     fingers: [
       POINTING,
-      [[42, -4, 63, -12, 80, -21, 91, -35], 17, 16, 14.2, 11.2],
-      [[41, 5, 63, 2, 83, -4, 97, -14], 16.4, 15.4, 13.6, 10.8],
-      [[34, 12, 54, 15, 73, 14, 88, 8], 15, 13.8, 12.2, 9.8],
+      [[41, -3, 61, -6, 81, -10, 98, -17], 16, 15.4, 14, 11],
+      [[40, 7, 60, 6, 79, 3, 95, -4], 15.6, 15, 13.4, 10.6],
+      [[35, 15, 52, 17, 68, 15, 81, 10], 14, 13, 11.6, 9.4],
     ],
-    thumb: [[4, -5, 18, -20, 28, -33, 31, -49], 23, 19.6, 16, 12],
+    thumb: [[-6, -4, 6, -20, 15, -35, 27, -49], 25, 21, 17.6, 13],
   });
   paint(line([14, 4, 30, 8, 46, 2], 2, 12, 2), RED, 0.4, 5); // the hollow of her hand
   cloth(own, 'M70 160C120 168 150 200 176 222C200 236 226 236 246 230C230 262 232 308 250 345C214 360 160 352 128 326C96 300 76 240 70 160Z', LINEN, [
@@ -203,7 +203,7 @@ const eyes = (own, ...more) => losaria.draws.eyes({in: ({flip}) => own.in(flip <
 const brows = (own) => {
   const shape = line([-34, 7, -16, -4, 8, -5, 30, 3], 1.4, 5, 6.6, 4);
   own(shape, '#a8702c', {at: [-23, -49], turn: -0.1, shadow: 1.5});
-  own(shape, '#a8702c', {at: [60, -50], turn: 0.12, flip: -0.56, shadow: 1.5});
+  own(shape, '#a8702c', {at: [60, -60], turn: 0.04, flip: -0.56, shadow: 1.5}); // she raises it
 };
 /** A smile that shows her teeth. */
 const smile = (own) => {

@@ -26,7 +26,7 @@ export function head(own, {isEvolved, isHurt}) {
     person.cheeks(own, [-30, 30, 76, 26], 34);
     person.mouth(own, {at: [50, 48], size: 0.5, kind: 'oh'}, {isHurt});
   } else person.mouth(own, {at: [26, 42], size: 0.58, kind: 'smirks'}, {isHurt});
-  person.eyes(own, {at: [-24, -20, 58, -24], r: [25, 23], lids: 0.24, anger: 0.1, brow: '#a8340c'}, {isHurt});
+  person.eyes(own, {at: [-24, -20, 58, -24], r: [26, 24], anger: 0, brow: '#a8340c'}, {isHurt});
   person.nose(own, [24, 10], [14, 11]);
   of(own, 'hair');
   own('M-92 -66C-40 -90 60 -92 106 -70C112 -50 108 -34 100 -24C92 -46 70 -58 40 -62C0 -60 -50 -56 -70 -4C-90 -16 -98 -40 -92 -66Z', HAIR, {shadow: 6}); // prettier-ignore

@@ -94,7 +94,7 @@ export default fighter((own, how) => {
   const by = isEvolved ? -50 : 0;
   shovel(own.in({at: [by - 136, isEvolved ? -4 : -30], turn: isEvolved ? -0.1 : -0.28}));
   limb(own, [by - 50, 70, by - 130, 70, by - 140, 0], [58, 52, 44], FAR_SHIRT);
-  fist(own, {at: [by - 140, -24], turn: -1.4, skin: SKIN});
+  fist(own, {at: [by - 144, -26], turn: isEvolved ? -0.1 : -0.28, skin: SKIN, size: 1.06}); // around the handle
   shirt(own.in({at: [by, 0]}));
   head(own.in({at: [by, -64], turn: 0.06, size: 1.06}), how);
   if (isEvolved) coolWisp(own.in({at: [132, 60], size: 0.92, turn: 0.08}), how);

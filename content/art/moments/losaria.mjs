@@ -83,17 +83,19 @@ const dress = (own) => {
 
 const PALM =
   'M-44 17C-30 18 -18 20 -4 22C14 25 34 22 44 15C52 8 53 -4 47 -12C38 -20 24 -22 8 -19C-8 -15 -24 -13 -44 -12Z';
-const OPEN_HAND = {at: [246, 282], turn: -0.24, size: 1.1};
+const OPEN_HAND = {at: [262, 279], turn: -0.24, size: 1.1};
 const POINTING = [[38, -12, 56, -17, 73, -22, 87, -29], 16, 15, 13.6, 10.6];
-/** The other fingers would shade this one, but the cards shine between them. */
-const lightFinger = (own) => {
+const THUMB = [[-6, -4, 6, -20, 15, -35, 27, -49], 25, 21, 17.6, 13];
+/** The other fingers would shade these, but the cards shine between them. */
+const lightFingers = (own) => {
   const on = own.in(OPEN_HAND);
-  const [way, ...wide] = POINTING;
-  onto(on, line(...POINTING))(line(way, ...wide.map((v) => v - 3)), '#ffd6aa', 0.9, 2);
+  for (const [way, ...wide] of [POINTING, THUMB])
+    onto(on, line(way, ...wide))(line(way, ...wide.map((v) => v - 3)), '#ffd6aa', 0.9, 2);
 };
 /** The arm that reaches towards the cards. */
 const reaching = (own) => {
-  own('M244 232C268 244 274 300 250 344C226 330 218 260 244 232Z', blend(LINEN, NIGHT, 0.5), {shadow: 4});
+  own('M250 239C280 236 302 296 278 326C250 304 240 262 250 239Z', blend(BLUE, NIGHT, 0.6), {shadow: 4}); // the lining
+  hem(own, [250, 239, 276, 246, 290, 290, 278, 326], 5);
   const paint = hand(own.in(OPEN_HAND), {
     back: PALM,
     fingers: [
@@ -102,15 +104,19 @@ const reaching = (own) => {
       [[40, 7, 60, 6, 79, 3, 95, -4], 15.6, 15, 13.4, 10.6],
       [[35, 15, 52, 17, 68, 15, 81, 10], 14, 13, 11.6, 9.4],
     ],
-    thumb: [[-6, -4, 6, -20, 15, -35, 27, -49], 25, 21, 17.6, 13],
+    thumb: THUMB,
   });
   paint(line([14, 4, 30, 8, 46, 2], 2, 12, 2), RED, 0.4, 5); // the hollow of her hand
-  cloth(own, 'M70 160C120 168 150 200 176 222C200 236 226 236 246 230C230 262 232 308 250 345C214 360 160 352 128 326C96 300 76 240 70 160Z', LINEN, [
-    [150, 232, 172, 280, 214, 334],
-    [130, 236, 136, 280, 156, 326],
-    [194, 244, 208, 272, 232, 304],
-  ], {wide: 15, deep: 0.42}); // prettier-ignore
-  hem(own, [246, 230, 234, 262, 236, 306, 250, 345], 8);
+  // The upper arm hangs down to the elbow, and the sleeve gets wider towards the wrist.
+  const sleeve = 'M66 160C112 166 134 196 142 236C146 254 154 264 168 263C196 261 224 250 250 239C240 262 246 304 278 326C244 325 208 332 176 341C142 350 118 340 112 314C104 284 84 232 66 160Z'; // prettier-ignore
+  const paintSleeve = cloth(own, sleeve, LINEN, [
+    [160, 268, 146, 290, 124, 312],
+    [168, 270, 164, 300, 150, 336],
+    [208, 266, 226, 290, 256, 316],
+  ], {wide: 12, deep: 0.36}); // prettier-ignore
+  paintSleeve(line([84, 240, 106, 300, 136, 344, 190, 340, 270, 326], 14, 18, 20, 16, 8), NIGHT, 0.4, 7);
+  paintSleeve(line([70, 250, 110, 256, 150, 246], 12, 16, 12), NIGHT, 0.5, 5); // the cape's shadow
+  hem(own, [250, 239, 243, 262, 251, 302, 278, 326], 7);
 };
 /** Cards that she keeps for later, seen from behind. */
 const cards = (own) => {
@@ -220,7 +226,45 @@ const smile = (own) => {
   );
   soft(on, [4, 19.6], [10, 2.6], '#ffd0bc', 0.8);
 };
-const FACE = {...losaria, face: TURNED, draws: {...losaria.draws, eyes, brows, mouth: smile}};
+/** The cards' light leaves one side of her face in a soft shade. */
+const skin = (own, {face}) => {
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.3;
+  own(face, SKIN, {shadow: 8});
+  picture.depth = depth;
+  const paint = onto(own, face);
+  paint('M-110 -130H-40C-54 -90 -58 -40 -54 0C-50 34 -26 60 0 82C10 92 22 100 36 116L-60 130L-110 60Z', '#a8405c', 0.34, 9); // prettier-ignore
+  soft(own, [-26, 40], [28, 16], '#f0605c', 0.34);
+  soft(own, [64, 40], [16, 15], '#f0605c', 0.3);
+};
+/** Her halo is the sea of a paper boat with a lantern, because she keeps the harbour's. */
+const halo = (own) => {
+  soft(own, [6, -132], [58, 17], '#fff0a8', 0.9); // its light on her hair
+  soft(own, [10, -147], [34, 10], '#ffe480', 1);
+  const on = own.in({at: [2, -178], turn: 0.05});
+  const arc = (from, to) => {
+    const points = Array.from({length: 33}, (_, i) => from + ((to - from) * i) / 32);
+    return points.flatMap((t) => [Math.cos(t) * 92, Math.sin(t) * 23]);
+  };
+  on(line(arc(-2, 4.4), 6, 6, 6), '#ffe08a', {glow: 14, glowColor: '#ffb43c', ...flat});
+  on(line(arc(-2, 4.4), 3, 3, 3), '#fffdf0', flat);
+  const boat = on.in({at: [4, 15], turn: -0.05, size: 1.2});
+  const {picture} = own;
+  const {depth} = picture;
+  picture.depth = depth * 0.3; // or its folds would get round
+  boat('M-17 -10L1 -50L20 -10Z', '#fff6e4', {shadow: 2});
+  boat('M1 -50L20 -10H4Z', '#f0b8a0', flat);
+  boat('M-39 -21L-17 -11H20L42 -23L25 6H-21Z', '#f2604e', {shadow: 2});
+  boat('M-39 -21L-17 -11H20L42 -23L37 -14L21 -3H-18L-34 -13Z', '#ff9478', flat);
+  picture.depth = depth;
+  soft(boat, [-1, -22], [18, 18], '#ffc050', 0.8);
+  boat('M-1 -36C9 -26 9 -12 -1 -11C-11 -12 -11 -24 -1 -36Z', '#ffc83c', flat);
+  boat('M-1 -26C4 -20 4 -13 -1 -13C-6 -13 -6 -19 -1 -26Z', '#fffbe0', flat);
+  on(line(arc(1.2, 1.9), 6, 6, 6), '#ffe08a', {glow: 4, glowColor: '#ffb43c', ...flat}); // the hull lies in it
+  on(line(arc(1.1, 2), 3, 3, 3), '#fffdf0', flat);
+};
+const FACE = {...losaria, face: TURNED, hat: halo, draws: {...losaria.draws, skin, eyes, brows, mouth: smile}};
 
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
@@ -237,8 +281,8 @@ export const showing = (picture, {x, y, scale}) => {
     cutHead(head, losaria, 'hair');
     throat(own);
     shadeAway(sheet, light.way, 22 * scale, [0.72, 0.62, 0.86]);
-    lightFinger(own);
-    for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, FACE, part, {gaze: [0.7, 0]});
+    lightFingers(own);
+    for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, FACE, part, {gaze: [-0.55, 0.06]});
     lightOutline(sheet, {way: [0.8, -0.3], tint: '#ffdc90', strong: 0.9, wide: 4}, {scale, from: {x: -999, y}, far: 1});
   });
 };

@@ -245,7 +245,7 @@ function shield(cut, place) {
 /** She looks up to her sword and calls. */
 function herCall(cut) {
   for (const flip of [-1, 1])
-    wing(cut, {at: [196 + flip * 30, 300], flip, size: 1.3, tones: BRIGHT_FEATHERS, turn: -0.2 * flip});
+    wing(cut, {at: [196 + flip * 30, 300], flip, size: 1.14, tones: BRIGHT_FEATHERS, turn: -0.24 * flip});
   const face = herHead(cut, {
     at: [191, 187],
     size: 1.26,
@@ -259,7 +259,7 @@ function herCall(cut) {
   const own = cut.in({at: [-55, -21], size: 1.28});
   armour(own);
   const sleeve = {...ARM, wide: 36, size: 1.6};
-  sword(cut, {at: [354, 206], turn: 0.08, size: 1.1});
+  sword(cut, {at: [354, 206], turn: 0.08, size: 1.04});
   arm(cut, xy([246, 300, 324, 316, 354, 206]), {...sleeve, grip: 0.08, side: -1});
   arm(cut, xy([146, 302, 96, 372, 50, 330]), sleeve);
   pauldrons(own, [LEFT, {at: [231, 248], turn: -0.42, size: 1.36}]);

@@ -1,5 +1,5 @@
 // Seraline, Herald of Dawn: an angel has cut the night open with her sword. Evolved, she raises it, and the sun rises from
-// her other hand.
+// her other hand. Beside her card, she calls the day, with a shield on her arm.
 import {circle, polygon, ring, star, xy} from '../../../lib/draw.mjs';
 import {EYES, layEye} from '../../faces.mjs';
 import {hideBelowEdge} from '../behind_edge.mjs';
@@ -60,6 +60,7 @@ const sword = (cut, place) => {
 };
 
 const FEATHERS = ['#5f6cc0', '#98a2e0', '#d8d4f0'];
+const BRIGHT_FEATHERS = ['#c4c8f2', '#dad8f6', '#efeaff'];
 
 const ARM = {wide: 26, sleeve: '#b8bee8', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
 
@@ -69,9 +70,17 @@ const DARK = '#4a1230';
 const BROWS = {
   stern: [xy([-4, -23, 8, -30, 24, -34, 39, -25]), xy([-18, -23, -27, -29, -39, -25])],
   glad: [xy([-4, -26, 9, -34, 24, -37, 39, -27]), xy([-18, -26, -27, -32, -39, -27])],
+  calling: [xy([-5, -20, 8, -27, 24, -34, 40, -30]), xy([-17, -20, -26, -28, -40, -29])],
 };
-function mouth(own, isGlad) {
-  if (isGlad) {
+function mouth(own, mood) {
+  if (mood === 'calling') {
+    own('M-29 25C-22 24 -8 23 5 22C7 32 1 44 -11 44.500C-22 44 -29 35 -29 25Z', '#9c3c40', flat);
+    own('M-26 27C-19 26 -8 25 2 24.500C3 33 -2 41 -11 41.500C-20 41 -26 35 -26 27Z', DARK, flat);
+    own('M-26 27C-19 26 -8 25 2 24.500L1.500 28.500C-6 31 -18 32 -25.500 31Z', '#fff8ec', flat);
+    own('M-20 38C-17 34 -7 33.500 -3 37.500C-5 40 -8 41.500 -11 41.500C-15 41.500 -18 40 -20 38Z', '#d8605c', flat);
+    return;
+  }
+  if (mood === 'glad') {
     own('M-32 25C-22 29 -6 29 11 20C11 35 -1 45 -13 44.500C-24 43 -31 34 -32 25Z', '#8c3038', flat);
     own('M-29 27.500C-20 31 -6 30.500 8 23C7 34 -2 41 -13 40.500C-22 39 -28 33 -29 27.500Z', DARK, flat);
     own('M-28 28C-20 31 -6 30.500 7 23.600C5 31 -4 35 -13 35C-20 35 -26 32 -28 28Z', '#fff8ec', flat);
@@ -87,7 +96,7 @@ function mouth(own, isGlad) {
   own(circle(-12, 37, 5, 1.6), '#ffc0a0', {alpha: 0.5, ...flat});
 }
 /** Her face looks to the left, where the light of her crown falls on it. */
-function herFace(own, {isGlad, gaze: [x, y]}) {
+function herFace(own, {mood, gaze: [x, y]}) {
   own(
     'M-40 -44C-43 -34 -43 -25 -40 -15C-44 -5 -45 8 -42 19C-38 33 -29 46 -17 53C-11 56 -4 55 4 51C20 43 36 28 42 8C48 -12 48 -34 40 -50C26 -78 -26 -80 -40 -44Z',
     SKIN,
@@ -121,13 +130,13 @@ function herFace(own, {isGlad, gaze: [x, y]}) {
   });
   own('M-15 -12C-16 -3 -21 4 -24 9C-26 14 -21 16 -18 13C-15 8 -14 0 -12.500 -10Z', '#ffc880', {alpha: 0.5, ...flat});
   own('M-20 16.500C-17 14.500 -14 15.500 -11 14C-12 18.500 -17 19 -20 16.500Z', DARK, {alpha: 0.8, ...flat});
-  const [near, far] = BROWS[isGlad ? 'glad' : 'stern'];
+  const [near, far] = BROWS[mood];
   own(ribbon(near, 5, 8, 6.6, 1) + ribbon(far, 5, 6.6, 1.4), '#ecd8b8', {shadow: 2});
-  mouth(own, isGlad);
+  mouth(own, mood);
 }
 
 /** Her head, with a crown of beams. Call behind() before the body is drawn, and front() afterwards. */
-function herHead(cut, {isGlad, gaze, crown = 1, ...place}) {
+function herHead(cut, {mood = 'stern', gaze, crown = 1, ...place}) {
   const own = cut.in(place);
   const around = own.in({at: [4, -20], size: crown});
   return {
@@ -141,7 +150,7 @@ function herHead(cut, {isGlad, gaze, crown = 1, ...place}) {
       flyingMane(own.in({turn: 0.7}), HAIR);
     },
     front() {
-      herFace(own, {isGlad, gaze});
+      herFace(own, {mood, gaze});
       combedHair(own, HAIR);
       own('M-44 -42C-30 -70 24 -72 56 -34L54 -48C26 -84 -32 -82 -44 -56Z', GOLD, {shadow: 5});
       own(star(-14, -66, 20, 7, 4), '#fffbe0', {glow: 10, glowColor: '#ffab3a', ...flat});
@@ -158,12 +167,14 @@ function armour(cut) {
   cut('M160 314C184 324 208 324 232 314L234 334C208 344 184 344 158 334Z', GOLD, {shadow: 5});
 }
 
-const pauldron = (cut, side) => {
-  const own = cut.in({at: [196 + side * 36, 242], flip: side});
+const pauldron = (cut, place) => {
+  const own = cut.in(place);
   own('M-8 -14C14 -26 40 -10 42 18C28 26 8 22 -6 10Z', GOLD, {shadow: 7});
   own('M-4 5C10 15 26 18 40 13L42 18C28 26 8 22 -6 10Z', '#fff0b0', {alpha: 0.7, ...flat});
 };
-const pauldrons = (cut) => [-1, 1].forEach((side) => pauldron(cut, side));
+const LEFT = {at: [160, 242], flip: -1};
+const RIGHT = {at: [232, 242]};
+const pauldrons = (cut, places = [LEFT, RIGHT]) => places.forEach((place) => pauldron(cut, place));
 
 /** A small sun that rises from her hand. */
 function risingSun(cut, place) {
@@ -190,30 +201,11 @@ function cape(own) {
   );
 }
 
-/** On her card, she holds her arms nearer than on the wide stage of card details. */
-const POSES = {
-  card: {
-    head: {at: [191, 193], size: 1.14, isGlad: true},
-    arms: {wide: 31, size: 1.36},
-    wings: {size: 1.06, turn: -0.25},
-    sword: {hand: [336, 236], elbow: [318, 340], turn: -0.3, size: 0.98},
-    sun: {hand: [44, 268], elbow: [84, 356], at: [44, 196]},
-  },
-  stage: {
-    head: {at: [191, 187], size: 1.26, crown: 0.88},
-    arms: {wide: 40, size: 1.7},
-    wings: {size: 1.2, turn: -0.2},
-    sword: {hand: [406, 208], elbow: [338, 334], turn: 0.5, size: 1.32},
-    sun: {hand: [-22, 206], elbow: [48, 332], at: [-36, 116]},
-  },
-};
-
-function herEvolved(cut, {isBare, pose = POSES.card}) {
-  const {head, arms, wings, sword: raised, sun} = pose;
+function herEvolved(cut, {isBare}) {
   if (!isBare)
     for (const flip of [-1, 1])
-      wing(cut, {at: [196 + flip * 36, 300], flip, size: wings.size, tones: FEATHERS, turn: wings.turn * flip});
-  const face = herHead(cut, {...head, turn: 0.05, gaze: [0.2, 0.1]});
+      wing(cut, {at: [196 + flip * 36, 300], flip, size: 1.06, tones: FEATHERS, turn: -0.25 * flip});
+  const face = herHead(cut, {at: [191, 193], size: 1.14, turn: 0.05, mood: 'glad', gaze: [0.2, 0.1]});
   face.behind();
   const own = cut.in({at: [-55, -21], size: 1.28});
   if (!isBare) {
@@ -222,14 +214,57 @@ function herEvolved(cut, {isBare, pose = POSES.card}) {
   }
   armour(own);
   if (!isBare) {
-    const sleeve = {...ARM, ...arms};
-    sword(cut, {at: raised.hand, turn: raised.turn, size: raised.size});
-    arm(cut, [[248, 300], raised.elbow, raised.hand], {...sleeve, grip: raised.turn, side: -1});
-    risingSun(cut, {at: sun.at});
-    arm(cut, [[144, 300], sun.elbow, sun.hand], {...sleeve, hand: 'open', side: 1});
+    const sleeve = {...ARM, wide: 31, size: 1.36};
+    sword(cut, {at: [336, 236], turn: -0.3, size: 0.98});
+    arm(cut, xy([248, 300, 318, 340, 336, 236]), {...sleeve, grip: -0.3, side: -1});
+    risingSun(cut, {at: [44, 196]});
+    arm(cut, xy([144, 300, 84, 356, 44, 268]), {...sleeve, hand: 'open', side: 1});
   }
   pauldrons(own);
   face.front();
+}
+
+/** A round shield, on which the sun rises. */
+function shield(cut, place) {
+  const own = cut.in(place);
+  own(circle(0, 0, 92), GOLD, {shadow: 12});
+  own(ring(0, 0, 91, 86), '#fff2b4', flat);
+  own(circle(0, 0, 76), '#3a3fa8', {shadow: 5});
+  own(
+    many(9, (i) => {
+      const [from, to] = [-0.09, 0.09].map((half) => Math.PI * (1 + (i + 0.5) / 9) + half);
+      return polygon(xy([0, 22, 74 * Math.cos(from), 74 * Math.sin(from), 74 * Math.cos(to), 74 * Math.sin(to)]));
+    }),
+    '#ffc65a',
+    flat,
+  );
+  own('M-38 22C-38 -28 38 -28 38 22Z', '#ffe48a', {shadow: 5});
+  own('M-73 20H73C66 54 36 76 0 76C-36 76 -66 54 -73 20Z', '#e8e2fa', {shadow: 5});
+}
+
+/** She looks up to her sword and calls. */
+function herCall(cut) {
+  for (const flip of [-1, 1])
+    wing(cut, {at: [196 + flip * 30, 300], flip, size: 1.14, tones: BRIGHT_FEATHERS, turn: -0.24 * flip});
+  const face = herHead(cut, {
+    at: [191, 187],
+    size: 1.26,
+    flip: -1,
+    turn: -0.14,
+    crown: 0.88,
+    mood: 'calling',
+    gaze: [-0.5, -0.5],
+  });
+  face.behind();
+  const own = cut.in({at: [-55, -21], size: 1.28});
+  armour(own);
+  const sleeve = {...ARM, wide: 36, size: 1.6};
+  sword(cut, {at: [354, 206], turn: 0.08, size: 1.04});
+  arm(cut, xy([246, 300, 324, 316, 354, 206]), {...sleeve, grip: 0.08, side: -1});
+  arm(cut, xy([146, 302, 96, 372, 50, 330]), sleeve);
+  pauldrons(own, [LEFT, {at: [231, 248], turn: -0.42, size: 1.36}]);
+  face.front();
+  shield(cut, {at: [50, 314], turn: -0.12});
 }
 
 export default cardScene({
@@ -292,7 +327,7 @@ export default cardScene({
     aftermath: {
       face: {x: 196, y: 130, radius: 77},
       draw(cut) {
-        herEvolved(cut.in({at: [-29, -87], size: 1.15}), {isBare: false, pose: POSES.stage});
+        herCall(cut.in({at: [-29, -87], size: 1.15}));
         hideBelowEdge(cut);
       },
     },

@@ -3,7 +3,7 @@
 //   face, nose    an `outline` of the face, and one of the NOSES
 //   lips          the place of the mouth, if it isn't the usual one
 //   eye           colour of the iris; lid: how much of a calm eye is covered; hasLashes: it has long ones
-//   eyeSize       larger for children
+//   eyeSize       larger for children and the curious
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
@@ -12,10 +12,13 @@ import {blend, circle, ring, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
 import {line} from '../brushes.mjs';
 import {moved} from '../paper.mjs';
-import {comb, fan, locks, outline, soft} from './faces.mjs';
+import {brows, comb, eyes, fan, locks, outline, soft} from './faces.mjs';
 
 export const dark = (tone, by = 0.4) => blend(tone, '#2a0838', by);
 const pale = (tone, by = 0.4) => blend(tone, '#fff0c8', by);
+/** Draws other eyes or brows than those of a calm face, which are `usual`. All other moods stay as they are. */
+const instead = (draw, usual, own) => (on, look, name, gaze) => draw(on, look, name === usual ? own : name, gaze);
+const raisedBrow = {brows: instead(brows, 'level', 'doubt')};
 
 // ---- Mirel
 const LEAF = 'M0 10C44 -14 46 -70 0 -112C-46 -70 -44 -14 0 10Z';
@@ -46,10 +49,12 @@ const mirel = {
   hair: '#b4dc50',
   eye: '#2fae58',
   hasLashes: true,
-  brow: [11, -7, -0.04],
+  brow: [12, -5, -0.07],
+  draws: raisedBrow,
+  eyeSize: 1.07,
   browTone: '#3a5a18',
-  rests: 'smile',
-  face: outline({}),
+  rests: 'smirk',
+  face: outline({cheek: 5, jaw: 3, chin: -3, long: 114}),
   nose: 'small',
   ear: longEar,
   back: (own, {hair}) => {
@@ -84,11 +89,11 @@ const mirel = {
 const talva = {
   skin: '#cf9268',
   hair: '#a83a26',
-  eye: '#5a9a34',
+  eye: '#b8741c',
   hasLashes: true,
-  brow: [15, -2, 0.08],
-  rests: 'smirk',
-  face: outline({jaw: 5, chin: 3}),
+  brow: [17, -6, 0.18],
+  rests: 'firm',
+  face: outline({jaw: 9, chin: 6, long: 122}),
   nose: 'straight',
   back: (own, {hair}) => {
     locks(own, 'M-60 -100C-130 -60 -120 40 -172 96C-140 126 -90 128 -60 104L70 100C100 124 136 120 152 100C118 70 126 0 100 -60Z', dark(hair), [...fan([-60, -90], [-156, 100, -136, 112, -112, 116, -90, 112]), ...fan([90, -60], [90, 108, 110, 112, 130, 108])], 12); // prettier-ignore
@@ -115,8 +120,9 @@ const odrine = {
   skin: '#f6cfae',
   hair: '#ece4fa',
   eye: '#2ab4c0',
-  brow: [10, -2, -0.06],
+  brow: [10, 4, -0.14],
   browTone: '#a894cc',
+  draws: {eyes: instead(eyes, 'open', 'glad')},
   rests: 'smile',
   face: outline({jaw: 6, chin: 4, long: 132}),
   nose: 'pointed',
@@ -146,8 +152,9 @@ const kestor = {
   skin: '#b97a50',
   hair: '#6e3420',
   eye: '#e08a20',
-  brow: [20, -2, 0.04],
-  rests: 'smile',
+  brow: [20, 5, -0.1],
+  draws: {eyes: instead(eyes, 'open', 'glad')},
+  rests: 'giggle',
   isBearded: true,
   lips: {at: [15, 84]},
   face: outline({cheek: 8, jaw: 22, chin: 10, long: 124}),
@@ -179,13 +186,14 @@ const kestor = {
 const wispa = {
   skin: '#f0cac4',
   hair: '#8478c8',
-  eye: '#2fb088',
+  eye: '#9258e8',
   hasLashes: true,
-  brow: [9, 4, -0.16],
+  brow: [9, -2, -0.06],
+  lid: 0.28,
   eyeSize: 1.05,
-  rests: 'calm',
-  lips: {at: [15, 68], size: 0.84},
-  face: outline({cheek: 5, jaw: 14, chin: 4, long: 114}),
+  rests: 'smirk',
+  lips: {at: [16, 68], size: 0.92, flip: -1},
+  face: outline({cheek: 6, jaw: 4, chin: -7, long: 120}),
   nose: 'button',
   back: (own, {hair}) => {
     locks(own, 'M-70 -100C-140 -60 -128 40 -134 130C-80 150 90 150 140 126C132 40 140 -50 80 -100Z', dark(hair, 0.3), [...fan([-60, -100], [-124, 134, -110, 138, -96, 140, -80, 140]), ...fan([80, -100], [84, 140, 100, 138, 116, 136, 130, 130])]); // prettier-ignore
@@ -210,8 +218,9 @@ const varno = {
   skin: '#e4d0e0',
   hair: '#2c1838',
   eye: '#c8243c',
-  brow: [13, 0, 0.14],
-  lid: 0.12,
+  brow: [13, -4, 0.12],
+  draws: raisedBrow,
+  lid: 0.2,
   rests: 'smirk',
   hasFangs: true,
   face: outline({jaw: 2, chin: -5, long: 144}),
@@ -241,9 +250,10 @@ const solene = {
   hair: '#f6c83c',
   eye: '#3a6cd8',
   hasLashes: true,
-  brow: [10, -6, -0.08],
+  brow: [9, -2, -0.11],
+  lid: 0.06,
   rests: 'smile',
-  face: outline({jaw: 5, long: 126}),
+  face: outline({cheek: 3, jaw: 8, chin: 2, long: 122}),
   nose: 'straight',
   back: (own, {hair}) => {
     own('M-80 -120C-170 -60 -140 60 -190 160C-120 190 110 190 186 156C140 60 160 -60 88 -120Z', '#fff6dc', {
@@ -277,9 +287,9 @@ const divev = {
   skin: '#e2a87c',
   hair: '#f07028',
   eye: '#1c9cb0',
-  brow: [15, 4, -0.04],
-  eyeSize: 1.05,
-  rests: 'smile',
+  brow: [15, 8, 0.06],
+  eyeSize: 1.12,
+  rests: 'giggle',
   face: outline({cheek: 12, jaw: 22, chin: 8, long: 118}),
   nose: 'button',
   mark: (own) =>

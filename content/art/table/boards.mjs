@@ -77,9 +77,9 @@ export function boards(name) {
     const outside = smooth((away - 0.2) / 0.8); // the theatre looks at the middle
     const dusk = 0.46 * outside + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const light = 0.92 + (0.14 - 0.08 * outside) * sunlight(x, y) + grain - 0.35 * shadow - dusk;
+    const light = 0.92 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y) + grain - 0.35 * shadow - dusk;
     const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
-    return [r * light ** 0.7, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light
+    return [r * light ** 0.7, g * light ** 1.2, b * light ** 0.85, 1]; // shade has more colour than light
   });
 }
 

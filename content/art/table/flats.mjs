@@ -4,6 +4,7 @@ import {paintOn} from '../card_paint.mjs';
 import {wheel} from '../card_scenes/cogwrought/things.mjs';
 import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
 
+import {calmed} from './backdrop.mjs';
 import {coarse} from './field.mjs';
 import {LOOKS, puff, tent, tower, turnSheets, windows} from './sets.mjs';
 
@@ -122,7 +123,7 @@ function flatOf({set, turn}) {
     sheet.isSmooth = true;
     LANDS[set](turnSheets(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT), turn));
   });
-  return coarse(picture);
+  return coarse(calmed(picture));
 }
 
 export const PICTURES = Object.fromEntries(

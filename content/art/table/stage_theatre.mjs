@@ -1,5 +1,7 @@
 // The layout of the paper theatre around a table: scenery behind it, land at its left, curtains and audience in front.
 // All of this stands upright during the opening flight. Seen from above, the curtains frame the stage.
+import {blend} from '../../lib/draw.mjs';
+
 import {seatsOf, SPECTATOR} from './audience.mjs';
 import {FACING, PAGE, STAGE} from './field.mjs';
 import {FLAT} from './flats.mjs';
@@ -8,7 +10,7 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#ccbcc2'; // the colour of light on the scenery, so that followers are the brightest
+const CALM = '#b4a6b2'; // the colour of light on the scenery, so that followers are the brightest
 const QUIET = '#988cac'; // and on what is behind the signs at the edges of the screen
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
@@ -92,7 +94,7 @@ function placeLand(papers) {
 }
 /** Curtains and pelmet are one piece, so that they stay together during the flight. */
 function placeProscenium(papers) {
-  const color = papers.evening;
+  const color = blend(papers.evening, '#80709c', 0.3); // darker than the stage
   const edge = 926; // of a screen of 16:9, at this distance
   const cloth = (name, side) => {
     const isOutside = name === 'drape';
@@ -147,7 +149,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#5a4a74'}),
+    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#50436a'}),
   });
   papers.children.push({
     name: 'audience',

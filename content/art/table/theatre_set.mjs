@@ -4,6 +4,7 @@ import {blend, color, Picture, rect} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, GOLD} from '../card_scenes/kit.mjs';
 
+import {calmed} from './backdrop.mjs';
 import {coarse} from './field.mjs';
 import {FOOT, LOOKS, SETS, turnColor, turnSheets} from './sets.mjs';
 import {between, smooth} from './smooth.mjs';
@@ -57,19 +58,20 @@ export function set(name) {
     );
     cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
   });
-  soften(p);
+  soften(calmed(p));
   return coarse(p);
 }
 
 /** What hangs before the cloth, with its strings. */
 export const HUNG = [200, 220];
 function hung({set, turn}) {
-  return paintOn(new Picture(...HUNG), {light: LIGHT}, (sheet) => {
+  const picture = paintOn(new Picture(...HUNG), {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
     const cut = cutter(sheet, {x: 100, y: 190, scale: 1}, LIGHT);
     cut(rect(-31, -190, 3, 150) + rect(28, -190, 3, 150), '#fff0d0', {shadow: 2});
     SETS[set].hung(turnSheets(cut, turn));
   });
+  return calmed(picture);
 }
 
 export const PICTURES = Object.fromEntries(

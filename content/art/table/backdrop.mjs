@@ -1,6 +1,6 @@
 // What stands behind the stage is calm, so that followers stand out.
-const GREY = 0.27; // how much of its colour is taken away
-const BLUR = 4; // in pixels
+const GREY = 0.12; // how much of its colour is taken away
+const BLUR = 3; // in pixels
 
 /** Takes some of a picture's colour, and softens its edges. */
 export function calmed(p) {

@@ -12,7 +12,7 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /** A pole under a card. Its streamers hang below the card. */
-const pole = () => own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'});
+const pole = (height) => own('pole', 'pole', 0, -118, 100, height, -100, {pivot: 'Top'});
 /**
  * A card of the battle, on a pole in the leader's left hand. width: of the leader's picture; y: its middle; size: of the card
  */
@@ -24,7 +24,7 @@ const cardInHand = (name, width, y, size) => {
   const at = [-210 * k - up * Math.sin(lean), y - 2 * k + up * Math.cos(lean)];
   return [
     own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
-    {name, position: at, rotation: [0, 0, 8], scale: [scale, scale, scale], active: false, children: [pole()]},
+    {name, position: at, rotation: [0, 0, 8], scale: [scale, scale, scale], active: false, children: [pole(320)]},
   ];
 };
 /**
@@ -161,7 +161,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [312, 291],
               Widget: {width: 510, height: 583, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.64)],
+              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.62)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -181,7 +181,7 @@ const result = () => ({
                 rotation: [0, 0, turn],
                 scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card
-                children: [pole()],
+                children: [pole(680)],
               })),
             },
             ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.82),

@@ -48,19 +48,20 @@ function rankIcon(rank, size) {
     ],
   });
   const points = 4 + Math.min(tier, 4);
-  const y = c - (isMaster ? 0 : 3 * u);
-  folded(p, c, y, 28 * u, (9 + Math.min(tier, 4)) * u, points, ['#fffdf0', '#ecc98e'], 3 * u);
+  const y = c - (isMaster ? 0 : 4.5 * u);
+  folded(p, c, y, (isMaster ? 28 : 27) * u, (9 + Math.min(tier, 4)) * u, points, ['#fffdf0', '#ecc98e'], 3 * u);
   if (isMaster) {
     gem(p, c, y, 7 * u, true, rank > MASTER ? ['#ffc0b0', '#f03048', '#8a0c34'] : ['#d8fff0', '#28c8a0', '#0c6a5c']);
     return p;
   }
   const steps = (rank - 1) % STEPS;
-  const r = size < 100 ? 6.4 * u : 5.6 * u; // larger on small emblems, where they would be lost
+  const r = size < 100 ? 6.4 * u : 5.2 * u; // larger on small emblems, where they would be lost
   const [wide, high] = [r * 10, r * 3.3];
-  const [x, top] = [c - wide / 2, 85 * u - high / 2];
+  const middle = size < 100 ? 85 * u : 88 * u; // on the rim, below the star
+  const [x, top] = [c - wide / 2, middle - high / 2];
   p.fill(rect(x, top, wide, high, high / 2), down(top, top + high, '#fff0bc', '#e0a040', '#8a4c1c'), {shadow: 3 * u});
   p.fill(rect(x + 1.6 * u, top + 1.6 * u, wide - 3.2 * u, high - 3.2 * u, high / 2), '#4a1a38');
-  for (let i = 0; i < STEPS - 1; i++) gem(p, c + (i - 1) * r * 3, 85 * u, r, i < steps);
+  for (let i = 0; i < STEPS - 1; i++) gem(p, c + (i - 1) * r * 3, middle, r, i < steps);
   return p;
 }
 

@@ -10,8 +10,9 @@ import {gripPole} from '../art/grips.mjs';
 import {moved, without} from '../art/paper.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {blend, color, polygon, xy} from '../lib/draw.mjs';
+import {blend, circle, color, polygon, xy} from '../lib/draw.mjs';
 
+import {fingertips} from './fingertips.mjs';
 import {holdBehind, holdInFront} from './hands.mjs';
 
 const W = 560;
@@ -130,7 +131,7 @@ const POSES = {
   rank: {
     looks: [...CHEERS.slice(1), CHEERS[0]],
     faceY: 186,
-    reach: xy([36, 414, 108, 490]),
+    reach: xy([126, 440, 160, 500]),
     turn: 0.08,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
@@ -250,21 +251,17 @@ function ending(id, how) {
       usually(`mouth_${face[2]}`);
     },
   };
+  /** Both arms vanish behind the medal, below round shoulders. */
+  const lowered = (side, ...way) => {
+    on(body)(circle(side * 80, -26, SHOULDER), blend(look.sleeve, '#1a0c38', 0.16), {shadow: 8});
+    arm(on(body), [[side * 80, -26], ...way.map(inBody)], look);
+  };
+  if (isRank) Object.assign(parts, {free: () => lowered(-1, ...reach), arm: () => lowered(1, elbow, hand)});
   // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws
   // eyes and mouth, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
   for (const [name] of PARTS)
     if (parts[name]) parts[name]();
     else if (!/_|palm|lower|fore|hem/.test(name)) usually(name);
-  return p.finish(0);
-}
-
-/** The thumbs of a leader in front of the medal. */
-function thumbs(id) {
-  const {reach, light} = POSES.rank;
-  const p = new PaintedPicture(W, H, light, {x: W / 2, y: H / 2, radius: 300});
-  p.isSmooth = true;
-  const [x, y] = reach[1];
-  for (const side of [-1, 1]) holdInFront(grasp(p, [side < 0 ? x : W - x, y], side, -GRASP * side), bustOf(id));
   return p.finish(0);
 }
 
@@ -276,6 +273,6 @@ const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
   [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) => [
     ...Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
-    [`app/Images/Results/rank_hands_${two(id)}.png`, () => thumbs(id)],
+    [`app/Images/Results/rank_hands_${two(id)}.png`, () => fingertips(bustOf(id))],
   ]),
 );

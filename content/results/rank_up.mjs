@@ -1,6 +1,7 @@
-// A new rank: the paper theatre opens, and everybody cheers. The leader holds up a medal, with a paper sun behind. The new
+// A new rank: the paper theatre opens, and everybody cheers. The leader stands behind a medal, with a paper sun behind. The new
 // emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {circle, down, Picture, polygon, ring, xy} from '../lib/draw.mjs';
+import {circle, color, down, mix, Picture, polygon, ring, star, xy} from '../lib/draw.mjs';
+import {without} from '../art/paper.mjs';
 import {ribbon as ribbonOf} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {ground, words} from './layouts.mjs';
@@ -43,28 +44,64 @@ function sun() {
   p.fill(ring(c, c, 236, 231), '#fff4cc');
   return p;
 }
-/** A medal with a rosette. The emblem of a rank covers its middle. */
+/** Polished gold, which mirrors the light in stripes around the middle of a picture. */
+const METAL = ['#8a4410', '#d88a24', '#ffc640', '#ffe892', '#fffdf0'].map(color);
+function polished(p, shape, turn = 0) {
+  const c = p.width / 2;
+  p.paint(p.cover(shape), (x, y) => {
+    const a = Math.atan2(y - c, x - c) + turn;
+    const shine = 0.46 + 0.3 * Math.cos(2 * a - 1.6) + 0.16 * Math.cos(5 * a + 0.7) + 0.08 * Math.cos(9 * a);
+    const at = Math.max(0, Math.min(0.999, shine)) * (METAL.length - 1);
+    const k = Math.floor(at);
+    return mix(METAL[k], METAL[k + 1], at - k);
+  });
+}
+/** A golden medal with a rosette. The emblem of a rank covers its middle. */
 const MEDAL = 580;
 function medal() {
   const p = new Picture(MEDAL, MEDAL);
   const c = MEDAL / 2;
   // the rosette: a pleated ribbon, sewn to a ring
-  const pleats = 30;
+  const pleats = 36;
   const pleat = (i, by) => {
     const [a, b] = [i, i + by].map((n) => (n * TAU) / pleats);
     const at = (angle, r) => [c + Math.cos(angle) * r, c + Math.sin(angle) * r];
-    return polygon([at(a, 170), at(a, 262), at((a + b) / 2, 274), at(b, 262), at(b, 170)]);
+    return polygon([at(a, 170), at(a, 264), at((a + b) / 2, 275), at(b, 264), at(b, 170)]);
   };
   const all = Array.from({length: pleats}, (_, i) => i);
-  p.fill(all.map((i) => pleat(i, 1)).join(''), '#d8323f', {shadow: 14});
-  p.fill(all.map((i) => pleat(i + 0.5, 0.5)).join(''), '#a01c3c');
-  p.fill(ring(c, c, 252, 247), '#ffd98a');
-  // dark enamel between golden rings, so that laurels and emblem stand out
-  const gold = (r) => down(c - r, c + r, '#fff6cc', '#f2b24a', '#a8581c');
-  p.fill(circle(c, c, 232), gold(232), {shadow: 12});
-  p.fill(circle(c, c, 224), down(c - 224, c + 224, '#8c1c40', '#4a0c30'));
-  p.fill(circle(c, c, 196), gold(196), {shadow: 8});
-  p.fill(circle(c, c, 189), down(c - 189, c + 189, '#3c0c34', '#6c1c48'));
+  p.fill(all.map((i) => pleat(i, 1)).join(''), '#e83a48', {shadow: 14});
+  p.fill(all.map((i) => pleat(i + 0.5, 0.5)).join(''), '#a81c40');
+  // a broad bevelled rim around dark enamel, so that laurels and emblem stand out
+  p.fill(circle(c, c, 258), '#7a3410', {shadow: 12});
+  polished(p, circle(c, c, 257), 1.7);
+  p.fill(circle(c, c, 248), '#fff4c0', {alpha: 0.7});
+  polished(p, circle(c, c, 246));
+  p.fill(circle(c, c, 222), down(c - 222, c + 222, '#5a2408', '#ffe89a'));
+  p.fill(circle(c, c, 218), down(c - 218, c + 218, '#6c1038', '#a82448'));
+  return p;
+}
+/** Light on the enamel of an emblem, and sparks on the metal around it. */
+function shine(w = 512) {
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const r = w * 0.245; // of the enamel
+  const dome = p.cover(circle(c, c, r));
+  // stripes from the middle, as on polished metal, and a bright edge
+  p.paint(dome, (x, y) => {
+    const a = Math.atan2(y - c, x - c);
+    const stripe = Math.max(0, Math.cos(2 * a - 1.5)) ** 3 + 0.5 * Math.max(0, Math.cos(2 * a + 0.5)) ** 8;
+    return [1, 1, 1, 0.5 * stripe * Math.min(1, Math.hypot(x - c, y - c) / r)];
+  });
+  const over = p.blur(p.cover(circle(c + r * 0.07, c + r * 0.12, r * 0.98), undefined, 12), 4);
+  p.paint(without(dome, over), '#ffffff', {alpha: 0.8});
+  for (const [a, far, size] of [
+    [-2.3, 0.405, 62],
+    [-0.5, 0.405, 40],
+    [-1.2, 0.31, 26],
+  ]) {
+    const [x, y] = [c + Math.cos(a) * far * w, c + Math.sin(a) * far * w];
+    p.fill(star(x, y, size, size * 0.1, 4), '#ffffff', {glow: size * 0.3, glowColor: '#ffe9a0'});
+  }
   return p;
 }
 
@@ -158,7 +195,7 @@ function garland() {
   return p;
 }
 const NEWS = [1140, 300];
-const NAMED = {rank_sun: sun, medal, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
+const NAMED = {rank_sun: sun, medal, shine, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
@@ -167,8 +204,9 @@ export const PICTURES = {
 // ---- the layout
 // places from the middle of the lower edge
 const SUN_AT = [0, 372];
-const EMBLEM = [0, 258];
-const LEADER = [0, 361];
+const EMBLEM = [0, 257];
+const EMBLEM_SIZE = 190;
+const LEADER = [0, 369];
 const LEADER_SIZE = [426, 487];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
@@ -203,7 +241,7 @@ function news() {
   const width = 530;
   const height = Math.round((width * NEWS[1]) / NEWS[0]);
   return {
-    ...picture('RankUpCaption', 'Images/Results/news', 0, 118, width, height, 74),
+    ...picture('RankUpCaption', 'Images/Results/news', 0, 108, width, height, 74),
     children: [
       words('RankUpCaptionLabel', 40, 27, 356, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
       words('RankUpName', -3, 53, 320, 79, gold),
@@ -245,7 +283,7 @@ export const LAYOUTS = {
           flags('Right', -1),
           atEdge(
             'Top',
-            ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -24, 801, 110, 73)),
+            ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -16, 801, 110, 73)),
           ),
           atEdge(
             'Bottom',
@@ -253,12 +291,16 @@ export const LAYOUTS = {
               ...picture('RankUpSun', 'Images/Results/rank_sun', ...SUN_AT, 560, 560, 64),
               RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
             },
-            picture('RankUpLeader', '', ...LEADER, ...LEADER_SIZE, 66),
-            picture('medal', 'Images/Results/medal', ...EMBLEM, 264, 264, 67),
-            picture('RankUpOldIcon', '', ...EMBLEM, 172, 172, 69),
+            picture('RankUpLeader', '', ...LEADER, ...LEADER_SIZE, 65),
+            picture('medalGlow', 'Images/Results/glow', ...EMBLEM, 480, 480, 66, additive('#FFB04090')),
+            picture('medal', 'Images/Results/medal', ...EMBLEM, 278, 278, 67),
+            picture('RankUpOldIcon', '', ...EMBLEM, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             {
-              ...picture('RankUpIcon', '', ...EMBLEM, 172, 172, 70),
-              children: [picture('laurels', 'Images/Results/laurels', 0, 0, 272, 272, 68)],
+              ...picture('RankUpIcon', '', ...EMBLEM, EMBLEM_SIZE, EMBLEM_SIZE, 70),
+              children: [
+                picture('laurels', 'Images/Results/laurels', 0, 0, 250, 250, 68),
+                picture('shine', 'Images/Results/shine', 0, 0, 278, 278, 71, additive('#FFE4B0')),
+              ],
             },
             picture('RankUpHands', '', ...LEADER, ...LEADER_SIZE, 71),
             picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),

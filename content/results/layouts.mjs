@@ -14,7 +14,8 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
 /** A pole under a card. Its streamers hang below the card. */
 const pole = (height) => own('pole', 'pole', 0, -118, 100, height, -100, {pivot: 'Top'});
 /**
- * A card of the battle, on a pole in the leader's left hand. width: of the leader's picture; y: its middle; size: of the card
+ * A card of the battle, on a pole in the leader's left hand. width: of the leader's picture; y: its middle; size: of the
+ * card
  */
 const cardInHand = (name, width, y, size) => {
   const k = width / 560;

@@ -11,19 +11,21 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
+/** A pole under a card. Its streamers hang below the card. */
+const pole = (height) => own('pole', 'pole', 0, -118, 100, height, -100, {pivot: 'Top'});
 /**
- * A card of the battle, whose lower edge is in the leader's left hand. width: of the leader's picture; y: its middle; size:
- * of the card; aside: how far the thumb is from the card's middle
+ * A card of the battle, on a pole in the leader's left hand. width: of the leader's picture; y: its middle; size: of the
+ * card
  */
-const cardInHand = (name, width, y, size, aside) => {
+const cardInHand = (name, width, y, size) => {
   const k = width / 560;
   const scale = size * k;
-  const lean = (12 * Math.PI) / 180;
-  const [cos, sin] = [Math.cos(lean) * scale, Math.sin(lean) * scale];
-  const at = [-188 * k - 149 * sin - aside * cos, y + 33 * k + 149 * cos - aside * sin];
+  const lean = (8 * Math.PI) / 180;
+  const up = 149 * scale + 58 * k; // from the hand to the middle of the card
+  const at = [-210 * k - up * Math.sin(lean), y - 2 * k + up * Math.cos(lean)];
   return [
     own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
-    {name, position: at, rotation: [0, 0, 12], scale: [scale, scale, scale]},
+    {name, position: at, rotation: [0, 0, 8], scale: [scale, scale, scale], active: false, children: [pole(320)]},
   ];
 };
 /**
@@ -160,7 +162,7 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [312, 291],
               Widget: {width: 510, height: 583, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.64, 8)],
+              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.62)],
             },
             {name: 'LeaderLight', position: [326, 350]},
           ],
@@ -180,10 +182,10 @@ const result = () => ({
                 rotation: [0, 0, turn],
                 scale: [0.46, 0.46, 0.46],
                 active: false, // until it has a card
-                children: [own('pole', 'pole', 0, -118, 100, 680, -100, {pivot: 'Top'})],
+                children: [pole(680)],
               })),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.86, 10),
+            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.82),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -172, 760, 84, 30, WARM, {active: false}),

@@ -1,6 +1,6 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
-// card that is left. The other hand holds a card, which the layout puts behind the picture. At a new rank, both hands hold
-// the medal, which the layout puts between the picture of the leader and that of the thumbs.
+// card that is left. The other hand holds a pole with a card, which the layout puts behind the picture. At a new rank,
+// both arms vanish behind the medal, which the layout puts between the picture of the leader and that of the fingertips.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
@@ -13,7 +13,6 @@ import {PALETTES} from '../art/scenery.mjs';
 import {blend, circle, color, polygon, xy} from '../lib/draw.mjs';
 
 import {fingertips} from './fingertips.mjs';
-import {holdBehind, holdInFront} from './hands.mjs';
 
 const W = 560;
 const H = 640;
@@ -123,8 +122,8 @@ const POSES = {
   win: {
     looks: CHEERS,
     faceY: 214,
-    holds: [[500, 414], [462, 286], 0.08],
-    reach: xy([60, 414, 98, 300]),
+    holds: [[440, 500], [468, 318], 0.07],
+    reach: xy([116, 500, 70, 322]),
     turn: -0.1,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
@@ -139,20 +138,19 @@ const POSES = {
     looks: [['sad', 'sad', 'wobble']],
     faceY: 218,
     holds: [[440, 420], [456, 506], 0.12],
-    reach: xy([56, 410, 98, 300]),
+    reach: xy([116, 500, 70, 322]),
     turn: -0.12,
     light: {tint: '#cfe0ff', way: [0.6, -0.8], strong: 0, shade: '#0c0a2a'},
   },
 };
 
-/** How the card leans in the hand, as in layouts.mjs. */
-const LEAN = (-12 * Math.PI) / 180;
-/** How the left one of the hands at the medal is turned. */
-const GRASP = 1.7;
-/** Where the wrist of a hand is that holds an edge. */
-const wristOf = ([x, y], turn) => [x - Math.sin(turn) * 30 * HAND, y + Math.cos(turn) * 30 * HAND];
-/** A hand at the edge of a card or medal. */
-const grasp = (p, [x, y], flip, turn) => cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip, turn});
+/** How the pole with the card leans, as in layouts.mjs. */
+const LEAN = (-8 * Math.PI) / 180;
+/** Where the wrist of a fist is. */
+const wristBelow = ([elbow, hand]) => {
+  const far = Math.hypot(elbow[0] - hand[0], elbow[1] - hand[1]);
+  return hand.map((at, k) => at + ((elbow[k] - at) * 38) / far);
+};
 
 /** A stance whose hand is at a place relative to the body. */
 function poseOf(stance, [x, y], turn) {
@@ -207,6 +205,11 @@ function ending(id, how) {
   const usually = (name) => {
     if (!drawHead(p, leader, place, pose, name)) puppet(p, leader, place, pose, face, name);
   };
+  /** An arm that vanishes behind the medal, below a round shoulder. */
+  const lowered = (side, ...way) => {
+    on(body)(circle(side * 80, -26, SHOULDER), blend(look.sleeve, '#1a0c38', 0.16), {shadow: 8});
+    arm(on(body), [[side * 80, -26], ...way.map(inBody)], look);
+  };
   const parts = {
     aura: () => resized('aura', 'aura', SCALE * 0.68, 84), // above the cards, which are behind the leader
     wings: () => resized('wings', 'wings', SCALE * 0.68, 84),
@@ -228,17 +231,14 @@ function ending(id, how) {
       if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
     free: () => {
-      const lean = isRank ? GRASP : LEAN;
-      arm(on(body), [[-64, -30], inBody(reach[0]), inBody(wristOf(reach[1], lean))], look);
-      const own = grasp(p, reach[1], isRank ? -1 : 1, lean);
-      holdBehind(own, leader, isRank ? 12 : 0);
-      if (!isRank) holdInFront(own, leader);
+      if (isRank) return lowered(-1, ...reach);
+      arm(on(body), [[-64, -30], inBody(reach[0]), inBody(wristBelow(reach))], look);
+      const [x, y] = reach[1];
+      gripPole(cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip: -1, turn: LEAN}), leader);
     },
     arm: () => {
-      const far = Math.hypot(elbow[0] - hand[0], elbow[1] - hand[1]);
-      const wrist = isRank ? wristOf(hand, -GRASP) : hand.map((at, k) => at + ((elbow[k] - at) * 38) / far);
-      arm(on(body), [[64, -30], inBody(elbow), inBody(wrist)], look);
-      if (isRank) holdBehind(grasp(p, hand, 1, -GRASP), leader, 12);
+      if (isRank) lowered(1, elbow, hand);
+      else arm(on(body), [[64, -30], inBody(elbow), inBody(wristBelow([elbow, hand]))], look);
     },
     hand: () => {
       if (!isRank) gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader);
@@ -248,12 +248,6 @@ function ending(id, how) {
       usually(`mouth_${face[2]}`);
     },
   };
-  /** Both arms vanish behind the medal, below round shoulders. */
-  const lowered = (side, ...way) => {
-    on(body)(circle(side * 80, -26, SHOULDER), blend(look.sleeve, '#1a0c38', 0.16), {shadow: 8});
-    arm(on(body), [[side * 80, -26], ...way.map(inBody)], look);
-  };
-  if (isRank) Object.assign(parts, {free: () => lowered(-1, ...reach), arm: () => lowered(1, elbow, hand)});
   // From back to front. Names with an underscore are kinds of eyes, brows and mouths. The first of them draws
   // eyes and mouth, and the others draw nothing. Nor do the parts that `robe`, `arm` and `hold` replace.
   for (const [name] of PARTS)

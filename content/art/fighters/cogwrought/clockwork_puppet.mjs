@@ -1,9 +1,9 @@
 // Clockwork Puppet: it has nearly run down, keeps its eyes open with coffee, and pours that over the opponent. Evolved,
-// it is wound up, and runs so fast that its legs are a cloud.
+// it is wound up, and runs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
-import {arm, boot, limb} from '../limbs.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
 
@@ -47,12 +47,12 @@ function cup(own) {
   put(circle(0, -44, 52, 17), '#8a4420', {shadow: 3});
 }
 
-/** It runs so fast that one sees dust instead of legs. */
-function dust(own) {
-  boot(own, {at: [-104, 36], turn: 0.9, tone: BRICK});
-  boot(own, {at: [96, 20], turn: -0.5, tone: BRICK});
-  of(own, 'paper');
-  for (const [x, y, r] of [[-70, 0, 46], [70, 4, 44], [-26, 20, 50], [30, 20, 52]]) own(circle(x, y, r), '#fff0d4', {shadow: 8}); // prettier-ignore
+/** Puffed breeches, and two legs that run. */
+function runningLegs(own) {
+  leg(own, [-40, 14, -76, 42, -108, 26], {tone: NAVY, shoe: BRICK, wide: 40, turn: 0.9});
+  leg(own, [40, 4, 88, 6, 96, 34], {tone: NAVY, shoe: BRICK, wide: 40, turn: -0.2});
+  limb(own, [0, -16, -30, 6, -58, 28], [72, 76, 54], blend(BRICK, '#1c0c40', 0.2), 'paper');
+  limb(own, [-12, -14, 30, -4, 66, 4], [80, 80, 54], BRICK, 'paper');
 }
 
 function body(own) {
@@ -96,7 +96,7 @@ function runs(cut, how) {
   body(own);
   head(own.in({at: [6, -100]}), how);
   arm(own, front, how.strikes ? {...ARMS, size: 1.7} : ARMS);
-  dust(cut.in(how.isHurt ? {at: [30, 160], turn: -0.4} : {at: [how.strikes ? -80 : -6, 154]}));
+  runningLegs(cut.in(how.isHurt ? {at: [30, 160], turn: -0.4} : {at: [how.strikes ? -80 : -6, 154]}));
 }
 
 export default fighter((cut, how) => (how.isEvolved ? runs : sleeps)(cut, how));

@@ -91,7 +91,7 @@ function grown(own, how) {
   own('M-112 130C-124 70 -96 30 0 30C96 30 126 70 114 130Z', ROOF, {shadow: 10});
   house(own, 144, 88);
   limb(own, [-148, 88, 148, 88], [26, 26], BRASS, 'paper');
-  for (const x of [-46, 24]) leg(own, [x, 86, x + 4, 118], {tone: ROOF, shoe: '#8a4230', wide: 46, size: 0.84});
+  for (const x of [-46, 24]) leg(own, [x, 74, x + 2, 172], {tone: BRICK, shoe: CAP, wide: 52, size: 0.9});
   head(own.in({at: [0, -40]}), how);
   cap(own.in(hat));
   pan(own.in({size: 0.9, ...panAt}));

@@ -71,10 +71,17 @@ function waves(own, how) {
   bird(own.in({size: 0.9, ...birdAt}));
 }
 
+/** A fist in a glove with a cuff. */
+function glove(own, place) {
+  const hand = {size: 2, ...place};
+  fist(own, {skin: GLOVE, ...hand});
+  limb(own.in(hand), [-40, -22, -40, 22], [20, 20], TEAL);
+}
+
 /** Ends of his arms, and his fists. */
 const BOXES = {
   stands: {
-    rear: {to: [-140, 60, -160, 100], hand: {at: [-146, 150], turn: 1.4}},
+    rear: {to: [-134, 44, -162, 82], hand: {at: [-112, 116], turn: 0.6, size: 1.6}}, // on his hip
     front: {to: [90, 110, 120, 100], hand: {at: [150, 96], turn: -0.1, size: 2.2}},
   },
   strikes: {
@@ -89,11 +96,11 @@ const BOXES = {
 function boxes(own, how) {
   const {rear, front} = poseOf(BOXES, how);
   limb(own, [-70, 60, ...rear.to], [60, 56, 50], BLUE);
-  fist(own, {size: 2, skin: GLOVE, ...rear.hand});
   body(own);
+  glove(own, rear.hand);
   head(own.in({at: [0, -94], turn: 0.06}), how);
   limb(own, [70, 60, ...front.to], [60, 56, 50], BLUE);
-  fist(own, {skin: GLOVE, ...front.hand});
+  glove(own, front.hand);
 }
 
 export default fighter((all, how) => {

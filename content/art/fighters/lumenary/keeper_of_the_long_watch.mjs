@@ -28,10 +28,18 @@ export function head(own, {isEvolved, isHurt}) {
   own(line([-102, -40, 0, -74, 110, -50], 30, 34, 30), '#ffc428', {shadow: 6});
 }
 
+const BRASS = '#f0a024';
+
+/** The end of a spyglass that is held to an eye. */
+function eyepiece(own) {
+  of(own, 'paper');
+  own(circle(0, 0, 15, 36), '#ffe48a', {shadow: 6});
+}
+
 /** A spyglass. Its narrow end is at 0, 0. */
 function spyglass(own) {
   of(own, 'paper');
-  own(line([0, 0, 60, 0], 60, 70), '#8a4a3c', {shadow: 7});
+  own(line([0, 0, 60, 0], 50, 70), BRASS, {shadow: 7});
   own(line([56, 0, 110, 0], 96, 124), GOLD, {shadow: 8});
   own(circle(136, 0, 98, 104), '#ffc428', {shadow: 9});
   own(circle(140, 0, 78, 84), '#3a64c8', {shadow: 4});
@@ -77,7 +85,8 @@ function acting(cut, how) {
     arm(own, [-40, 60, 20, 120, 110, 50], near);
   } else {
     of(own, 'paper');
-    own(line([60, -90, 170, -84], 44, 60), '#c8743c', {shadow: 7});
+    own(line([74, -104, 170, -88], 44, 60), BRASS, {shadow: 7});
+    eyepiece(own.in({at: [64, -106], turn: 0.1}));
     spyglass(own.in({at: [150, -86], turn: -0.06, size: 1.1}));
     arm(own, [-40, 60, 30, 110, 150, -20], near);
   }
@@ -92,7 +101,10 @@ export default fighter((cut, how) => {
   coat(own);
   head(own.in({at: [0, -74], turn: isEvolved ? -0.06 : 0.06}), how);
   if (isEvolved) horn(own.in({at: [44, -18], size: 1.06}));
-  else spyglass(own.in({at: [60, -88], turn: -0.04}));
+  else {
+    spyglass(own.in({at: [90, -98], turn: -0.04}));
+    eyepiece(own.in({at: [70, -96]}));
+  }
   limb(own, isEvolved ? [-70, 56, -60, 110, 30, 50] : [-70, 56, -130, 100, -84, 140], [54, 50, 42], LIGHT);
   fist(own, {at: isEvolved ? [56, 34] : [-70, 142], turn: isEvolved ? -0.9 : 0.2, skin: SKIN});
   limb(own, isEvolved ? [76, 56, 130, 70, 144, 50] : [76, 56, 140, 60, 136, -10], [54, 50, 42], LIGHT);

@@ -1,4 +1,4 @@
-// Toastmaster of Dusk: he raises a glass of juice with a little demon in it. Evolved, three celebrate with him.
+// Toastmaster of Dusk: he raises a milkshake with a little demon in it. Evolved, three celebrate with him.
 import {blend, circle, down, star, stroke, xy} from '../../../lib/draw.mjs';
 import {glass} from '../../fighters/duskborn/toastmaster_of_dusk.mjs';
 import {asFighter} from '../fighters.mjs';

@@ -1,9 +1,9 @@
-// Toastmaster of Dusk: he drinks to his opponent, who will get the juice in the face. Evolved, a cat
+// Toastmaster of Dusk: he drinks to his opponent, who will get the milkshake in the face. Evolved, a cat
 // comes with it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,7 +12,8 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#f4f2ff';
 const PURPLE = '#7a3ac8';
 const SASH = '#f02c4c';
-const JUICE = '#62d83c';
+const MILKSHAKE = '#ff9cc0';
+const CREAM = '#fffaf0';
 
 function cat(own, how) {
   const tone = '#5a3ab8';
@@ -23,31 +24,24 @@ function cat(own, how) {
   eyes(own, {at: [-24, -10, 32, -12], r: [19, 18], anger: 1, brow: '#2a1454', iris: '#ffd02c'}, how);
 }
 
-/** A slice of an orange. */
-function slice(own) {
-  of(own, 'paper');
-  own(circle(0, 0, 46), '#ff8a1c', {shadow: 6});
-  own(circle(0, 0, 37), '#fff0c0', flat);
-  const spoke = (i) => [Math.cos((i * Math.PI) / 3), Math.sin((i * Math.PI) / 3)];
-  own(
-    many(6, (i) => circle(spoke(i)[0] * 21, spoke(i)[1] * 21, 10)),
-    '#ffac34',
-    flat,
-  );
+/** Whipped cream with a cherry. */
+function cream(own) {
+  own(circle(-34, -104, 32, 26) + circle(34, -104, 32, 26) + circle(0, -126, 36, 30), CREAM, {shadow: 6});
+  own(circle(-14, -160, 19), '#f0243c', {shadow: 5});
 }
 
-/** A glass of green juice with a straw and a slice of fruit, 190 high. It stands on 0, 80. */
+/** A tall glass of strawberry milkshake with a straw, 190 high. It stands on 0, 80. */
 export function glass(own, how) {
   of(own, 'paper');
   if (how.strikes)
-    own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', JUICE, {shadow: 7}); // prettier-ignore
+    own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', MILKSHAKE, {shadow: 7}); // prettier-ignore
   if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
   of(own, 'paper');
   const straw = how.isEvolved ? [40, 20, 84, -190, 144, -214] : [10, 20, 44, -180, 104, -204];
   own(line(straw, 20, 20, 20), '#ff5a8a', {shadow: 5});
-  own('M-70 -96L-50 80H50L70 -96Z', '#e0ecff', {shadow: 8});
-  own('M-58 -76L-42 66H42L58 -76Z', JUICE, flat);
-  slice(own.in({at: [-62, -92]}));
+  if (!how.isEvolved) cream(own);
+  own('M-64 -104L-40 66H-52V80H52V66H40L64 -104Z', '#e0ecff', {shadow: 8});
+  own('M-53 -92L-32 56H32L53 -92Z', MILKSHAKE, flat);
   brush(own)(line([-44, -40, -40, -10, -28, 20], 10, 12, 6), '#ffffff', 2, 0.9);
 }
 

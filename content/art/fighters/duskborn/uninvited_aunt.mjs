@@ -47,7 +47,7 @@ function head(own, how) {
     {shadow: 8},
   );
   of(own, 'skin');
-  own('M-92 -40C-60 -92 76 -92 104 -40C126 30 100 90 12 92C-78 90 -110 30 -92 -40Z', SKIN, {shadow: 9});
+  own('M-92 -40C-60 -92 76 -92 104 -40C120 22 82 90 12 92C-60 90 -106 22 -92 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 34, 90, 28], 30);
   if (isEvolved || isHurt) {
     person.mouth(own, {at: [26, 52], size: 0.9, kind: 'laughs'}, how);

@@ -47,7 +47,7 @@ function striking(cut, how) {
   wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
   wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
   if (how.isEvolved) {
-    childsHead(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), {cap: '#3cb070'}, how);
+    childsHead(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), {skin: '#8a5038', cap: '#3cb070'}, how);
     childsHead(own.in({at: [-120, 130], size: 0.74, turn: -0.2}), {skin: '#ffc8a4', cap: '#f0503c'}, how);
   }
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
@@ -88,7 +88,7 @@ export default fighter((cut, how) => {
   }
   dress(own);
   head(own.in({at: [0, -90], turn: 0.04}), how);
-  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {cap: '#3cb070'});
+  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {skin: '#8a5038', cap: '#3cb070'});
   childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
   limb(own, [-76, 40, -144, 90, -110, 172, -40, 182], [56, 54, 50, 44], WHITE);
   limb(own, [80, 40, 150, 90, 116, 172, 50, 182], [56, 54, 50, 44], WHITE);

@@ -1,7 +1,7 @@
 // Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her shawl, and all her
 // children shout along.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
@@ -33,13 +33,9 @@ const dress = (own) => {
   of(own, 'paper');
   own('M-90 20C-50 -10 60 -10 96 20C140 80 150 150 132 206C60 224 -70 224 -126 206C-146 150 -136 80 -90 20Z', RED, {shadow: 11}); // prettier-ignore
 };
-const pearls = (own) => {
+const chain = (own) => {
   of(own, 'paper');
-  own(
-    many(6, (i) => circle(-56 + i * 24, 24 + Math.sin((i / 5) * Math.PI) * 22, 15)),
-    WHITE,
-    {shadow: 5},
-  );
+  own(line([-58, 34, -20, 64, 36, 64, 74, 34], 13, 13, 13, 13) + circle(8, 78, 19), GOLD, {shadow: 5});
 };
 
 function wards(cut, how) {
@@ -50,7 +46,7 @@ function wards(cut, how) {
   dress(own);
   limb(own, [-90, 54, -150, 90, -92, 134], [60, 54, 44], blend(RED, '#ffffff', 0.1));
   fist(own, {at: [-78, 136], turn: 0.3, skin: SKIN});
-  pearls(own);
+  chain(own);
   head(own.in({at: [0, -72], turn: 0.08}), how);
   limb(own, [90, 56, 150, 80, 176, 30], [60, 54, 44], blend(RED, '#ffffff', 0.12));
   palm(own, {at: [188, 6], turn: 0.25, skin: SKIN, size: 1.35});
@@ -92,7 +88,7 @@ function falling(cut, how) {
   const sleeves = {sleeve: blend(RED, '#ffffff', 0.1), skin: SKIN, wide: 60, open: true};
   childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {skin: SKIN}, how);
   dress(own.in({size: 0.86, at: [0, 14]}));
-  pearls(own);
+  chain(own);
   head(own.in({at: [0, -72]}), how);
   arm(own, [-80, 60, -130, 110, -110, 170], sleeves);
   arm(own, [80, 60, 160, 60, 190, -10], sleeves);

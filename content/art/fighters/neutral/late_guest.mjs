@@ -1,6 +1,6 @@
-// The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, there was still soup.
+// The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, he has found a spoon.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -18,6 +18,21 @@ function bowl(own, isFull) {
   own(circle(0, -30, 112, 30), blend(BOWL, WHITE, 0.5), {shadow: 7});
   own(circle(0, -28, 92, 20), isFull ? '#ffb02c' : '#1c3c9c', {shadow: 0});
   for (const x of [-56, 0, 56]) own(circle(x, 30 - Math.abs(x) * 0.1, 13), '#ffd84c', {shadow: 0});
+}
+
+function steam(own) {
+  of(own, 'paper');
+  for (const x of [-44, 6, 56])
+    own(line([x, -50, x + 16, -72, x - 8, -94, x + 8, -118], 8, 15, 13, 4), WHITE, {...flat, alpha: 0.8});
+}
+
+/** It looks out of his pocket. */
+function invitation(own) {
+  of(own, 'paper');
+  own('M-34 -44H34V30H-34Z', '#fff4dc', {shadow: 6});
+  own(line([-32, -42, 0, -14, 32, -42], 6, 6, 6), '#d8a878', flat);
+  own(circle(0, -14, 12), '#f0382c', flat);
+  own('M-46 4H46V40C46 60 -46 60 -46 40Z', blend(CLOAK, WHITE, 0.2), {shadow: 6});
 }
 
 function spoon(own) {
@@ -106,7 +121,9 @@ export default fighter((cut, how) => {
     arm(cut, [100, 80, 150, 110, 178, 80], ARMS);
     return;
   }
+  invitation(cut.in({at: [-40, 112], turn: -0.1, size: 0.9}));
   arm(cut, [-100, 90, -110, 160, -40, 160], ARMS);
-  bowl(cut.in({at: [90, 130], turn: 0.06}), false);
+  bowl(cut.in({at: [90, 130], turn: 0.06}), true);
+  steam(cut.in({at: [90, 130]}));
   arm(cut, [100, 80, 190, 100, 190, 140], {...ARMS, turn: 0.4});
 });

@@ -24,7 +24,7 @@ function head(own, how) {
   own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 34, 74, 30]);
   spots(own, [-52, 22, -34, 30, 62, 18, 80, 22], 4, '#7a3420');
-  person.mouth(own, {at: [20, 56], size: 0.76, kind: how.isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
+  person.mouth(own, {at: [20, 56], size: 0.76, turn: 0.1, kind: how.strikes ? 'roars' : 'smirks'}, how);
   person.eyes(own, {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: 0.7, brow: HAIR, iris: '#3ab85a'}, how);
   person.nose(own, [18, 18], [18, 14]);
   of(own, 'hair');

@@ -28,7 +28,8 @@ function head(own, {isHurt}) {
   of(own, 'paper');
   own('M-112 -30C-112 -110 -60 -142 4 -142C74 -142 116 -104 116 -38C60 -62 -50 -62 -112 -30Z', IRON, {shadow: 10});
   own(line([-112, -34, -50, -54, 4, -58, 60, -56, 116, -42], 24, 26, 26, 26, 24), GOLD, {shadow: 7});
-  own(many(5, (k) => circle(-84 + 44 * k, [-44, -54, -58, -56, -49][k], 6)), IRON, {shadow: 3}); // rivets
+  const rivets = many(5, (k) => circle(-84 + 44 * k, [-44, -54, -58, -56, -49][k], 6));
+  own(rivets, IRON, {shadow: 3});
 }
 
 /** The road's front end looks to the right, and carries a signpost. */

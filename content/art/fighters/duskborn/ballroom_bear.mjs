@@ -4,7 +4,7 @@ import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
-import {limb} from '../limbs.mjs';
+import {arm, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const FUR = '#c8743c';
@@ -42,18 +42,27 @@ function head(own, how) {
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
 
-/** A knight who has learnt to dance. He lies on the bear's hands. */
+/** A knight who has learnt to dance. The bear lifts him, and he kicks to the right. */
 function partner(own, how) {
-  const steel = '#b8c8ec';
-  limb(own, [60, 0, 140, 20, 190, -6], [60, 44, 40], steel, 'paper');
+  const sleeve = '#ffd84c';
+  const look = {sleeve, skin: SKIN, wide: 34, size: 0.62, open: true};
+  arm(own, [-70, -16, -40, -70, -4, -112], look);
+  leg(own, [70, 10, 130, 30, 170, 70], {tone: '#18a89c', shoe: RED, wide: 44, size: 0.6, turn: -0.9});
+  const [kick, turn] = how.strikes ? [[104, -30, 140, -62], -2.3] : [[140, -8, 214, -20], -1.6];
+  leg(own, [70, 0, ...kick], {tone: '#20c4b4', shoe: RED, wide: 46, size: 0.7, turn});
   of(own, 'paper');
-  own(line([-90, 10, -120, 60], 36, 34) + line([184, 4, 206, -36], 40, 34), '#8a9cd0', {shadow: 6});
-  own('M-100 -40C-40 -56 60 -50 90 -30C100 0 96 30 80 40C20 52 -60 50 -100 36Z', steel, {shadow: 9});
-  own(circle(-140, -10, 66, 62), '#d8e4ff', {shadow: 9});
-  own(circle(-130, 4, 44, 40), SKIN, flat);
-  knightsFace.mouth(own, {at: [-126, 24], size: 0.4}, how);
-  knightsFace.eyes(own, {at: [-146, -4, -112, -6], r: [16, 15], anger: null}, how);
-  own(line([-150, -70, -180, -100, -220, -90], 20, 30, 14), RED, {shadow: 6});
+  own('M-96 -34C-40 -50 50 -44 90 -30C104 0 100 26 80 36C20 46 -60 44 -96 30Z', '#ff5c9c', {shadow: 9});
+  own(line([56, -36, 66, 0, 56, 38], 20, 22, 20), sleeve, {shadow: 5});
+  const face = own.in({at: [-126, -50], turn: how.strikes ? -0.9 : 0});
+  of(face, 'hair');
+  face(circle(0, -14, 56, 52), '#8c4424', {shadow: 9});
+  of(face, 'skin');
+  face(circle(5, 8, 52, 50), SKIN, {shadow: 5});
+  knightsFace.mouth(face, {at: [8, 32], size: 0.5}, how);
+  knightsFace.eyes(face, {at: [-14, 0, 28, -2], r: [17, 16], anger: null}, how);
+  of(face, 'paper');
+  face(line([-10, -56, -40, -90, -80, -80], 18, 28, 14), RED, {shadow: 6});
+  arm(own, [-84, 0, -140, 40, -196, 40], look);
 }
 
 /** The free leg with its paw, the arms without their shoulders, and the partner. */
@@ -62,8 +71,8 @@ const POSES = {
   strikes: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
   falls: {leg: [80, 190, 150, 120], rear: [-170, 20, -216, -60], front: [160, 20, 200, -70], partner: {at: [50, 150], turn: 0.3, size: 0.9}}, // prettier-ignore
   evolved: {
-    stands: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [6, -196], turn: -0.04, size: 0.94}}, // prettier-ignore
-    strikes: {leg: [-130, 130, -230, 90], rear: [20, 30, 120, 20], front: [130, 90, 190, 100], partner: {at: [206, 50], turn: 0.04, size: 0.9, flip: -1}}, // prettier-ignore
+    stands: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [20, -196], turn: -0.04, size: 0.94, flip: -1}}, // prettier-ignore
+    strikes: {leg: [-130, 130, -230, 90], rear: [60, 20, 158, -90], front: [180, 30, 222, -90], partner: {at: [184, -176], turn: 0.59, size: 0.78}}, // prettier-ignore
   },
 };
 
@@ -72,9 +81,9 @@ export default fighter((all, how) => {
   const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-86, 0]}) : all;
   const cut = strikes ? leaning(still, 0.46, [10, 160]) : still;
-  const {leg, partner: held} = pose;
-  limb(cut, [-40, 140, ...leg], [76, 60, 50], '#2a3690');
-  const [x, y] = leg.slice(2);
+  const {leg: free, partner: held} = pose;
+  limb(cut, [-40, 140, ...free], [76, 60, 50], '#2a3690');
+  const [x, y] = free.slice(2);
   hindPaw(
     cut,
     isHurt

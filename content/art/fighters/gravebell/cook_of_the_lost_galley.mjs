@@ -10,6 +10,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#fffaf6';
 const COAT = '#1c8cb4';
 const RED = '#f4343c';
+const NAVY = '#2c48b0';
 const IRON = '#4a4a8c';
 
 /** The pan's handle begins at 0, 0 and points to its round part, upwards. */
@@ -30,8 +31,9 @@ function head(own, {isEvolved, isHurt}) {
   own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
   person.nose(own, [24, 8], [30, 24]);
   of(own, 'paper');
-  own('M-92 -70C-170 -90 -150 -180 -84 -166C-70 -216 10 -220 30 -180C70 -214 130 -186 118 -142C160 -120 140 -76 98 -72Z', WHITE, {shadow: 9}); // prettier-ignore
-  own('M-104 -48C-50 -76 60 -78 112 -52L108 -98C50 -118 -50 -116 -100 -94Z', blend(WHITE, '#a8c0ff', 0.22), {shadow: 6}); // prettier-ignore
+  own(circle(-8, -156, 24), RED, {shadow: 6});
+  own('M-100 -74C-150 -96 -136 -138 -80 -146C-30 -156 40 -156 92 -146C146 -136 156 -96 106 -76Z', NAVY, {shadow: 9});
+  own('M-104 -48C-50 -76 60 -78 112 -52L108 -90C50 -110 -50 -108 -100 -86Z', WHITE, {shadow: 6});
 }
 
 const FAR_COAT = blend(COAT, '#1c0c58', 0.3);

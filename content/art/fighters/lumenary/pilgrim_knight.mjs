@@ -1,13 +1,15 @@
 // Pilgrim Knight: she stands on the road that ran away from her, and shows it the way. Evolved, she rides it.
 import {bodyOnLegs, legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, fighter, flat, GOLD, line, many, of, star, stroke, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, of, star, stroke, xy} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
 const person = faceOf(SKIN, {hasLashes: false});
+const HAIR = '#4a2430';
 const STEEL = '#dfe4ff';
+const IRON = '#98a4c8';
 const BLUE = '#2c62d8';
 const RED = '#f0403c';
 const ASPHALT = '#7478a4';
@@ -15,15 +17,19 @@ const ASPHALT = '#7478a4';
 function head(own, {isHurt}) {
   of(own, 'paper');
   own('M-10 -110C-20 -190 -120 -190 -170 -120C-130 -140 -90 -120 -70 -80Z', RED, {shadow: 8});
-  own('M-104 70C-120 -40 -100 -130 4 -132C100 -130 120 -60 106 20L70 90L-60 104Z', STEEL, {shadow: 10});
+  of(own, 'hair');
+  own('M-100 60C-120 -40 -100 -120 4 -122C100 -120 120 -60 108 20L84 70L-60 92Z', HAIR, {shadow: 10});
   of(own, 'skin');
   own('M-62 -34C-30 -60 70 -64 92 -34C106 20 92 76 34 86C-30 84 -74 30 -62 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-32, 38, 84, 32], 15);
   person.mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
-  person.eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: '#4a2430'}, {isHurt});
+  person.eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [36, 20], [18, 15]);
   of(own, 'paper');
-  own('M-78 -30C-60 -80 80 -90 108 -40C60 -60 -30 -60 -78 -30Z', GOLD, {shadow: 7});
+  own('M-112 -30C-112 -110 -60 -142 4 -142C74 -142 116 -104 116 -38C60 -62 -50 -62 -112 -30Z', IRON, {shadow: 10});
+  own(line([-112, -34, -50, -54, 4, -58, 60, -56, 116, -42], 24, 26, 26, 26, 24), GOLD, {shadow: 7});
+  const rivets = many(5, (k) => circle(-84 + 44 * k, [-44, -54, -58, -56, -49][k], 6));
+  own(rivets, IRON, {shadow: 3});
 }
 
 /** The road's front end looks to the right, and carries a signpost. */
@@ -60,8 +66,8 @@ function sword(own) {
 
 const armour = (own) => {
   of(own, 'paper');
-  own('M-74 20C-40 -4 50 -4 78 20C96 80 92 130 80 176H-80C-96 130 -94 70 -74 20Z', STEEL, {shadow: 11});
-  own(star(24, 76, 44, 15, 4), GOLD, {shadow: 5});
+  own('M-74 20C-40 -4 50 -4 78 20C96 80 92 130 80 176H-80C-96 130 -94 70 -74 20Z', RED, {shadow: 11});
+  own(star(24, 76, 44, 24, 8), GOLD, {shadow: 5});
 };
 const cape = (own) => {
   of(own, 'paper');

@@ -173,7 +173,7 @@ const front = (own, look) => {
 };
 
 // ---- a halo of light, on which a paper boat sails with its lantern, because she keeps the harbour's
-const boat = (own) => {
+export const boat = (own) => {
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.3; // or its folds would get round

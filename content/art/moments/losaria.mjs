@@ -5,7 +5,7 @@ import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {soft} from '../leader_heads/faces.mjs';
 import {cutHead, onHead} from '../leader_heads/index.mjs';
-import {losaria, onto} from '../leader_heads/losaria.mjs';
+import {boat, losaria, onto} from '../leader_heads/losaria.mjs';
 import {lightOutline, shadeAway} from '../story_parts.mjs';
 
 const BLUE = '#3c5cc0';
@@ -249,18 +249,7 @@ const halo = (own) => {
   };
   on(line(arc(-2, 4.4), 6, 6, 6), '#ffe08a', {glow: 14, glowColor: '#ffb43c', ...flat});
   on(line(arc(-2, 4.4), 3, 3, 3), '#fffdf0', flat);
-  const boat = on.in({at: [4, 15], turn: -0.05, size: 1.2});
-  const {picture} = own;
-  const {depth} = picture;
-  picture.depth = depth * 0.3; // or its folds would get round
-  boat('M-17 -10L1 -50L20 -10Z', '#fff6e4', {shadow: 2});
-  boat('M1 -50L20 -10H4Z', '#f0b8a0', flat);
-  boat('M-39 -21L-17 -11H20L42 -23L25 6H-21Z', '#f2604e', {shadow: 2});
-  boat('M-39 -21L-17 -11H20L42 -23L37 -14L21 -3H-18L-34 -13Z', '#ff9478', flat);
-  picture.depth = depth;
-  soft(boat, [-1, -22], [18, 18], '#ffc050', 0.8);
-  boat('M-1 -36C9 -26 9 -12 -1 -11C-11 -12 -11 -24 -1 -36Z', '#ffc83c', flat);
-  boat('M-1 -26C4 -20 4 -13 -1 -13C-6 -13 -6 -19 -1 -26Z', '#fffbe0', flat);
+  boat(on.in({at: [4, 13], turn: -0.05, size: 1.2}));
   on(line(arc(1.2, 1.9), 6, 6, 6), '#ffe08a', {glow: 4, glowColor: '#ffb43c', ...flat}); // the hull lies in it
   on(line(arc(1.1, 2), 3, 3, 3), '#fffdf0', flat);
 };

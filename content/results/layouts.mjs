@@ -11,33 +11,26 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/** A pole under a card. Its streamers hang below the card. */
-const pole = (height) => own('pole', 'pole', 0, -118, 100, height, -100, {pivot: 'Top'});
 /**
- * A card of the battle, on a pole in the leader's left hand. width: of the leader's picture; y: its middle; size: of the
- * card
+ * The cards of the battle, in a fan above the leader: places from the leader's lower edge, turn and size. They are filled
+ * from the last one, which is above the head, and inside the narrowest screen.
  */
-const cardInHand = (name, width, y, size) => {
-  const k = width / 560;
-  const scale = size * k;
-  const lean = (8 * Math.PI) / 180;
-  const up = 149 * scale + 58 * k; // from the hand to the middle of the card
-  const at = [-210 * k - up * Math.sin(lean), y - 2 * k + up * Math.cos(lean)];
-  return [
-    own(`${name}Light`, 'halo', ...at, 560 * scale, 560 * scale, -200),
-    {name, position: at, rotation: [0, 0, 8], scale: [scale, scale, scale], active: false, children: [pole(320)]},
-  ];
-};
-/**
- * Others at both sides, smaller and in pairs, on poles that the crowd holds up: above the ribbon, and inside the narrowest
- * screen. They are filled from the last one.
- */
-const CARDS_ASIDE = [
-  [496, 146, -11],
-  [-496, 146, 11],
-  [380, 172, 2],
-  [-380, 172, -2],
+const FAN = [
+  [440, 186, -21, 0.78],
+  [-440, 186, 21, 0.78],
+  [238, 318, -11, 0.78],
+  [-238, 318, 11, 0.78],
+  [0, 370, 0, 0.79],
 ];
+const fan = () =>
+  FAN.map(([x, y, turn, size], i) => ({
+    name: `TitleCard${i}`,
+    position: [x, y],
+    rotation: [0, 0, turn],
+    scale: [size, size, size],
+    active: false, // until it has a card
+    children: i === FAN.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
+  }));
 const clouds = () =>
   [
     ['Right', 'None', 1],
@@ -58,11 +51,13 @@ const light = () => {
       ...clouds(),
       {
         name: 'ArcaneOut',
+        position: [0, -40],
         Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
         RotationTween: turning(360),
       },
       {
         name: 'ArcaneIn',
+        position: [0, -40],
         Widget: {width: 10, height: 10, depth: 5},
         RotationTween: turning(-360),
         children: [34, 20, 26, 34, 20, 26].map((size, i) => {
@@ -78,7 +73,7 @@ export const ground = (name = 'Ground', depth = 1) => ({
   name,
   Widget: {width: 10, height: 10, depth},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, i === 1 ? 'crowd' : 'crowd_sides', (i - 1) * 720, 0, 721, 182, depth, {
+    own(`GroundParts${i}`, i === 1 ? 'cloud_bank' : 'cloud_bank_sides', (i - 1) * 720, 0, 721, 182, depth, {
       pivot: 'Bottom',
       flip,
     }),
@@ -162,38 +157,39 @@ const result = () => ({
               name: 'ClassCharObj',
               position: [312, 291],
               Widget: {width: 510, height: 583, depth: 4},
-              children: [picture('ClassChar', '', 0, 0, 510, 583, 5), ...cardInHand('ClassCard', 510, 0, 0.62)],
+              children: [
+                picture('ClassChar', '', 45, 0, 510, 583, 5),
+                {
+                  name: 'ClassCard',
+                  position: [-176, 22],
+                  rotation: [0, 0, 8],
+                  scale: [0.56, 0.56, 0.56],
+                  active: false,
+                },
+              ],
             },
-            {name: 'LeaderLight', position: [326, 350]},
+            {name: 'LeaderLight', position: [357, 420]},
           ],
         },
         title('ResultTitle', 'result_top_win', -250, 196, 560, 64, 12, PLAIN),
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', 0, -133, 523, 448, 28, {pivot: 'Bottom', uvFrom: [0, 0.25], uvSize: [1, 0.75]}),
+          ...picture('TitleLeader', '', 0, -166, 330, 275, 28, {pivot: 'Bottom', uvFrom: [0, 0.27], uvSize: [1, 0.73]}),
           children: [
             {
               name: 'TitleCards',
-              RotationTween: {from: [0, 0, -1], to: [0, 0, 1], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-              children: CARDS_ASIDE.map(([x, y, turn], i) => ({
-                name: `TitleCard${i}`,
-                position: [x, y],
-                rotation: [0, 0, turn],
-                scale: [0.46, 0.46, 0.46],
-                active: false, // until it has a card
-                children: [pole(680)],
-              })),
+              RotationTween: {from: [0, 0, -0.7], to: [0, 0, 0.7], duration: 4, style: 'PingPong', ease: 'InOutSine'},
+              children: fan(),
             },
-            ...cardInHand(`TitleCard${CARDS_ASIDE.length}`, 523, 149, 0.82),
           ],
         },
-        title('TitleWin', 'result_top_win', 0, -172, 760, 84, 30, WARM, {active: false}),
-        title('TitleLose', 'result_top_lose', 0, -172, 760, 76, 30, COOL, {active: false}),
-        title('TitleDraw', 'result_top_lose', 0, -172, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
+        title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, WARM, {active: false}),
+        title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, COOL, {active: false}),
+        title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
         title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
-        sprite('ResultInfo', 'bar', 0, -276, 900, 66, 33),
-        {name: 'ResultInfoHolder', position: [0, -276], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
+        sprite('ResultInfo', 'bar', 0, -318, 900, 66, 33),
+        {name: 'ResultInfoHolder', position: [0, -318], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
         {name: 'AnchorBottom', position: [0, -320]},
         {name: 'NotificationParent'},
       ],

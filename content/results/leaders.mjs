@@ -6,7 +6,6 @@ import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {FACES} from '../art/faces.mjs';
 import {CLASSES, LOOKS} from '../art/goods.mjs';
-import {gripPole} from '../art/grips.mjs';
 import {moved, without} from '../art/paper.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
@@ -225,24 +224,10 @@ function ending(id, how) {
       usually('hat');
       usually(`brows_${face[1]}`);
     },
-    item: () => {
-      if (isRank) return;
-      resized('item', 'hand', 1.3);
-      if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
-    },
-    free: () => {
-      if (isRank) return lowered(-1, ...reach);
-      arm(on(body), [[-64, -30], inBody(reach[0]), inBody(wristBelow(reach))], look);
-      const [x, y] = reach[1];
-      gripPole(cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip: -1, turn: LEAN}), leader);
-    },
-    arm: () => {
-      if (isRank) lowered(1, elbow, hand);
-      else arm(on(body), [[64, -30], inBody(elbow), inBody(wristBelow([elbow, hand]))], look);
-    },
-    hand: () => {
-      if (!isRank) gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader);
-    },
+    item: () => {},
+    free: () => lowered(-1, ...reach),
+    arm: () => lowered(1, elbow, hand),
+    hand: () => {},
     [`eyes_${FACES.skin_01[0]}`]: () => {
       usually(`eyes_${face[0]}`);
       usually(`mouth_${face[2]}`);
@@ -263,7 +248,7 @@ const pathOf = (how, id) =>
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
   [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) => [
-    ...Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
+    ...['rank'].map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
     [`app/Images/Results/rank_hands_${two(id)}.png`, () => fingertips(bustOf(id))],
   ]),
 );

@@ -5,8 +5,6 @@ import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 
-import {MARGIN, row} from './audience.mjs';
-
 const TAU = Math.PI * 2;
 
 /** Clouds around a point, as a closed line that bulges inwards. */
@@ -71,22 +69,30 @@ function clouds(tones, s = 0.75) {
   return {picture: p.part(0, 0, w, h)};
 }
 
-/** One picture for the middle, and one for both sides, which is a mirror image there. Both end with the same people. */
-function crowd(front, back, w = 720, h = 182) {
-  const p = new Picture(w + 2 * MARGIN, h);
-  row(p, [['fox', 'both'], ...back, ['cat', 'both']], {low: 84, size: 0.7, far: 0.8, seed: 2});
-  row(p, [['bear', 'both'], ...front, ['bun', 'both']], {low: 118, size: 1, far: 0.42});
-  return {picture: p.part(MARGIN, 0, w, h)};
+/** Rows of clouds, whose upper edges are in the light of the stage. Both ends fit to the mirror image. */
+function cloudBank(w = 720, h = 182) {
+  const side = 20;
+  const p = new Picture(w + 2 * side, h);
+  [
+    {puffs: 6, high: 74, tone: '#6a3a80', light: '#f09a68', seed: 3},
+    {puffs: 5, high: 46, tone: '#45307c', light: '#c86a78', seed: 8},
+    {puffs: 7, high: 18, tone: '#262560', light: '#7a4a8c', seed: 5},
+  ].forEach(({puffs, high, tone, light, seed}) => {
+    const next = random(seed);
+    const wide = w / puffs;
+    const circles = Array.from({length: puffs + 1}, (_, i) => {
+      const isEnd = i % puffs === 0;
+      return [side + (i + (isEnd ? 0 : (next() - 0.5) * 0.3)) * wide, wide * (isEnd ? 0.66 : 0.58 + next() * 0.16)];
+    });
+    const top = (x) =>
+      Math.max(...circles.map(([at, r]) => Math.sqrt(Math.max(0, r * r - (x - at) ** 2)) - wide * 0.6));
+    const line = Array.from({length: w + 2 * side + 1}, (_, x) => [x, h - high - top(x) * 0.95]);
+    const sheet = polygon([[0, h + 40], ...line, [w + 2 * side, h + 40]]);
+    p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#0e1138', 0.6)), {shadow: 12});
+    edge(p, p.cover(sheet), light, 2.6, [0, -0.9], 0.8);
+  });
+  return {picture: p.part(side, 0, w, h)};
 }
-const people = (text) => text.split(' ').map((one) => one.split(':'));
-const MIDDLE = [
-  people('cap:one fox:both curls:wide hare:flag wizard:fist'),
-  people('top:rest bear:both bun:one curls:rest cat:both hare:one sprout:rest'),
-];
-const SIDES = [
-  people('braids:flag wizard:one cat:both top:fist sprout:wide'),
-  people('hare:both cap:rest bear:one braids:both curls:one fox:rest cap:both'),
-];
 
 /** Still water with paper boats, each with a light. */
 function lake(w = 720, h = 182) {
@@ -172,31 +178,6 @@ export function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
 
 export const RED = ['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a'];
 
-/** A pole on which the crowd holds up a card. Streamers hang from its top, which the card covers. */
-function pole(w = 120, h = 700) {
-  const p = new Picture(w, h);
-  const c = w / 2;
-  for (const [side, tone] of [
-    [-1, '#c23c4a'],
-    [1, '#e0a444'],
-  ])
-    p.fill('M0 0H16C34 44 8 80 26 124L12 116L4 130C-10 84 14 48 0 0Z', tone, {
-      place: {x: c, y: 8, sx: side, sy: 1},
-      shadow: 5,
-    });
-  const wood = {
-    from: [c - 7, 0],
-    to: [c + 7, 0],
-    stops: [
-      [0, '#ffdf9a'],
-      [0.4, '#c8823e'],
-      [1, '#6a3430'],
-    ],
-  };
-  p.fill(rect(c - 6, 0, 12, h - 6), wood, {shadow: 5});
-  p.fill(rect(c - 10, 4, 20, 14, 4), '#ffd27a', {shadow: 3});
-  return {picture: p};
-}
 /** What says how to continue: dark red cloth with a golden hem. */
 function sign(w = 160, h = 116) {
   const p = new Picture(w, h);
@@ -438,8 +419,7 @@ const both = (name, sprite) => ({[name]: sprite, [`${name}_sides`]: sprite});
 const sprites = () => ({
   clouds_win: clouds(['#ffdc92', '#ee9a48', '#a84a66', '#4a2f78', '#222562', '#0e1138']),
   clouds_calm: clouds(['#c9d8fb', '#8aa3dc', '#4c66ac', '#2c3d80', '#1b265c', '#0e1439']),
-  crowd: crowd(...MIDDLE),
-  crowd_sides: crowd(...SIDES),
+  ...both('cloud_bank', cloudBank()),
   ...both('lake', lake()),
   result_top_win: ribbon(RED),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
@@ -450,7 +430,6 @@ const sprites = () => ({
   experience: experience(),
   certificate: certificate(),
   sheet: sheet(),
-  pole: pole(),
   sign: sign(),
 });
 export const ATLASES = {

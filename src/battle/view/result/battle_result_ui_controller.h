@@ -50,7 +50,7 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void LetCardsFly();  // cards fly from the leader's hand to their places beside the leader (result_cards.cpp)
+    void LetCardsFly();  // cards fly from the best one to their places around the leader (result_cards.cpp)
     void ShowButtons();  // also enables the back key
     void FinishResult() {
         IsFinished = true;
@@ -68,10 +68,10 @@ public:
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
-    // Places for cards. The last one and ClassCard are in the leader's hand.
+    // Places for cards. The last one and ClassCard are for the best card.
     std::array<Ref<engine::GameObject>, 5> TitleCard;
     Ref<engine::GameObject> ClassCard;
-    // Light: clouds around a light, at the end behind the leader. Ground: a crowd at the bottom of the screen.
+    // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds;
     std::array<Ref<engine::Sprite>, 3> GroundParts;

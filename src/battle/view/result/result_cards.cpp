@@ -1,5 +1,4 @@
-// The cards in a result's picture: a leader holds the best one, and after a victory the next best are at the leader's
-// sides.
+// The cards in a result's picture: the best one is above the leader, and after a victory the next best are at its sides.
 #include <algorithm>
 #include <span>
 #include <tuple>
@@ -74,14 +73,14 @@ void BattleResultUIController::ShowCards() {
 }
 
 void BattleResultUIController::LetCardsFly() {
-    Vec3 const hand = TitleCard.back()->LocalPosition();
+    Vec3 const best = TitleCard.back()->LocalPosition();
     float delay = 0;
     for (auto const& place : std::span(TitleCard).first(TitleCard.size() - 1)) {
         auto const fly = [&](auto go, Vec3 to) {
             go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
         };
         Vec3 const rest = place->LocalPosition(), size = place->LocalScale();
-        place->SetLocalPosition(hand);
+        place->SetLocalPosition(best);
         place->SetLocalScale(Vec3(0));
         fly(engine::tween::MoveTo, rest);
         fly(engine::tween::ScaleTo, size);

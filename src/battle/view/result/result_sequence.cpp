@@ -48,7 +48,7 @@ constexpr auto Shade = [](int r, int g, int b) {
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "clouds_win", "crowd",
+        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
          Shade(255, 222, 128), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
          EffectType::CMN_RESULT_BACK_1},
         {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",

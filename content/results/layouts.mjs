@@ -158,7 +158,7 @@ const result = () => ({
               position: [312, 291],
               Widget: {width: 510, height: 583, depth: 4},
               children: [
-                picture('ClassChar', '', 45, 0, 510, 583, 5),
+                picture('ClassChar', '', 46, -17, 480, 549, 5),
                 {
                   name: 'ClassCard',
                   position: [-176, 22],

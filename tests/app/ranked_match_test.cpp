@@ -63,13 +63,13 @@ const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTur
 
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 
-// Each card beside the leader is on the screen, and none covers another one.
+// Each card around the leader is on the screen, and none covers another one.
 void ExpectWholeCards() {
     static constexpr engine::Vec3 half{100, 134, 0};
     std::vector<engine::GameObject*> cards;
     for (auto const& place : engine::FindComponents<battle::BattleResultUIController>().at(0)->TitleCard)
         for (auto* card : place->Children())
-            if (card->name != "pole") cards.push_back(card);
+            if (card->name != "halo") cards.push_back(card);
     EXPECT_GT(cards.size(), 2);  // copies of one card are shown once
     for (auto const* card : cards)
         for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {

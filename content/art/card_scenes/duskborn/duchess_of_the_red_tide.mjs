@@ -77,6 +77,22 @@ function fan(own) {
   own(ribbon([on(at(count), 4), on(at(count), 126)], 6, 4), GOLD, {shadow: 3});
 }
 
+/** The lace of a wide sleeve, which hides the hand that holds the fan. The sleeve comes from below. */
+function frill(own) {
+  own('M-34 8C-50 50 -70 80 -90 120H70C60 80 48 44 36 8Z', '#8c1840', {shadow: 9});
+  own(ribbon(xy([-8, 20, -18, 60, -30, 110]), 3, 10, 8), '#2c0428', {alpha: 0.5, ...flat});
+  const row = (count, far, r, tone) => {
+    for (let i = 0; i < count; i++) {
+      const u = (i / (count - 1)) * 2 - 1;
+      const at = [u * far, 4 - 20 * (1 - u * u)];
+      own(`M${at[0] - r} ${at[1]}C${at[0] - r} ${at[1] - r * 1.3} ${at[0] + r} ${at[1] - r * 1.3} ${at[0] + r} ${at[1]}L${u * far * 0.7 + r * 0.4} 30H${u * far * 0.7 - r * 0.4}Z`, tone, {shadow: 4}); // prettier-ignore
+    }
+  };
+  row(6, 40, 13, '#e8d0dc');
+  row(5, 32, 13, '#fff6f0');
+  own(ribbon(xy([-34, 24, 0, 14, 36, 24]), 9, 11, 9), GOLD, {shadow: 4});
+}
+
 // ---- the lady herself, with her face at 0, 0
 
 /** What is behind her face: a high collar, and hair that is put up. */
@@ -219,8 +235,8 @@ function waiting(cut, {isBare}) {
   hairAndCrown(own);
   puff(own, [-62, 146], -1);
   if (isBare) return;
-  fan(cut.in({at: [82, 428], turn: -0.1, size: 1.2}));
-  arm(cut, xy([92, 476, 38, 540, 82, 436]), {...ARM, grip: 0.1, size: 1.42});
+  fan(cut.in({at: [70, 446], turn: 0.04, size: 1.28}));
+  frill(cut.in({at: [66, 452], turn: 0.04}));
 }
 
 function crab(cut) {

@@ -77,20 +77,10 @@ function fan(own) {
   own(ribbon([on(at(count), 4), on(at(count), 126)], 6, 4), GOLD, {shadow: 3});
 }
 
-/** The lace of a wide sleeve, which hides the hand that holds the fan. The sleeve comes from below. */
-function frill(own) {
-  own('M-34 8C-50 50 -70 80 -90 120H70C60 80 48 44 36 8Z', '#8c1840', {shadow: 9});
-  own(ribbon(xy([-8, 20, -18, 60, -30, 110]), 3, 10, 8), '#2c0428', {alpha: 0.5, ...flat});
-  const row = (count, far, r, tone) => {
-    for (let i = 0; i < count; i++) {
-      const u = (i / (count - 1)) * 2 - 1;
-      const at = [u * far, 4 - 20 * (1 - u * u)];
-      own(`M${at[0] - r} ${at[1]}C${at[0] - r} ${at[1] - r * 1.3} ${at[0] + r} ${at[1] - r * 1.3} ${at[0] + r} ${at[1]}L${u * far * 0.7 + r * 0.4} 30H${u * far * 0.7 - r * 0.4}Z`, tone, {shadow: 4}); // prettier-ignore
-    }
-  };
-  row(6, 40, 13, '#e8d0dc');
-  row(5, 32, 13, '#fff6f0');
-  own(ribbon(xy([-34, 24, 0, 14, 36, 24]), 9, 11, 9), GOLD, {shadow: 4});
+/** The end of a wide sleeve, out of which the fan comes. On cards, it is behind the attack value. */
+function fanSleeve(own) {
+  own('M-33 -6C-38 24 -50 50 -56 90H60C52 50 40 24 35 -6C18 4 -16 4 -33 -6Z', '#8c1840', {shadow: 8});
+  own(ribbon(xy([-35, -4, 1, 5, 37, -4]), 8, 10, 8), GOLD, {shadow: 4});
 }
 
 // ---- the lady herself, with her face at 0, 0
@@ -235,8 +225,8 @@ function waiting(cut, {isBare}) {
   hairAndCrown(own);
   puff(own, [-62, 146], -1);
   if (isBare) return;
-  fan(cut.in({at: [70, 446], turn: 0.04, size: 1.28}));
-  frill(cut.in({at: [66, 452], turn: 0.04}));
+  fan(cut.in({at: [50, 462], turn: 0.08, size: 1.4}));
+  fanSleeve(cut.in({at: [50, 462], turn: 0.04}));
 }
 
 function crab(cut) {

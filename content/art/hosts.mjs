@@ -62,7 +62,7 @@ const pleats = (count, wide, shift = 0.5) => many(count, (i) => pleat((i + shift
 const SKIRTS = {
   /** Long leaves over a dark gown. */
   thorn(cut, [dark, middle, light]) {
-    cut(bell(), dark, {shadow: 9});
+    cut(bell(), blend(dark, middle, 0.4), {shadow: 9});
     for (const [x, turn, long, tone] of [
       [978, -0.62, 138, blend(middle, dark, 0.3)],
       [900, 0.1, 146, blend(middle, dark, 0.3)],

@@ -60,7 +60,7 @@ const rays = (seed, count, width, isNear) => () => {
   });
 };
 /**
- * Light as round sheets of torn paper, one on the other. They are white, so that each rarity can colour them.
+ * Light as round sheets of torn paper, one on the other. They are pale, and the layout colours them.
  * sheets: [radius, number of petals, grey], from the lowest to the top one
  */
 const paperLight =
@@ -79,7 +79,7 @@ const paperLight =
         }),
       );
     for (const [radius, count, grey] of sheets) {
-      const tone = (by) => hex([grey + by, grey + by, grey + by, 1]);
+      const tone = (by) => hex([grey + by, grey + by, 0.35 * (grey + by) + 0.65, 1]); // shadows are blue
       p.fill(petals(radius, count, 0), tone(0.12), {shadow: 16});
       p.fill(petals(radius, count, 4), {center: [middle, middle], radius, stops: [[0.5, tone(0.1)], [1, tone(0)]]}); // prettier-ignore
     }
@@ -233,18 +233,18 @@ function ranks() {
 }
 /** A silk ribbon with golden hems, for the name of a rare card. Its ends are folded behind it and hang lower. */
 function nameRibbon() {
-  const [w, h] = [840, 196];
+  const [w, h] = [840, 184];
   const p = new Picture(w, h);
   for (const sx of [1, -1]) {
     const place = {x: w / 2, sx, sy: 1};
-    p.fill('M270 38L410 30L380 106L412 178L270 186Z', down(30, 186, '#5a40b8', '#3c2890'), {place, shadow: 6});
-    p.fill('M270 46L400 39L398 44L270 51ZM270 173L401 166L403 171L270 178Z', GOLD, {place});
-    p.fill('M329 156L270 160V186Z', '#281866', {place, shadow: 4}); // the fold
+    p.fill('M270 36L410 28L380 98L412 164L270 172Z', down(28, 172, '#5a40b8', '#3c2890'), {place, shadow: 6});
+    p.fill('M270 44L397 37L395 42L270 49ZM270 159L401 152L403 157L270 164Z', GOLD, {place});
+    p.fill('M329 142L270 146V172Z', '#281866', {place, shadow: 4}); // the fold
   }
   const band = (top, bottom) =>
     `M92 ${top - 8}Q420 ${top + 8} 748 ${top - 8}V${bottom - 8}Q420 ${bottom + 8} 92 ${bottom - 8}Z`;
-  p.fill(band(18, 166), down(10, 170, '#8466ea', '#5a40c0', '#422c9c'), {shadow: 9});
-  return p.fill(band(25, 30), GOLD).fill(band(154, 159), GOLD);
+  p.fill(band(18, 152), down(10, 156, '#8466ea', '#5a40c0', '#422c9c'), {shadow: 9});
+  return p.fill(band(24, 28), GOLD).fill(band(142, 146), GOLD);
 }
 const oneLantern = () => {
   const p = new Picture(128, 128);

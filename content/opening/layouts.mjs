@@ -74,11 +74,11 @@ const cranes = [
 /** Lanterns that rise a little beside the card. Place and size on a 1280 x 720 screen, and the seconds for a swing */
 const risingLanterns = [
   [128, 236, 92, 5.2],
-  [352, 96, 50, 6.1],
-  [322, 610, 62, 5.7],
+  [352, 126, 50, 6.1],
+  [322, 592, 62, 5.7],
   [1150, 380, 96, 5.4],
-  [948, 84, 46, 6.6],
-  [968, 606, 56, 6.3],
+  [948, 122, 46, 6.6],
+  [968, 594, 56, 6.3],
 ].map(([x, y, pixels, duration], i) => ({
   name: `risingLantern${i}`,
   ...picture('lantern', size(pixels, NEAR), size(pixels, NEAR), 4),

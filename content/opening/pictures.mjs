@@ -32,11 +32,8 @@ const radiance = () =>
     const light = fade(d / 1.05, 1.5);
     return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 1];
   });
-/**
- * Rays around a card. width: of rays, where 1 fills the circle; isNear: brightest in the middle. Otherwise there is less
- * light where the card is
- */
-const rays = (seed, count, width, isNear) => () => {
+/** Rays around a card, with less light where the card is. width: of rays, where 1 fills the circle */
+const rays = (seed, count, width) => () => {
   const size = 640;
   const middle = size / 2;
   const next = random(seed);
@@ -55,7 +52,6 @@ const rays = (seed, count, width, isNear) => () => {
       const off = Math.abs(((at - angle + 3 * Math.PI) % (2 * Math.PI)) - Math.PI);
       light = Math.max(light, strength * Math.min(1, Math.max(0, ((half - off) * far * middle) / 2.5)));
     }
-    if (isNear) return [1, 1, 1, light * fade(far, 2.2)];
     return [1, 1, 1, light * fade(far, 0.9) * Math.min(1, Math.max(0.1, far * 3.4 - 0.55))];
   });
 };

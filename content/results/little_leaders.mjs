@@ -12,8 +12,8 @@ import {blend, circle, Picture, stroke, xy} from '../lib/draw.mjs';
 const LIGHT = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
 /** In pixels. The foot that stands is in the middle of the lower edge. */
 export const SIZE = [308, 352];
-const SCALE = 0.94; // pixels for each unit of a figure
-const FOOT = [-9, 172];
+const SCALE = 0.92; // pixels for each unit of a figure
+const FOOT = [-9, 184];
 
 /** A coat and a cloak, which blows to the left. */
 function guest(id) {
@@ -40,8 +40,8 @@ function guest(id) {
 
 /** One leg stands, and the other one kicks. */
 function legs(own, [cloth, boot], thick = 1) {
-  own(ribbon(xy([-12, 106, -16, 130, -24, 150]), 25 * thick, 22 * thick, 18 * thick), cloth, {shadow: 5});
-  own('M-38 140H-12V157C-3 159 6 162 8 172H-38Z', boot, {shadow: 5});
+  own(ribbon(xy([-12, 106, -15, 136, -23, 162]), 25 * thick, 22 * thick, 18 * thick), cloth, {shadow: 5});
+  own('M-38 152H-12V169C-3 171 6 174 8 184H-38Z', boot, {shadow: 5});
   own(ribbon(xy([12, 108, 48, 114, 84, 100]), 27 * thick, 25 * thick, 19 * thick), cloth, {shadow: 6});
   own('M74 82L86 112C98 117 108 112 111 102C114 88 124 74 123 58C116 45 102 50 99 63C97 75 88 79 74 82Z', boot, {
     shadow: 6,

@@ -132,8 +132,7 @@ function firework(w = 460) {
   const c = w / 2;
   for (const [count, turn, from, to, wide] of [
     [18, 0, 0.5, 0.9, 13],
-    [18, 0.5, 0.34, 0.66, 10],
-    [9, 0.25, 0.12, 0.34, 9],
+    [18, 0.5, 0.48, 0.74, 10],
   ])
     for (let i = 0; i < count; i++) {
       const a = ((i + turn) * TAU) / count;
@@ -200,7 +199,7 @@ function roofs() {
 }
 
 // ---- the ribbon
-const NEWS = [900, 186];
+const NEWS = [900, 196];
 function news() {
   const [w, h] = NEWS;
   const p = new Picture(w, h);
@@ -211,7 +210,7 @@ function news() {
     p.fill(`M${at(left)} ${foot - 2}H${at(left + 52)}L${at(left + 52)} ${foot + 16}Z`, '#4a0828');
   }
   p.fill(rect(left, top, w - 2 * left, foot - top, 8), down(top, foot, '#f0485c', '#d42c50', '#ac1c48'), {shadow: 12});
-  for (const y of [top + 9, foot - 12]) p.fill(rect(left + 8, y, w - 2 * left - 16, 3), '#ffd478');
+  for (const y of [top + 6, foot - 9]) p.fill(rect(left + 8, y, w - 2 * left - 16, 3), '#ffd478');
   return p;
 }
 
@@ -239,8 +238,8 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const RIBBON_Y = 119;
-const MIDDLE = [0, 316]; // of the medal
+const RIBBON_Y = 121;
+const MIDDLE = [0, 320]; // of the medal
 const EMBLEM_SIZE = 208;
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
@@ -249,23 +248,25 @@ const own = (name, file, [x, y], [width, height], depth, more) =>
 const additive = (color) => ({color, shader: 'Quivel/Additive'});
 /** Both halves of a picture that is as wide as the widest screen. They overlap by a unit. */
 const halves = (file, y, [w, h], depth) =>
-  [-1, 1].map((side) =>
-    own(`${file}${side}`, file, [side * (units(w) / 2 - 0.5), y], [units(w), units(h)], depth, {
-      pivot: 'Bottom',
-      flip: side < 0 ? 'Horizontally' : 'None',
-    }),
-  );
+  [-1, 1].map((side) => ({
+    name: `${file}Half${side}`,
+    scale: [side, 1, 1],
+    children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
+  }));
 const FIREWORKS = [
-  [-404, 470, 250, '#FF8CB8'],
-  [410, 500, 220, '#7CE8E0'],
-  [-655, 380, 170, '#FFD070'],
-  [655, 330, 170, '#FF9C70'],
+  [-404, 468, 250, '#FF7CA8', '#FFE08C'],
+  [414, 500, 210, '#6CE0E8', '#FFF0B0'],
+  [-655, 380, 170, '#FFC860', '#FF9070'],
+  [655, 330, 170, '#FF9C70', '#FFE08C'],
 ];
 const fireworks = () =>
-  FIREWORKS.map(([x, y, size, color], i) => ({
+  FIREWORKS.map(([x, y, size, color, inner], i) => ({
     ...own(`firework${i}`, 'firework', [x, y], [size, size], 64, {color}),
     ScaleTween: swing([0.92, 0.92, 1], [1.05, 1.05, 1], 1.4 + i * 0.3),
-    children: [own(`fireworkGlow${i}`, 'glow', [0, 0], [size * 1.5, size * 1.5], 63, additive(`${color}60`))],
+    children: [
+      own(`fireworkGlow${i}`, 'glow', [0, 0], [size * 1.5, size * 1.5], 63, additive(`${color}60`)),
+      own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.5, size * 0.5], 64, {color: inner}),
+    ],
   }));
 const LANTERNS = [
   [-292, 250, 0.62],
@@ -284,8 +285,8 @@ const lanterns = () =>
 const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
-    words('RankUpCaptionLabel', 28, 21, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -3, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+    words('RankUpCaptionLabel', 29, 26, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -5, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
   ],
 });
 
@@ -299,7 +300,7 @@ export const LAYOUTS = {
         own('night', 'night', [0, 0], [3000, 860], 61, {pivot: 'Bottom'}),
         ...halves('stars', 200, HALF, 62),
         ...fireworks(),
-        own('wideGlow', 'glow', MIDDLE, [1100, 900], 63, additive('#E0702C90')),
+        own('wideGlow', 'glow', MIDDLE, [1100, 900], 63, additive('#C0501890')),
       ),
       {
         name: 'Front', // confetti falls behind it, so that it covers neither faces nor letters
@@ -308,12 +309,12 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61, additive('#FFB858')),
+              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61, {color: '#FFC45CD0'}),
               RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
             },
             ...halves('roofs', -20, ROOFS, 62),
             ...lanterns(),
-            own('medalGlow', 'glow', MIDDLE, [560, 560], 66, additive('#FFB040C0')),
+            own('medalGlow', 'glow', MIDDLE, [560, 560], 66, additive('#FF9020A0')),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             {

@@ -12,7 +12,7 @@ import {blend, circle, Picture, stroke, xy} from '../lib/draw.mjs';
 const LIGHT = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
 /** In pixels. The foot that stands is in the middle of the lower edge. */
 export const SIZE = [308, 352];
-const SCALE = 0.92; // pixels for each unit of a figure
+const SCALE = 0.88; // pixels for each unit of a figure
 const FOOT = [-9, 184];
 
 /** A coat and a cloak, which blows to the left. */
@@ -58,9 +58,8 @@ function arm(own, side, skin, {sleeve, cuff, hand = skin, thick = 1}) {
 }
 
 const CHEERS = [
-  ['smile', 'up', 'laugh'],
   ['starry', 'up', 'laugh'],
-  ['wink', 'up', 'laugh'],
+  ['smile', 'up', 'laugh'],
 ];
 function dancer(id) {
   const look = LOOKS[id - 1] ?? guest(id);

@@ -126,25 +126,22 @@ function stars() {
   }
   return p;
 }
-/** A burst of paper sparks, in white, so that it can be coloured. */
+/** A burst of paper sparks, in white, so that it can be coloured. No two of them fly equally far. */
 function firework(w = 460) {
   const p = new Picture(w, w);
   const c = w / 2;
-  for (const [count, turn, from, to, wide] of [
-    [18, 0, 0.5, 0.9, 13],
-    [18, 0.5, 0.48, 0.74, 10],
+  const next = random(5);
+  for (const [turn, from, to, wide] of [
+    [0, 0.46, 0.86, 13],
+    [0.5, 0.44, 0.7, 10],
   ])
-    for (let i = 0; i < count; i++) {
-      const a = ((i + turn) * TAU) / count;
-      const at = (r) => [c + Math.cos(a) * r * c, c + Math.sin(a) * r * c];
-      p.fill(line([at(from), at((from + to) / 2), at(to)], 2, wide * 0.6, wide), {
-        center: [c, c],
-        radius: c,
-        stops: [
-          [from, '#ffffff40'],
-          [to, '#ffffff'],
-        ],
-      }); // prettier-ignore
+    for (let i = 0; i < 18; i++) {
+      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / 18;
+      const far = to * (0.9 + next() * 0.2);
+      const at = (r) => [c + Math.cos(a) * r * c, c + Math.sin(a) * r * c + r * r * 8]; // they begin to fall
+      const light = {center: [c, c], radius: c, stops: [[from, '#ffffff30'], [far, '#ffffff']]}; // prettier-ignore
+      p.fill(line([at(from), at((from + far) / 2), at(far)], 2, wide * 0.6, wide), light);
+      if (turn) p.fill(circle(...at(far + 0.09), wide * 0.36), '#ffffff');
     }
   return p;
 }
@@ -206,8 +203,8 @@ function news() {
   const [left, top, foot] = [96, 10, h - 30];
   for (const [x, s] of xy([0, 1, w, -1])) {
     const at = (u) => x + s * u;
-    p.fill(`M${at(8)} ${top + 22}H${at(190)}V${foot + 16}H${at(8)}L${at(46)} ${(top + foot) / 2 + 21}Z`, down(top, foot + 16, '#b02448', '#7c1440'), {shadow: 10}); // prettier-ignore
-    p.fill(`M${at(left)} ${foot - 2}H${at(left + 52)}L${at(left + 52)} ${foot + 16}Z`, '#4a0828');
+    p.fill(`M${at(8)} ${top + 22}H${at(190)}V${foot + 11}H${at(8)}L${at(46)} ${(top + foot) / 2 + 21}Z`, down(top, foot + 11, '#b02448', '#7c1440'), {shadow: 10}); // prettier-ignore
+    p.fill(`M${at(left)} ${foot - 2}H${at(left + 52)}L${at(left + 52)} ${foot + 11}Z`, '#4a0828');
   }
   p.fill(rect(left, top, w - 2 * left, foot - top, 8), down(top, foot, '#f0485c', '#d42c50', '#ac1c48'), {shadow: 12});
   for (const y of [top + 6, foot - 9]) p.fill(rect(left + 8, y, w - 2 * left - 16, 3), '#ffd478');
@@ -238,8 +235,8 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const RIBBON_Y = 121;
-const MIDDLE = [0, 320]; // of the medal
+const RIBBON_Y = 122;
+const MIDDLE = [0, 326]; // of the medal
 const EMBLEM_SIZE = 208;
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
@@ -285,8 +282,8 @@ const lanterns = () =>
 const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
-    words('RankUpCaptionLabel', 29, 26, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -5, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+    words('RankUpCaptionLabel', 30, 25, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -6, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
   ],
 });
 
@@ -322,7 +319,9 @@ export const LAYOUTS = {
               children: [own('shine', 'shine', [0, 0], [304, 304], 71, additive('#FFE4B0'))],
             },
             {
-              ...picture('RankUpLeader', '', 0, MIDDLE[1] + units(RIM) - 5, ...LEADER.map(units), 72, {pivot: 'Bottom'}),
+              ...picture('RankUpLeader', '', 0, MIDDLE[1] + units(RIM) - 5, ...LEADER.map(units), 72, {
+                pivot: 'Bottom',
+              }),
               RotationTween: swing([0, 0, -4], [0, 0, 4], 0.45),
             },
             caption(),

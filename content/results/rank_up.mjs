@@ -95,7 +95,16 @@ function sun(w = 320, count = 14) {
       const a = ((i + 0.5) * TAU) / count;
       return polygon([[c, c], at(a - wide, c), at(a + wide, c)]);
     }).join('');
-  const light = {center: [c, c], radius: c - 4, stops: [[0.3, '#ffffff80'], [0.6, '#ffffff38'], [1, '#ffffff00']]}; // prettier-ignore
+  const light = {
+    center: [c, c],
+    radius: c - 4,
+    stops: [
+      [0.25, '#ffd47890'],
+      [0.45, '#ffa88068'],
+      [0.7, '#f47cc038'],
+      [1, '#b070ff00'],
+    ],
+  };
   return p.fill(rays(0.13), light).fill(rays(0.07), light);
 }
 /** Light that becomes weaker outwards, in white, so that it can be coloured. */
@@ -306,7 +315,7 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61, {color: '#FFC45CD0'}),
+              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61),
               RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
             },
             ...halves('roofs', -20, ROOFS, 62),

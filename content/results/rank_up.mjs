@@ -193,14 +193,14 @@ function roofs() {
     [560, 130, 60, 120, blue],
     [840, 150, 120, 90, plum],
     [1080, 140, 40, 120, blue],
-    [440, 190, 170, 80, wine],
+    [396, 226, 170, 80, wine],
     [680, 210, 150, 100, plum],
     [940, 210, 176, 84, wine],
     [1180, 230, 160, 90, plum],
   ])
     house(x, wide, top, roof, tones);
   // the theatre itself, without windows, because ribbon and button are in front of it
-  p.fill(`M0 70H330Q400 90 432 190V${h}H0Z`, down(70, h, '#3c2474', '#24124c'), {shadow: 14});
+  p.fill(`M0 70H300Q368 90 396 190V${h}H0Z`, down(70, h, '#3c2474', '#24124c'), {shadow: 14});
   return p;
 }
 
@@ -321,6 +321,7 @@ export const LAYOUTS = {
             ...halves('roofs', -20, ROOFS, 62),
             ...lanterns(),
             own('medalGlow', 'glow', MIDDLE, [560, 560], 66, additive('#FF9020A0')),
+            own('leaderShade', 'glow', [0, MIDDLE[1] + units(RIM) + 70], [320, 300], 66, {color: '#2C1C78D0'}),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             {

@@ -69,11 +69,11 @@ const light = () => {
   };
 };
 /** The lower end of the screen. */
-export const ground = (name = 'Ground', depth = 1) => ({
-  name,
-  Widget: {width: 10, height: 10, depth},
+const ground = () => ({
+  name: 'Ground',
+  Widget: {width: 10, height: 10, depth: 1},
   children: ['Horizontally', 'None', 'Horizontally'].map((flip, i) =>
-    own(`GroundParts${i}`, i === 1 ? 'cloud_bank' : 'cloud_bank_sides', (i - 1) * 720, 0, 721, 182, depth, {
+    own(`GroundParts${i}`, i === 1 ? 'cloud_bank' : 'cloud_bank_sides', (i - 1) * 720, 0, 721, 182, 1, {
       pivot: 'Bottom',
       flip,
     }),

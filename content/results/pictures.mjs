@@ -132,7 +132,7 @@ function lake(w = 720, h = 182) {
 }
 
 /** A folded ribbon. tones: its light, middle and dark side, the back of the folds, and the lines along it. */
-export function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
+function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   const p = new Picture(w, h);
   const end = 148;
   const top = 22;
@@ -176,7 +176,7 @@ export function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   return {picture: p};
 }
 
-export const RED = ['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a'];
+const RED = ['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a'];
 
 /** What says how to continue: dark red cloth with a golden hem. */
 function sign(w = 160, h = 116) {

@@ -1,6 +1,6 @@
-// The faces of leaders. All of a face is made of shades of its own skin: lids, lips, cheeks and nose. So every skin gets
-// a friendly face, which is read from afar and stays likeable when it is large. A face is about 230 units high, its middle
-// is at 0, 0, and it looks to the right.
+// The faces of leaders. They are drawn like the toys that stand on the stage (people.mjs of the fighters): round, with
+// large clean eyes, a small nose and one line as a mouth. Lids, cheeks and nose are shades of their own skin. A face is
+// about 230 units high, its middle is at 0, 0, and it looks to the right.
 import {blend, circle, color, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
@@ -36,22 +36,21 @@ const tonesOf = ({skin, ink = '#34101c'}) => ({
 
 /**
  * Paints the edges of a sheet as if it were a round toy: shade at the side that looks away from the light, and a thin
- * bright edge at the other one. The light is where the face looks. wide: of the shade
+ * bright edge at the other one. The light is where the face looks.
  */
-function bend({picture, place}, shape, {shade, light, wide = 20, alpha = 0.5}) {
+function bend({picture, place}, shape, {shade, light}) {
   const scale = Math.abs(place.sy);
   const sheet = picture.cover(shape, place);
-  const edge = (x, y, blur, tone, part) => {
+  const edge = (x, y, blur, tone) => {
     const radius = Math.max(1, blur * scale);
     const beside = picture.blur(picture.cover(moved(shape, x, y), place, 2 * radius), radius);
-    picture.paint(without(sheet, beside), tone, {isFlat: true, alpha: part});
+    picture.paint(without(sheet, beside), tone, {isFlat: true, alpha: 0.5});
   };
-  edge(wide * 0.5, -wide * 0.5, wide * 0.8, shade, alpha);
-  edge(-4, 3, 4, light, alpha);
+  edge(10, -10, 16, shade);
+  edge(-4, 3, 4, light);
 }
 
 // ---- eyes, 54 wide, with the nose at the right
-const EYE_WIDE = 27;
 /** high, low: how far an eye reaches above and below its middle */
 const eyeShape = (high, low) =>
   `M-27 3C-28 ${-high * 0.6} -15 ${-high} 1 ${-high}C17 ${-high} 27 ${-high * 0.6} 26 3C26 ${low * 0.7} 14 ${low} 0 ${low}C-15 ${low} -26 ${low * 0.7} -27 3Z`;
@@ -233,9 +232,7 @@ export function locks(own, shape, hair, ways, shadow = 10) {
 export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
   const sheets = [[shape, ways], ...more];
   const onSkin = onto(own, face);
-  for (const [sheet] of sheets) {
-    onSkin(moved(sheet, -3, 11), blend(tone, '#98284c', 0.56), 0.56, 3);
-  }
+  for (const [sheet] of sheets) onSkin(moved(sheet, -3, 11), blend(tone, '#98284c', 0.56), 0.56, 3);
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.4; // locks are thin, so they would get dark on one side

@@ -77,7 +77,8 @@ const SHUT = {
 };
 const EACH = {wink: ['glad', 'smile'], 'open smile': ['glad', 'smile']};
 
-function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, gaze: [aside, down], hasStars}) {
+/** side: where the light is, 1 for the nose */
+function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, gaze: [aside, down], hasStars, side}) {
   const {skin, eye, lid: usualLid = 0, hasLashes, isTearful} = look;
   const top = -high + Math.max(lid, usualLid * 40); // of what is seen
   const put = own.in({turn: tilt});
@@ -90,8 +91,8 @@ function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, g
   paint(circle(x, y + 2, r * 0.84, r * 0.92), eye);
   paint(circle(x, y + r * 0.5, r * 0.6, r * 0.46), blend(eye, '#fff0b0', 0.4));
   paint(circle(x, y, r * 0.54, r * 0.62), INK);
-  if (hasStars) paint(star(x - 6, y + 8, 7, 2.6, 4), '#ffffff');
-  paint(circle(x + 6.6, y - 7.4, hasStars ? 7.4 : 6), '#ffffff');
+  if (hasStars) paint(star(x - side * 6, y + 8, 7, 2.6, 4), '#ffffff');
+  paint(circle(x + side * 6.6, y - 7.4, hasStars ? 7.4 : 6), '#ffffff');
   if (isTearful) paint(line([-24, low - 8, 0, low - 1, 22, low - 8], 3, 8, 3), '#d8f0ff');
   const arch = (by) => [-28, 2 + by, -19, top * 0.66 + by, 0, top + by, 18, top * 0.72 + by, 28, 2 + by];
   if (top > -high)
@@ -114,7 +115,7 @@ export function eyes(own, look, name, gaze) {
     const kind = EACH[name]?.[i] ?? name;
     if (SHUT[kind]) return eye(SHUT[kind], tonesOf(look).line, flat);
     const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.5) ?? [0.2, 0.04];
-    openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y]});
+    openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y], side: i ? -1 : 1});
   });
 }
 

@@ -96,8 +96,8 @@ const BROWS = {level: [0, 0], up: [8, -0.06], angry: [-7, 0.32], sad: [5, -0.34]
 const brows = (own, look, name) => {
   const [near, turn, far = near, farTurn = turn] = BROWS[name];
   const shape = line([-23, 6, -8, -3, 8, -4, 23, 3], 2, 7, 7.4, 3);
-  own(shape, '#b8742c', {at: [-34, -53 - near], turn, ...flat});
-  own(shape, '#b8742c', {at: [63, -53 - far], turn: -farTurn, flip: -0.82, ...flat});
+  own(shape, '#9a5622', {at: [-34, -53 - near], turn, ...flat});
+  own(shape, '#9a5622', {at: [63, -53 - far], turn: -farTurn, flip: -0.82, ...flat});
 };
 
 // ---- hair
@@ -131,7 +131,7 @@ const back = (own) => {
   ]);
 };
 const SWEEP =
-  'M46 -116C30 -88 -18 -62 -68 -48C-82 -34 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -154 8 -152C40 -151 54 -134 46 -116Z';
+  'M46 -116C30 -94 -16 -74 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -154 8 -152C40 -151 54 -134 46 -116Z';
 const FAR_SWEEP =
   'M26 -122C36 -96 62 -70 86 -56C94 -40 94 -16 97 12C99 32 106 46 118 54C126 16 126 -40 114 -80C98 -128 56 -154 8 -152C6 -140 14 -126 26 -122Z';
 const front = (own, look) => {
@@ -146,7 +146,7 @@ const front = (own, look) => {
   const near = onto(own, SWEEP);
   near(line([30, -140, -20, -112, -78, -76, -100, -20, -106, 50], 2, 8, 10, 9, 2), DIM, 1, 1);
   near(line([20, -146, -40, -130, -92, -84, -112, -30], 2, 13, 14, 2), PALE, 0.9, 1);
-  near(line([36, -118, 0, -88, -40, -68, -68, -58], 1, 6, 6, 1), PALE, 0.8, 1);
+  near(line([36, -122, 0, -98, -40, -80, -68, -72], 1, 6, 6, 1), PALE, 0.8, 1);
 };
 
 // ---- a halo of light, on which a paper boat sails with its lantern, because she keeps the harbour's

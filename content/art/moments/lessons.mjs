@@ -49,13 +49,13 @@ function withNames(picture, language) {
   return picture;
 }
 
-const HER = [192, 204]; // the place of her face
+const HER = [226, 220]; // the place of her face
 const [LAMP_X, LAMP_Y] = LAMP.map((v, i) => v + HER[i]);
 
 /** Light that runs from her lantern to the cards, and around them. */
 function lightTrail(cut, next) {
   const way = through(
-    xy([LAMP_X, LAMP_Y, 440, 300, 500, 420, 620, 466, 760, 474, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]),
+    xy([LAMP_X, LAMP_Y, 460, 304, 516, 416, 626, 464, 760, 474, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);

@@ -17,7 +17,11 @@ export const LAMP = [172, -14];
 
 /** Lays cloth with a few broad folds. folds: the points of each, from where the cloth is held to where it falls */
 function cloth(own, shape, tone, folds = [], {wide = 12, deep = 0.4, shadow = 7} = {}) {
+  const {picture} = own;
+  const {depth} = picture;
+  if (tone === LINEN) picture.depth = depth * 0.5; // white cloth would look dirty
   own(shape, tone, {shadow});
+  picture.depth = depth;
   const paint = onto(own, shape);
   for (const way of folds) paint(line(way, 2, wide, wide * 1.5), blend(tone, NIGHT, 0.7), deep, 1.6);
   return paint;
@@ -114,7 +118,7 @@ export const showing = (picture, {x, y, scale}) => {
     reaching(own);
     cape(own);
     throat(own);
-    shadeAway(sheet, light.way, 14 * scale, [0.76, 0.68, 0.88]);
+    shadeAway(sheet, light.way, 14 * scale, [0.84, 0.77, 0.93]);
     lantern(own);
     fist(own);
     for (const part of onHead(['open', 'up', 'smile'])) cutHead(head, losaria, part, {gaze: [0.7, 0.1]});

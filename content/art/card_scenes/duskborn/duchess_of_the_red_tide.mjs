@@ -77,6 +77,12 @@ function fan(own) {
   own(ribbon([on(at(count), 4), on(at(count), 126)], 6, 4), GOLD, {shadow: 3});
 }
 
+/** The end of a wide sleeve, out of which the fan comes. On cards, it is behind the attack value. */
+function fanSleeve(own) {
+  own('M-33 -6C-38 24 -50 50 -56 90H60C52 50 40 24 35 -6C18 4 -16 4 -33 -6Z', '#8c1840', {shadow: 8});
+  own(ribbon(xy([-35, -4, 1, 5, 37, -4]), 8, 10, 8), GOLD, {shadow: 4});
+}
+
 // ---- the lady herself, with her face at 0, 0
 
 /** What is behind her face: a high collar, and hair that is put up. */
@@ -218,8 +224,8 @@ function waiting(cut, {isBare}) {
   hairAndCrown(own);
   puff(own, [-62, 146], -1);
   if (isBare) return;
-  fan(cut.in({at: [82, 428], turn: -0.1, size: 1.2}));
-  arm(cut, xy([92, 476, 38, 540, 82, 436]), {...ARM, grip: 0.1, size: 1.42});
+  fan(cut.in({at: [50, 462], turn: 0.08, size: 1.4}));
+  fanSleeve(cut.in({at: [50, 462], turn: 0.04}));
 }
 
 function crab(cut) {

@@ -95,7 +95,7 @@ const brave = {
       const [x, y] = at.map((v) => v * unit);
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
-    const isOnHer = (x, y) => Math.abs(x - HER[0]) < 110 && y > HER[1] - 130;
+    const isOnHer = (x, y) => x > HER[0] - 110 && x < HER[0] + 200 && y > HER[1] - 130;
     cut(...shine([LAMP_X, LAMP_Y], 90, '#ffb850', '60'), {add: true, ...flat});
     cut(
       many(50, () => {

@@ -173,32 +173,31 @@ function plate(w = 120, h = 88) {
 /** The floor of a small stage, seen from the seats: boards that meet far behind it, and light in its middle. */
 function boards(w = 1176, h = 132) {
   const p = new Picture(w, h);
-  const [front, back, top] = [w / 2 - 6, w * 0.4, 12];
+  const [front, back, top, count] = [w / 2 - 6, w * 0.4, 12, 18];
   const at = (side, y) => w / 2 + side * (back + ((front - back) * (y - top)) / (h - top));
-  const floor = polygon(xy([at(-1, top), top, at(1, top), top, at(1, h), h, at(-1, h), h]));
-  p.paint(p.blur(p.cover(floor, undefined, 12), 8), '#0c0418', {alpha: 0.7});
-  const cover = p.cover(floor);
-  p.paint(cover, down(top, h, '#5e3a78', '#8a5488', '#a8688c'));
-  const count = 18;
+  /** Part of the floor. left, right: from -1 to 1 */
+  const part = (left, right, bottom = h) =>
+    polygon(xy([at(left, top), top, at(right, top), top, at(right, bottom), bottom, at(left, bottom), bottom]));
+  p.paint(p.blur(p.cover(part(-1, 1), undefined, 12), 8), '#0c0418', {alpha: 0.7});
+  p.fill(part(-1, 1), down(top, h, '#5e3a78', '#8a5488', '#a8688c'));
   const next = random(5);
   for (let i = 0; i < count; i++) {
-    const [left, right] = [i, i + 1].map((n) => (2 * n) / count - 1);
-    const board = polygon(xy([at(left, top), top, at(right, top), top, at(right, h), h, at(left, h), h]));
-    p.fill(board, next() < 0.5 ? '#ffd0c0' : '#2a1048', {alpha: 0.04 + 0.1 * next()});
-    const gap = polygon(xy([at(left, top) - 0.6, top, at(left, top) + 0.6, top, at(left, h) + 1.6, h, at(left, h) - 1.6, h]));
-    if (i) p.fill(gap, '#2c1240', {alpha: 0.7});
+    const left = (2 * i) / count - 1;
+    const tone = next() < 0.5 ? '#ffd0c0' : '#2a1048';
+    p.fill(part(left, left + 2 / count), tone, {alpha: 0.04 + 0.1 * next()});
+    if (i) p.fill(part(left - 0.002, left + 0.002), '#2c1240', {alpha: 0.7});
   }
-  // the spotlight's end
+  // where the spotlight ends
   p.each(
     (x, y) => {
       const away = Math.hypot((x - w / 2) / 330, (y - h * 0.56) / 52);
       const light = Math.min(1, Math.max(0, (1 - away) * 5)) * 0.3 + 0.2 * Math.exp(-away * away * 0.9);
-      return [1, 0.88, 0.66, y > top + 1 && Math.abs(x - w / 2) < at(1, y) - w / 2 ? light : 0];
+      const isFloor = y > top && Math.abs(x - w / 2) < at(1, y) - w / 2;
+      return [1, 0.88, 0.66, isFloor ? light : 0];
     },
     {add: true},
   );
-  p.fill(polygon(xy([at(-1, top), top, at(1, top), top, at(1, top + 3), top + 3, at(-1, top + 3), top + 3])), '#ffd9a8', {alpha: 0.55});
-  return p;
+  return p.fill(part(-1, 1, top + 3), '#ffd9a8', {alpha: 0.55});
 }
 
 /** The shadow below a figure's feet. */

@@ -3,10 +3,10 @@
 import {blend, circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {HAIR, SKIN} from '../../fighters/duskborn/duchess_of_the_red_tide.mjs';
 import {onto, soft} from '../../leader_heads/faces.mjs';
-import {cutHead} from '../../leader_heads/index.mjs';
-import {losaria} from '../../leader_heads/losaria.mjs';
 import {arm, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+
+import {eyes, nose, skin} from './noble_face.mjs';
 
 const WINE = '#7c1438';
 const DEEP = '#3c0c34';
@@ -135,15 +135,14 @@ const smirk = (own) => {
   on(ribbon(xy([-31, -4, -18, 2, 0, 3.4, 16, -1, 34, -18]), 1, 4, 4, 3.4, 1), '#6a1430', flat);
   soft(on, [4, 9], [10, 3.6], '#ffb8b0', 0.8);
 };
-const LADY = {...losaria, eye: '#c01c3c'};
 /** It looks to the left, but her eyes look back. */
-function face(own, eyes = 'aside') {
+function face(own, isAside = true) {
   const on = own.in({at: [2, -2], size: 0.53, flip: -1});
-  cutHead(on, LADY, 'head');
+  skin(on);
   for (const [at, size] of [[[-27, -22], [34, 13]], [[56, -22], [24, 12]]]) soft(on, at, size, '#8a4aa0', 0.5); // prettier-ignore
-  cutHead(on, LADY, `eyes_${eyes}`);
+  eyes(on, isAside);
   smirk(on);
-  losaria.draws.nose(on, LADY);
+  nose(on);
   on(ribbon(xy([-64, -40, -46, -56, -22, -55, 0, -43]), 1.4, 6, 7.6, 5), '#6a4888', {shadow: 1.5});
   on(ribbon(xy([36, -41, 50, -50, 64, -49, 80, -38]), 5, 7, 5, 1.4), '#6a4888', {shadow: 1.5});
   on(circle(-30, 52, 3), '#5a2030', flat);
@@ -311,7 +310,7 @@ function sailing(cut, {isBare}) {
   const own = cut.in({at: [176, 206], size: 0.96});
   behindHer(own);
   neckAndDress(own, isBare);
-  face(own, 'open');
+  face(own, false);
   hairAndCrown(own);
   if (!isBare) {
     const arms = {...ARM, wide: 26, size: 1.06};

@@ -1,6 +1,6 @@
-// A card's figure without its land, for card details: the evolved form of a follower, or what spells and amulets leave
-// behind. It stands behind the sheet with the card's texts. Parts that end a little below the sheet's upper edge, such as
-// a hand or a tail, hang over it.
+// What spells and amulets leave behind, without its land, for card details. It stands behind the sheet with the card's
+// texts. Parts that end a little below the sheet's upper edge, such as a hand or a tail, hang over it.
+// Followers show their figure of battles (fighters/) instead.
 import {circle, Picture, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
@@ -126,16 +126,6 @@ function mirrored({width, height, data}) {
   return out;
 }
 
-/** The lowest row without ground, which goes from one side of the card to the other. */
-function lastRow({width, height, data}) {
-  const isGround = (y) => {
-    let count = 0;
-    for (let x = SIDE; x < SIDE + WIDTH; x++) count += isSolid(data[(y * width + x) * 4 + 3]);
-    return count > WIDTH * 0.85;
-  };
-  return isGround(ABOVE + GROUND + 30) || isGround(height - 4) ? ABOVE + GROUND : height - 8;
-}
-
 /** How many pixels hang over an edge. */
 function countHanging(stage, edge, scale) {
   const rows = Math.min(Math.round(HANGING / scale), stage.height - edge);
@@ -169,12 +159,6 @@ function edgeBelow(stage, bottom) {
   return flatEnd(stage, bottom - 40, bottom) ?? bottom - inFront;
 }
 
-/** The edge shows as much of a follower as its card, so that nobody is cut off at the chest. */
-function followerEdge(stage) {
-  const [bottom, last] = [lowestRow(stage), lastRow(stage)];
-  return bottom < last ? {edge: edgeBelow(stage, bottom), isHanging: true} : {edge: last, isHanging: false};
-}
-
 /** What is whole stands on the edge. Of others, as much as possible hangs over it. */
 function thingsEdge(stage, {face, extent}) {
   const {top} = extent;
@@ -193,8 +177,8 @@ function thingsEdge(stage, {face, extent}) {
 /**
  * Returns the part of a card's figure above the edge and, below it, the part that hangs over the edge.
  */
-export async function freeFigure(card, isFollower) {
-  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, isFollower);
+export async function freeFigure(card) {
+  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, false);
   const drawn = (scale) => {
     const stage = new Picture(Math.ceil((WIDTH + 2 * SIDE) * scale), Math.ceil((HEIGHT + ABOVE) * scale));
     draw(stage, {x: SIDE * scale, y: ABOVE * scale, scale});
@@ -205,7 +189,7 @@ export async function freeFigure(card, isFollower) {
   const isInWindow = isCutOff(draft, ABOVE + face.y + face.radius);
   if (isInWindow) throughWindow(draft, window(1));
   const extent = extentOf(draft);
-  const {edge: lowest, isHanging} = isFollower ? followerEdge(draft) : thingsEdge(draft, {face, extent});
+  const {edge: lowest, isHanging} = thingsEdge(draft, {face, extent});
   const scale = sizeOf(extent, lowest);
 
   const stage = drawn(scale);

@@ -1,5 +1,5 @@
 // The sheet of paper in card details: its frame by rarity, its upper part in the colours of the class, its buttons, and
-// the wheel of light that turns behind the figure.
+// the floor on which the figure stands.
 import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 
 import {edge} from './paper.mjs';
@@ -170,42 +170,42 @@ function plate(w = 120, h = 88) {
   return {picture: p, border: [30, 30, 30, 30]};
 }
 
-const around = (r) =>
-  polygon(Array.from({length: 240}, (_, i) => [r * Math.cos((i * Math.PI) / 120), r * Math.sin((i * Math.PI) / 120)]));
-const hoop = (outer, inner) => around(outer) + around(inner);
-/** A ring of metal and beams. It turns behind the figure like a rising sun. */
-function wheel(rarity, size = 900) {
-  const p = new Picture(size, size);
-  const c = size / 2;
-  const tones = METALS[rarity];
-  const count = [0, 24, 32, 36][rarity];
-  const turned = (i, by = 0) => ({x: c, y: c, turn: ((i + by) / count) * 2 * Math.PI, scale: c / 500});
-  const shine = metal(tones, [c * 0.3, 0], [c * 1.7, size]);
-  if (rarity === 3)
-    for (let i = 0; i < count; i++) {
-      const far = i % 3 ? (i % 3 === 1 ? 440 : 455) : 492;
-      p.fill(`M-13 -380L0 ${-far}L13 -380Z`, shine, {place: turned(i), shadow: 5});
-      p.fill(`M0 -380L0 ${-far}L13 -380Z`, tones[2], {place: turned(i), alpha: 0.45});
-    }
-  const radius = rarity === 3 ? 392 : 470;
-  const wide = [0, 14, 20, 34][rarity];
-  const own = {place: {x: c, y: c, scale: c / 500, holes: true}};
-  p.fill(hoop(radius, radius - wide), shine, {...own, shadow: 9});
-  edge(p, p.cover(hoop(radius, radius - wide), own.place), '#ffffff', 2, [-0.5, -0.8], 0.8);
-  {
-    const line = rarity > 1 ? 6 : 4;
-    p.fill(hoop(radius - line, radius - wide + line), rarity === 3 ? '#4a259c' : tones[2], own);
-    for (let i = 0; i < count; i++) {
-      const at = -(radius - wide / 2);
-      const r = rarity > 1 ? 9 : 11;
-      p.fill(polygon(xy([0, at - r, r * 0.8, at, 0, at + r, -r * 0.8, at])), tones[0], {
-        place: turned(i, 0.5),
-        shadow: 2,
-      });
-    }
-    p.fill(hoop(radius - wide - 16, radius - wide - 20), tones[1], own);
+/** The floor of a small stage, seen from the seats: boards that meet far behind it, and light in its middle. */
+function boards(w = 1176, h = 132) {
+  const p = new Picture(w, h);
+  const [front, back, top, count] = [w / 2 - 6, w * 0.4, 12, 18];
+  const at = (side, y) => w / 2 + side * (back + ((front - back) * (y - top)) / (h - top));
+  /** Part of the floor. left, right: from -1 to 1 */
+  const part = (left, right, bottom = h) =>
+    polygon(xy([at(left, top), top, at(right, top), top, at(right, bottom), bottom, at(left, bottom), bottom]));
+  p.paint(p.blur(p.cover(part(-1, 1), undefined, 12), 8), '#0c0418', {alpha: 0.7});
+  p.fill(part(-1, 1), down(top, h, '#5e3a78', '#8a5488', '#a8688c'));
+  const next = random(5);
+  for (let i = 0; i < count; i++) {
+    const left = (2 * i) / count - 1;
+    const tone = next() < 0.5 ? '#ffd0c0' : '#2a1048';
+    p.fill(part(left, left + 2 / count), tone, {alpha: 0.04 + 0.1 * next()});
+    if (i) p.fill(part(left - 0.002, left + 0.002), '#2c1240', {alpha: 0.7});
   }
-  return p;
+  // where the spotlight ends
+  p.each(
+    (x, y) => {
+      const away = Math.hypot((x - w / 2) / 330, (y - h * 0.56) / 52);
+      const light = Math.min(1, Math.max(0, (1 - away) * 5)) * 0.3 + 0.2 * Math.exp(-away * away * 0.9);
+      const isFloor = y > top && Math.abs(x - w / 2) < at(1, y) - w / 2;
+      return [1, 0.88, 0.66, isFloor ? light : 0];
+    },
+    {add: true},
+  );
+  return p.fill(part(-1, 1, top + 3), '#ffd9a8', {alpha: 0.55});
+}
+
+/** The shadow below a figure's feet. */
+function footShadow(w = 200, h = 36) {
+  return new Picture(w, h).each((x, y) => {
+    const away = Math.hypot((x + 0.5) / (w / 2) - 1, (y + 0.5) / (h / 2) - 1);
+    return [0.16, 0.05, 0.28, 0.75 * Math.min(1, Math.max(0, 1 - away) * 1.8)];
+  });
 }
 
 /** Beams of light in all directions. */
@@ -225,9 +225,8 @@ function beams(size = 512) {
 }
 
 export const PICTURES = {
-  'app/Images/CardPages/wheel_2.png': () => wheel(1),
-  'app/Images/CardPages/wheel_3.png': () => wheel(2),
-  'app/Images/CardPages/wheel_4.png': () => wheel(3),
+  'app/Images/CardPages/boards.png': () => boards(),
+  'app/Images/CardPages/foot_shadow.png': () => footShadow(),
   'app/Images/CardPages/beams.png': () => beams(),
 };
 export const ATLASES = {
@@ -247,7 +246,7 @@ export const ATLASES = {
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...each(ENAMELS, 'key', (tones) => quietKey(tones)),
       create: key(ENAMELS[1]),
-      destroy: key(['#a05c68', '#6c3442', '#381a26']),
+      destroy: quietKey(['#c87484', '#6c3442', '#381a26']),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};
   },

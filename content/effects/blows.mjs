@@ -1,7 +1,7 @@
 // What is seen of a blow: the burst behind the card that it hits, the damage, and the dust that the attacker leaves.
 import {circle, Picture, polygon, random} from '../lib/draw.mjs';
 
-/** Long points of folded paper in layers, from crimson to white. */
+/** Long points of folded paper around a large pale star, against which the hit figure stands out. */
 export function burst() {
   const size = 640;
   const middle = size / 2;
@@ -9,10 +9,9 @@ export function burst() {
   const next = random(5);
   const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
   for (const [points, far, near, turn, light, fold] of [
-    [17, 0.9, 0.58, 0.1, '#d8304c', '#8c1844'],
-    [16, 0.78, 0.5, 0.3, '#ff7a3a', '#d8442c'],
-    [15, 0.65, 0.43, 0.05, '#ffd05a', '#f09a34'],
-    [14, 0.55, 0.37, 0.2, '#fff6dc', '#ffdc9a'],
+    [17, 0.9, 0.66, 0.1, '#d8304c', '#8c1844'],
+    [16, 0.82, 0.62, 0.3, '#ffb43c', '#f07a2c'],
+    [15, 0.72, 0.56, 0.05, '#eef2ff', '#b4bcf0'],
   ]) {
     const half = Math.PI / points;
     const tips = Array.from({length: points}, (_, i) => [turn + i * 2 * half, far * (0.8 + 0.28 * next())]);
@@ -21,7 +20,13 @@ export function burst() {
     for (const [angle, tip] of tips)
       p.fill(polygon([at(angle, tip), at(angle + half, near), at(angle, near * 0.8)]), fold, {alpha: 0.75});
   }
-  return p.fill(circle(middle, middle, 0.36 * middle), '#fff8e6');
+  p.fill(circle(middle, middle, 0.56 * middle), '#eef2ff');
+  const rays = 15; // as many as the pale star has points
+  for (let i = 0; i < rays; i++) {
+    const angle = 0.05 + (2 * Math.PI * i) / rays;
+    p.fill(polygon([[middle, middle], at(angle, 0.6), at(angle + Math.PI / rays, 0.56)]), '#b4bcf0', {alpha: 0.4});
+  }
+  return p;
 }
 
 /** A red star of paper, on which the damage is written. */

@@ -3,6 +3,8 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
 #include "game/global/colours.h"
@@ -121,6 +123,39 @@ static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
     game.Rest();
     EXPECT_TRUE(game.Until([&] { return counts.alpha == 1; }, 2));
 }
+// Numbers and buttons are in the shade, too, and so is the life of each leader who isn't hit.
+static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    constexpr int lastsLong = 101611030;  // survives both fights
+    auto &attacker = game.Summon(true, lastsLong), &follower = game.Summon(false, lastsLong);
+    BattleCardBase const& leader = game.Side(false).Class();
+    game.Rest();
+    auto const alphaOf = [](const engine::GameObject& sign) {
+        return sign.GetComponentInChildren<engine::Label>()->FinalAlpha();
+    };
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    auto const isLifeLit = [&](bool isPlayer) {
+        auto const& life = *battle.CardView(game.Side(isPlayer).Class()).CardTemplate().LifeIconRoot;
+        return life.GetComponent<engine::Panel>()->depth > shade.depth;
+    };
+    for (BattleCardBase const* target : {static_cast<const BattleCardBase*>(&follower), &leader}) {
+        attacker.AttackableCount = 1;
+        game.Aim(attacker, *target);
+        game.Point(Event::Type::Up, game.Place(*target));
+        EXPECT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
+        game.Frames(1);
+        for (bool const isPlayer : {true, false})
+            EXPECT_LT(alphaOf(*battle.SideView(isPlayer).StatusParentPanel->Find("panel/points")), 0.6f);
+        EXPECT_LT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.6f);
+        EXPECT_FALSE(isLifeLit(true));
+        EXPECT_EQ(isLifeLit(false), target == &leader);
+        game.Rest();
+        EXPECT_TRUE(game.Until([&] { return shade.alpha == 0; }, 3));
+        game.Frames(1);
+        EXPECT_GT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.9f);
+        EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
+    }
+}
 // Near the upper edge of the screen, heads would be cut off, and the hand would cover fights at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
     constexpr int lastsLong = 101611030;  // survives both fights
@@ -172,6 +207,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
     TheDecksCountsAreHiddenInAFight(game);
+    EverythingAroundAFightIsInTheShade(game);
     FightsAreInTheMiddle(game);
     EffectsReplaceObjectsOnlyOnPurpose(&battle.CardView(game.Side(true).InPlayCards()[0]));
 }

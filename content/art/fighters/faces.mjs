@@ -33,7 +33,7 @@ function squeezedEye(own, {x, y, wide, side}) {
   const [inner, outer] = [x - side * wide * 0.55, x + side * wide * 0.77];
   own(line([outer, y - wide * 0.7, inner, y, outer, y + wide * 0.7], 0.2 * wide, 0.34 * wide, 0.2 * wide), INK, flat);
 }
-function openEye(own, {x, y, wide}, {look = [0.5, -0.15], iris, lids = 0, skin}) {
+function openEye(own, {x, y, wide}, {look = [0.84, 0], iris, lids = 0, skin}) {
   // The outline is a ring: a negative radius turns the outer circle the other way round.
   own(circle(x, y, wide, wide * 1.12) + circle(x, y, -wide - 5, wide * 1.12 + 5), INK, {holes: true, ...flat});
   own(circle(x, y, wide, wide * 1.12), WHITE, flat);

@@ -65,13 +65,13 @@ const lit = (classId) => [
 const SIGNS = [
   [
     icon(1),
-    text('Label', [-9, 0], 26, 26, {pivot: 'Center'}),
+    text('Label', [-9, 0], 22, 26, {pivot: 'Center'}),
     {...text('What', [4, -1], 15, WIDTH / 2 - 4), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
   ],
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', [-22, 0], [30, 32], 4), text('Label_1', [-2, 0], 30, 44)],
+  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-15, 0], 22, 44)],
   locked(6),
   marking(7),
   lit(8),

@@ -1,26 +1,7 @@
-// What attacks and evolutions show on the table: the attacker's way, and the discs of a beaten and an evolving follower.
+// What attacks and evolutions show on the table: the discs of a beaten and an evolving follower.
 import {blend, circle, Picture, polygon, xy} from '../../lib/draw.mjs';
 
 import {LIFE, seat} from './frames.mjs';
-
-/** A ribbon of paper from the attacker's stand, at the left, to the target. */
-function way() {
-  const p = new Picture(800, 200);
-  const fading = (color, most) => ({
-    from: [0, 0],
-    to: [800, 0],
-    stops: [
-      [0, `${color}00`],
-      [0.12, `${color}${most}`],
-      [1, `${color}FF`],
-    ],
-  });
-  p.fill('M6 176Q380 -30 790 26L770 66L794 104L764 132L790 172Q390 78 6 176Z', fading('#8c1844', '90'), {shadow: 8});
-  p.fill('M20 170Q380 -18 782 36L762 68L784 104L756 130L780 162Q390 76 20 170Z', fading('#ff8a3a', 'C0'));
-  p.fill('M30 166Q390 0 772 52L752 74L772 102L748 124L766 144Q390 70 30 166Z', fading('#ffd05a', 'D0'));
-  p.fill('M60 156Q400 22 756 72L740 98L754 120Q400 60 60 156Z', fading('#fff8e6', 'E0'));
-  return {picture: p};
-}
 
 /** One half of a disc under a number. side: -1 is the left half. */
 function half(side) {
@@ -54,7 +35,6 @@ function evolving(color) {
 }
 
 export const fightSprites = () => ({
-  attack_way: way(),
   evolving_attack: evolving('#2f62b8'),
   evolving_defense: evolving(LIFE),
   life_hole: {picture: new Picture(112, 112).fill(circle(56, 56, 52), '#1a0714')},

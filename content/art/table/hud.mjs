@@ -412,18 +412,11 @@ const controls = () => ({
   img_your_turn_count_panel_02: banner(420, 84, '#8f3438'),
 });
 
-/** The disc of a number that lies on the thing it counts. */
+/** The disc of a number that lies on the thing it counts. That of a hand can be tinted, to warn of a full hand. */
 const badge = () =>
   on(72, 72, (p, w) => {
     const c = w / 2;
-    p.fill(circle(c, c - 1, 33), down(0, w, '#a88c78', '#5c4860'), {shadow: 7});
-    p.fill(circle(c, c - 1, 30.5), down(0, w, '#2c2a5c', '#16153c'));
-  });
-/** The disc of the hand's number. Its bright rim can be tinted, to warn of a full hand. */
-const handBadge = () =>
-  on(72, 72, (p, w) => {
-    const c = w / 2;
-    p.fill(circle(c, c - 1, 33), '#b4a8cc', {shadow: 7}).fill(circle(c, c - 1, 30), '#17153a');
+    p.fill(circle(c, c - 1, 33), '#8c82a8', {shadow: 7}).fill(circle(c, c - 1, 30.5), '#1b1a44');
   });
 /** Three blades of grass that grow from one place. */
 function paintGrass(p, x, y) {
@@ -477,7 +470,6 @@ const nameBand = () =>
 /** Icons beside numbers. */
 const counters = () => ({
   battle_count: badge(),
-  battle_count_hand: handBadge(),
   card_name_band: nameBand(),
   battle_tomb: tomb(),
   battle_hill: hill(['#8cb49a', '#3c7466', '#1c4850'], ['#6c9c84', '#2c6058', '#123640']),

@@ -14,8 +14,9 @@ public:
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, out of focus.
     static std::string LandPath(const CardParameter&, bool isEvolved);
-    // The figure without its land, and its land without the figure. Followers have them only in their evolved form.
-    static std::string FigurePath(const CardParameter&), BackdropPath(const CardParameter&);
+    // For card details: a follower's figure, or what a spell or amulet leaves behind; and the card's land, of followers
+    // that of their evolved form.
+    static std::string FigurePath(const CardParameter&, bool isEvolved), BackdropPath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
     // Files of large pictures: of a follower in battles, those of card details, and the giant.
     static std::string StageFile(const CardParameter&, bool isEvolved), SceneFile(const CardParameter&);

@@ -426,7 +426,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     PlaceOnPage(parts);
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -252, below = 14, shadow = 16, head = 90, above = 9;
+    constexpr float foot = -252, below = 14, shadow = 16, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
@@ -443,9 +443,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(),
-                          .edge = top,
-                          .shown = _isEvolCard && CanShowBothForms() ? face_.Get() : nullptr});
+    world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(), .isEvolved = _isEvolCard, .edge = top});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

@@ -18,11 +18,14 @@ static constexpr engine::Rect Land{-200, -262, 770, 706};  // from the card to t
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
     SpreadLand(GameAssets::Load<engine::Texture>(CardListTemplate::BackdropPath(card)));
-    auto* const texture = look.shown ? nullptr : GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card));
-    for (auto* const part : {&figure, &hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture);
-    if (texture) ShowFigure(*texture, look.edge);
+    auto* const texture = GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card, look.isEvolved));
+    bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
+    figure->gameObject().SetActive(texture);
+    footShadow->gameObject().SetActive(texture && isFollower);
+    for (auto* const part : {&hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture && !isFollower);
+    if (texture) isFollower ? ShowFollower(*texture, look.edge) : ShowThing(*texture, look.edge);
+    boards->gameObject().SetLocalPosition({Middle, look.edge, 0});
     HideLook(!look.isSeen, look.edge);
-    ShowFormerCard(card, look);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
 void CardWorld::HideLook(bool isHidden, float edge) {
@@ -33,20 +36,6 @@ void CardWorld::HideLook(bool isHidden, float edge) {
         (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
         (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
     }
-}
-void CardWorld::ShowFormerCard(const CardParameter& card, const Look& look) {
-    formerCard->SetActive(look.shown);
-    if (!look.shown) return;
-    if (!formerCard->GetComponentInChildren<LargeCard>()) {
-        auto& copy = engine::AddChild(*formerCard, look.shown->gameObject());
-        for (auto* collider : copy.GetComponentsInChildren<engine::BoxCollider>(true)) collider->SetEnabled(false);
-        copy.SetLocalPosition(engine::Vec3(0));
-    }
-    formerCard->GetComponentInChildren<LargeCard>()->Show(card, false);
-    constexpr float lowerHalf = 245, height = 520;  // with what rises above the frame
-    float const scale = std::min(0.74f, (UpperEdge - look.edge) / height);
-    formerCard->SetLocalScale(engine::Vec3(scale));
-    formerCard->SetLocalPosition({Middle, look.edge + lowerHalf * scale, 0});
 }
 void CardWorld::PlayOpening() {
     for (auto* const part : {&figure, &hanging, &hangingShadow}) {
@@ -60,26 +49,33 @@ void CardWorld::PlayOpening() {
 void CardWorld::ShowLight(int rarity) {
     static constexpr struct {
         engine::Color halo, beams;
-        const char *aura, *wheel;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {1, 0.9f, 0.75f, 0.2f}, "aura_calm", ""},
-                                    {{0.8f, 0.9f, 1, 0.75f}, {0.85f, 0.93f, 1, 0.4f}, "aura_calm", "wheel_2"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.88f, 0.55f, 0.55f}, "aura", "wheel_3"},
-                                    {{1, 0.8f, 0.42f, 1}, {1, 0.86f, 0.5f, 0.5f}, "aura", "wheel_4"}};
+        const char* aura;
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {1, 0.9f, 0.75f, 0.2f}, "aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, {0.85f, 0.93f, 1, 0.4f}, "aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.88f, 0.55f, 0.55f}, "aura"},
+                                    {{1, 0.8f, 0.42f, 1}, {1, 0.86f, 0.5f, 0.5f}, "aura"}};
     auto const& own = lights[rarity - 1];
-    auto const load = [](const char* name) {
-        return engine::LoadResource<engine::Texture>("Images/CardPages/" + std::string(name));
-    };
     halo->color = own.halo;
-    halo->mainTexture = load(own.aura);
+    halo->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + std::string(own.aura));
     beams->color = own.beams;
-    wheel->gameObject().SetActive(*own.wheel);
-    if (*own.wheel) wheel->mainTexture = load(own.wheel);
     sparks->SetActive(rarity == CardRarity::LEGEND);
+}
+// The whole figure stands on the boards.
+void CardWorld::ShowFollower(engine::Texture& texture, float edge) {
+    constexpr float ground = 34, above = 14, tallest = 250, widest = 440;
+    engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
+    float const scale = std::min(std::min(UpperEdge - above - edge - ground, tallest) / size.y, widest / size.x);
+    figure->mainTexture = texture;
+    figure->uvRect = texture.solid;
+    figure->SetSize(int(size.x * scale), int(size.y * scale));
+    figure->gameObject().SetLocalPosition({Middle, edge + ground, 0});
+    footShadow->SetSize(int(size.x * scale), 28);
+    footShadow->gameObject().SetLocalPosition({Middle, edge + ground, 0});
 }
 // The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge. That
 // begins a little above the edge, where it covers the sheet's shadow.
 // content/art/card_figures.mjs has the same numbers.
-void CardWorld::ShowFigure(engine::Texture& texture, float edge) {
+void CardWorld::ShowThing(engine::Texture& texture, float edge) {
     edge += 1;  // the sheet's frame is a little higher
     constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f, room = 0.88f;
     auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
@@ -120,7 +116,7 @@ void CardWorld::Update() {  // every frame, because the player may resize the wi
     world->SetLocalPosition(engine::Vec3(Land.x, middle, 0) * (1 - scale));
 }
 void CardWorld::Fields(engine::Binder& b) {
-    b("world", world), b("sparks", sparks), b("formerCard", formerCard), b("halo", halo), b("wheel", wheel),
+    b("world", world), b("sparks", sparks), b("boards", boards), b("footShadow", footShadow), b("halo", halo),
         b("beams", beams);
     b("unseenMark", unseenMark), b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
 }

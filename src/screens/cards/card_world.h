@@ -1,15 +1,16 @@
-// The scene of a card in its details: its land, light that is livelier for rarer cards, and a large figure behind the
-// sheet with the texts.
+// The scene of a card in its details: its land, light that is livelier for rarer cards, and a small stage above the sheet
+// with the texts. A follower stands there as in battles, or what a spell or amulet leaves behind.
 #pragma once
-#include "screens/cards/large_card.h"
+#include "engine/ui/widget.h"
+#include "masterdata/cards/card_parameter.h"
 
 namespace quivel {
 class CardWorld : public engine::Component {
 public:
     struct Look {
-        bool isSeen = true;          // if not, the figure is only a dark shape
-        float edge = 0;              // the height of the sheet's upper edge
-        LargeCard* shown = nullptr;  // if set, a copy of this card with its form before evolution replaces the figure
+        bool isSeen = true;  // if not, the figure is only a dark shape
+        bool isEvolved = false;
+        float edge = 0;  // the height of the sheet's upper edge
     };
     // The files of CardListTemplate::AddFiles and SceneFile must be loaded.
     void Show(const CardParameter&, const Look&);
@@ -18,14 +19,14 @@ public:
     void Update() override;
 
 private:
-    void ShowFigure(engine::Texture&, float edge);
+    void ShowFollower(engine::Texture&, float edge);
+    void ShowThing(engine::Texture&, float edge);
     void HideLook(bool isHidden, float edge);
-    void ShowFormerCard(const CardParameter&, const Look&);
     void ShowLight(int rarity);
     void SpreadLand(engine::Texture*);
 
-    engine::Ref<engine::GameObject> world, sparks, formerCard, unseenMark;
+    engine::Ref<engine::GameObject> world, sparks, unseenMark;
     engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the edge
-    engine::Ref<engine::Picture> halo, wheel, beams;
+    engine::Ref<engine::Picture> boards, footShadow, halo, beams;
 };
 }  // namespace quivel

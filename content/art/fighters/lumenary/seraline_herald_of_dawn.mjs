@@ -107,8 +107,8 @@ export default fighter((cut, how) => {
     fist(own, {at: [100, 122], turn: 2, skin: SKIN});
     return;
   }
-  limb(own, [-56, 60, -10, 116, 110, 104], [48, 44, 38], SKIN, 'skin');
-  sword(own.in({at: [152, 36], turn: 0.22, size: 1.02}));
-  fist(own, {at: [134, 96], turn: -1.3, skin: SKIN, size: 0.9});
-  fist(own, {at: [148, 56], turn: -1.3, skin: SKIN, size: 0.9});
+  sword(own.in({at: [158, 20], turn: 0.16, size: 1.02}));
+  fist(own, {at: [148, 66], skin: SKIN, size: 0.95});
+  limb(own, [-58, 56, -118, 100, -62, 132], [48, 44, 38], SKIN, 'skin');
+  fist(own, {at: [-52, 132], turn: 0.2, skin: SKIN, size: 0.8});
 });

@@ -29,8 +29,11 @@ public:
     }
 
 private:
-    void Show(int count) {
-        if (_infomationUI) PanelLabel("Label").text = std::to_string(count);
+    void Show(int count) {  // without a count, only the sign of the class stays, and it is pale
+        if (!_infomationUI) return;
+        PanelLabel("Label").text = std::to_string(count);
+        for (auto const* part : {"Label", "What"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
+        _infomationUI->FindOrCreate("ClassIcon").NeedComponent<engine::Sprite>().alpha = count > 0 ? 1 : 0.5f;
     }
     std::string_view AlertText() const override { return "Battle_0452"; }
 };

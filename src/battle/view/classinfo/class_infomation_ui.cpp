@@ -131,6 +131,8 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     int const count = _player.HandCardList.Count();
     _handCountLabel->text = std::to_string(count);
     _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
+    // it only matters when the hand is nearly full
+    _handCountLabel->alpha = _handCountIcon->alpha = count < HAND_CARD_WARNING_COLOR_BORDER ? 0.7f : 1;
     // an empty hand needs no number, which would lie on the table alone
     _handCountLabel->gameObject().SetActive(count > 0);
     _handCountIcon->gameObject().SetActive(count > 0);

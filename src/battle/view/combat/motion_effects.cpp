@@ -42,7 +42,7 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-static constexpr int ABOVE_SHADE = 98, ABOVE_HANDS = 121;  // sorting orders
+static constexpr int BELOW_SHADE = 95, ABOVE_SHADE = 98, ABOVE_HANDS = 121;  // sorting orders
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
 }
@@ -305,41 +305,27 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 a
                          .grows = 0.26f,
                          .order = target.Card().IsClass() ? ABOVE_HANDS : AboveLeadersLife});
 }
-// Draws a leader above the shade, or below it, as usual.
-static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove) {
+// Draws a leader above the shade, or below it, as usual. The life is usually above everything, and only the shade of a fight
+// may cover it.
+static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove, bool isLifeDark = false) {
+    static constexpr int usualLife = AboveLeadersLife - 1, darkLife = BELOW_SHADE;
     auto* const leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class());
-    if (leader && leader->GameObject) leader->SetSortingOrder(isAbove ? ABOVE_SHADE : 0);
+    if (!leader || !leader->GameObject) return;
+    leader->SetSortingOrder(isAbove ? ABOVE_SHADE : 0);
+    auto const& life = leader->CardTemplate().LifeIconRoot;
+    auto* const panel = life ? life->GetComponent<engine::Panel>() : nullptr;
+    if (panel && (panel->depth == usualLife || panel->depth == darkLife))  // otherwise an evolution has raised it
+        panel->depth = isLifeDark ? darkLife : usualLife;
 }
 static GameObject* ShadeBehindFighters(const ShownBattle& battle) {
     auto const& table = battle.Scene.BtlContainer;
     return table ? table->Find("ShadeBehindFighters") : nullptr;
 }
-bool IsFightShown(const ShownBattle& battle) {
+float ShadeOfFight(const ShownBattle& battle) {
     auto const* const shade = ShadeBehindFighters(battle);
-    return shade && shade->GetComponent<engine::Panel>()->alpha > 0.5f;
+    return shade ? shade->GetComponent<engine::Panel>()->alpha : 0;
 }
-// A ribbon from the attacker's stand to the target, below both. It shows whose figure has leapt, and at whom.
-static void ShowWay(const BattleCardView& attacker, const BattleCardView& target) {
-    static constexpr float lengthOfPicture = 800, standBelowMiddle = 70;
-    auto* const shade = ShadeBehindFighters(target.Battle());
-    auto* const found = shade ? shade->Find("Way") : nullptr;
-    if (!found) return;
-    auto& way = *found;
-    Vec3 const from = attacker.CardWrapObject().Position() - Vec3(0, standBelowMiddle, 0),
-               apart = PlaceOfFight(target) - from;
-    tween::Stop(way, true);
-    way.SetActive(true);
-    way.SetPosition(from);
-    way.SetLocalEuler({0, 0, glm::degrees(std::atan2(apart.y, apart.x))});
-    float const far = std::hypot(apart.x, apart.y) / lengthOfPicture;
-    float const side = apart.x < 0 ? -1 : 1;  // mirrored to the left, so that the ribbon always bulges up
-    way.SetLocalScale({0.1f * far, side, 1});
-    tween::ScaleTo(way, {.vector = {far, side, 1}, .time = strikeTime, .ease = Ease::InQuad});
-    for (auto* ribbon : way.Children()) {
-        tween::AlphaTo(*ribbon, {.to = 1, .time = 0});
-        tween::AlphaTo(*ribbon, {.to = 0, .time = returnTime, .delay = strikeTime + contactTime, .ease = Ease::Linear});
-    }
-}
+bool IsFightShown(const ShownBattle& battle) { return ShadeOfFight(battle) > 0.5f; }
 // Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
 static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     auto& battle = target.Battle();
@@ -352,7 +338,10 @@ static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
                         auto const* const battle = ShownBattle::GetIns();
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});
-    if (target.Card().IsClass()) LiftLeader(battle, target.IsPlayer(), true);
+    for (bool isPlayer : {true, false}) {
+        bool const isHit = target.Card().IsClass() && target.IsPlayer() == isPlayer;
+        LiftLeader(battle, isPlayer, isHit, !isHit);
+    }
     stepsOut /= SizeOnTable(target);
     ThrowCard(target, {.aside = stepsOut.x,
                        .up = stepsOut.y,
@@ -412,7 +401,6 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         if (IsLeaping(*target)) return DimAround(*target);
         PlayAttackColorFlash(card);
         Vec3 const apart = PlaceOfFight(*target) - card.CardWrapObject().Position();
-        ShowWay(card, *target);
         DimAround(*target, StepOut(*target));
         if (!LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         TurnAround(card);

@@ -57,22 +57,28 @@ void BattleUIContainer::EndPrediction() {
 }
 
 // Returns whether the alpha has changed. Invisible buttons can still be pressed: the player may open the menu at any time.
-static bool Fades(float& alpha, bool isHidden, float hidden = 0.004f) {
-    static constexpr float seconds = 0.25f;
+static bool Fades(float& alpha, bool isHidden) {
+    static constexpr float seconds = 0.25f, hidden = 0.004f;
     float const goal = isHidden ? hidden : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
 void BattleUIContainer::FadeSigns() {
+    static constexpr float dims = 0.5f;  // as the shade behind fighters
     bool const isRunning = battle_ && !battle_->IsDisposed();
-    auto* const counts = isRunning ? battle_->SideView(false).StatusParentPanel->Find("panel/counts") : nullptr;
-    if (counts)  // cards that wait to be played lie on the opponent's deck, and attackers leap over it
-        Fades(counts->NeedComponent<engine::Widget>().alpha,
-              battle_->PlayerView().PlayQueueView().QueueCount() > 0 || IsFightShown(*battle_));
-    // During a blow, the button that ends the turn is as dim as the stage. It can still be pressed.
-    Fades(TurnEndBtn->gameObject().NeedComponent<engine::Widget>().alpha, isRunning && IsFightShown(*battle_), 0.6f);
-    if (!Fades(signs_, great_ && great_->ActiveInHierarchy())) return;
-    auto const fade = [this](engine::GameObject* sign) {
-        if (sign) sign->NeedComponent<engine::Widget>().alpha = signs_;
+    float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
+    for (bool isPlayer : {true, false}) {
+        auto* const counts = isRunning ? battle_->SideView(isPlayer).StatusParentPanel->Find("panel/counts") : nullptr;
+        // Cards that wait to be played lie on the opponent's deck, attackers leap over it, and blows move the piles.
+        if (counts)
+            Fades(counts->NeedComponent<engine::Widget>().alpha,
+                  IsFightShown(*battle_) || (!isPlayer && battle_->PlayerView().PlayQueueView().QueueCount() > 0));
+    }
+    Fades(signs_, great_ && great_->ActiveInHierarchy());
+    // During a blow, they are as dim as the stage. Buttons can still be pressed.
+    float const seen = signs_ * (1 - dims * shade);
+    if (std::exchange(shownSigns_, seen) == seen) return;
+    auto const fade = [seen](engine::GameObject* sign) {
+        if (sign) sign->NeedComponent<engine::Widget>().alpha = seen;
     };
     for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
     if (!isRunning) return;

@@ -50,7 +50,8 @@ private:
     void FadeSigns();
     ShownBattle* battle_ = nullptr;
     engine::Ref<engine::GameObject> great_;
-    float signs_ = 1;                           // how visible counters and buttons are
+    float signs_ = 1;                           // how visible counters and buttons are, without the shade of a fight
+    float shownSigns_ = 1;                      // and with it
     std::optional<double> _predictionWaitTime;  // when the player began to press the button that ends the turn
     bool _enableMenuRequest = false, _forceDisableMenu = false;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;  // shared, because prefabs are copied

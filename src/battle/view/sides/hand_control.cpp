@@ -153,7 +153,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float arc = 7500, halfHeight = 0.66f;  // halfHeight: relative to the width
-    static constexpr float middleOfScreen = 87, towardsDeck = 0.62f;
+    static constexpr float middleOfScreen = 87, towardsDeck = 0.42f;
     float const foot = IsNarrow(battle_) ? -4 : 27;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
@@ -162,7 +162,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
     float const between = std::min(1.08f * width * float(count - 1), room - width);
-    // A small hand lies closer to the deck than to the leader.
+    // A small hand lies closer to the leader than to the deck.
     float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsDeck * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     bool const isFlat = _TRSCalculator.isFlat;

@@ -6,6 +6,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/hand_control.h"
 #include "battle/view/table/edge_of_screen.h"
@@ -45,9 +46,9 @@ HandSlot HandControl::OpenForSpectators(int index, int cards) const {
             Vec3(width * UnitAt(camera, depth, upperLeft, way) / HandTRSCalculator::CARD_WIDTH)};
 }
 Vec3 HandControl::CountOfHeld() const {
-    // Leaders are above the stage while they are attacked. Then the attacker stands in front of the hand.
+    // An attacked leader is above the stage, and the attacker stands in front of the hand. Other fights darken it.
     auto const* const leader = battle_.FindCardView(battle_.GetBattle().BattleEnemy->Class());
-    bool const isCovered = leader && leader->CardTemplate().CardPanel->depth > 0;
+    bool const isCovered = IsFightShown(battle_) || (leader && leader->CardTemplate().CardPanel->depth > 0);
     return PlaceAt(*battle_.Scene.BattleCamera, HandTransform->Position().z, upperRight,
                    middleOfFan + (isCovered ? outOfSight : countBelow));
 }

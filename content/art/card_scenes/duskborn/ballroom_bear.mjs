@@ -1,8 +1,8 @@
-// Ballroom Bear: a masked bear makes a frightened soldier dance. Evolved, it lifts the soldier above its head.
+// Ballroom Bear: a masked bear makes a frightened knight dance. Evolved, it lifts him above its head.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {confetti, soldier, soldiersHead} from './things.mjs';
+import {confetti, soldiersHead} from './things.mjs';
 
 const FUR = '#9a5c3c';
 
@@ -72,9 +72,23 @@ function dancing(cut, {isBare}) {
   bearsHead(own);
 }
 
-/** A soldier in the bear's arms, his sword on the floor, and notes in the air. */
+const SHIRT = '#ff5c9c';
+const SLEEVES = '#ffd84c';
+const HAIR = '#8c4424';
+
+/** The knight's head, with a feather in his hair */
+function partnersHead(own, mood) {
+  own(ribbon(xy([10, -52, 30, -92, 78, -88]), 14, 24, 8), '#f0344c', {shadow: 5});
+  own(circle(0, -10, 50, 52), HAIR, {shadow: 7});
+  soldiersHead(own, {mood, isBald: true});
+  own('M-46 2C-52 -66 52 -66 46 2C36 -26 4 -34 -16 -32C-30 -28 -40 -16 -46 2Z', HAIR, {shadow: 4});
+}
+
+/** The knight in the bear's arms, his sword on the floor, and notes in the air. */
 function dancePartner(cut) {
-  soldier(cut, {at: [292, 300], size: 1.08, turn: 0.1});
+  const knight = cut.in({at: [292, 300], size: 1.08, turn: 0.1});
+  knight('M-58 130C-58 70 -40 42 0 40C40 42 58 70 58 130Z', SHIRT, {shadow: 10});
+  partnersHead(knight, 'scared');
   cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
   cut(circle(62, 130, 28), FUR, {shadow: 7});
   cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
@@ -96,27 +110,26 @@ function dancePartner(cut) {
   }
 }
 
-/** The soldier lies in the air, and begins to like it. */
-function liftedSoldier(cut) {
-  const steel = '#8a9ac0';
+/** The knight lies in the air, and begins to like it. */
+function liftedKnight(cut) {
   for (const [way, ...widths] of [
     [xy([80, 0, 130, -18, 176, -40]), 40, 34, 26],
     [xy([80, 6, 134, 10, 180, 30]), 40, 34, 26],
   ])
-    cut(ribbon(way, ...widths), '#6a7aa4', {shadow: 6});
-  cut('M160 -56L192 -64L196 -36L170 -28ZM166 20L190 46L200 26L184 12Z', '#4a3454', {shadow: 5});
-  cut(ribbon(xy([-46, 4, 20, 8, 90, 2]), 62, 74, 58), steel, {shadow: 10});
-  cut(ribbon(xy([-40, 10, -92, 34, -140, 22]), 30, 26, 22), steel, {shadow: 6});
-  cut(ribbon(xy([-30, -10, -70, -52, -112, -70]), 30, 26, 22), steel, {shadow: 6});
+    cut(ribbon(way, ...widths), '#18a89c', {shadow: 6});
+  cut('M160 -56L192 -64L196 -36L170 -28ZM166 20L190 46L200 26L184 12Z', '#f0344c', {shadow: 5});
+  cut(ribbon(xy([-46, 4, 20, 8, 90, 2]), 62, 74, 58), SHIRT, {shadow: 10});
+  cut(ribbon(xy([-40, 10, -92, 34, -140, 22]), 30, 26, 22), SLEEVES, {shadow: 6});
+  cut(ribbon(xy([-30, -10, -70, -52, -112, -70]), 30, 26, 22), SLEEVES, {shadow: 6});
   cut(circle(-146, 20, 12) + circle(-118, -74, 12), '#f0c0a0', {shadow: 4});
-  soldiersHead(cut.in({at: [-76, -14], size: 0.94, turn: -0.16}), {mood: 'glad'});
+  partnersHead(cut.in({at: [-76, -14], size: 0.94, turn: -0.16}), 'glad');
 }
 
 function lifting(cut, {isBare}) {
   const own = cut.in({at: [196, 264], size: 0.82});
   if (!isBare) {
     tailcoat(own);
-    liftedSoldier(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
+    liftedKnight(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
     for (const s of [-1, 1]) {
       cut(ribbon(xy([196 + s * 62, 346, 196 + s * 132, 270, 196 + s * 92, 166]), 54, 50, 40), '#38308a', {shadow: 11});
       cut(circle(196 + s * 86, 152, 27, 25), FUR, {shadow: 7});

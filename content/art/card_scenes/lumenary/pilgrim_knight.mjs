@@ -5,17 +5,16 @@ import {cardScene} from '../scene.mjs';
 import {fir, neck} from '../things.mjs';
 
 const SKIN = '#a86a48';
+const HAIR = '#4a2430';
+const RED = '#e8403c';
 
 /** She looks to the right. */
 function herHead(cut, pose) {
-  const face = profile(cut, {size: 0.92, flip: -1, skin: SKIN, hair: '#5a2c24', eye: '#3a9a5c', lid: 'open', ...pose});
-  face(
-    'M-42 -34C-48 -108 56 -112 60 -26C62 14 56 40 44 52C26 52 18 44 16 30C34 20 32 -16 14 -28C-8 -34 -26 -36 -42 -34Z',
-    '#c0cbea',
-    {shadow: 8},
-  );
-  face('M-44 -32C-20 -44 16 -42 26 -22L20 -12C4 -30 -22 -32 -42 -22Z', '#8a98cc', {shadow: 4});
-  face('M-4 -92C-10 -136 50 -150 96 -104C62 -110 38 -98 24 -82Z', '#e8483c', {shadow: 7});
+  const face = profile(cut, {size: 0.92, flip: -1, skin: SKIN, hair: HAIR, eye: '#3a9a5c', lid: 'open', ...pose});
+  face('M-30 -40C20 -70 62 -40 60 -20C64 14 58 44 44 56C24 56 14 44 16 26C30 12 28 -20 14 -28Z', HAIR, {shadow: 8});
+  face('M-44 -34C-48 -110 60 -112 62 -18C40 -36 -14 -42 -44 -34Z', '#98a4c8', {shadow: 8});
+  face('M-47 -38C-14 -46 42 -40 64 -20L62 -6C40 -26 -14 -32 -46 -24Z', GOLD, {shadow: 4});
+  face('M-4 -92C-10 -136 50 -150 96 -104C62 -110 38 -98 24 -82Z', RED, {shadow: 7});
   face(circle(24, -2, 7), GOLD, {shadow: 3});
 }
 
@@ -79,10 +78,10 @@ export default cardScene({
   hero(cut, {isBare}) {
     if (!isBare) {
       cut(ribbon(xy([96, 230, 30, 280, 20, 380, -30, 430]), 60, 90, 110, 90), '#3a5ab0', {shadow: 11});
-      cut('M84 240C96 218 176 218 190 240C208 320 210 420 216 560H56C62 420 66 320 84 240Z', '#fffaf0', {shadow: 12});
+      cut('M84 240C96 218 176 218 190 240C208 320 210 420 216 560H56C62 420 66 320 84 240Z', RED, {shadow: 12});
       cut('M126 240H150L160 560H112Z', GOLD, {shadow: 4});
     }
-    cut('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
+    cut('M86 240C98 216 174 216 188 240L194 320H80Z', RED, {shadow: 8});
     cut(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
     neck(cut, [138, 204], [138, 232], 34, SKIN);
     herHead(cut, {at: [136, 166], tilt: -0.06, lips: 'calm', brow: 0.3});
@@ -121,10 +120,10 @@ export default cardScene({
       const own = cut.in({at: [350, 24], flip: -1});
       if (!isBare) {
         own(ribbon(xy([104, 240, 50, 262, 10, 250, -50, 290]), 60, 80, 76, 50), '#3a5ab0', {shadow: 11});
-        own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', '#fffaf0', {shadow: 12});
+        own('M84 240C96 218 176 218 190 240C204 300 206 360 210 420H70C74 360 72 300 84 240Z', RED, {shadow: 12});
         own('M126 240H150L154 420H118Z', GOLD, {shadow: 4});
       }
-      own('M86 240C98 216 174 216 188 240L194 320H80Z', '#b8c4e4', {shadow: 8});
+      own('M86 240C98 216 174 216 188 240L194 320H80Z', RED, {shadow: 8});
       own(star(138, 278, 24, 8, 4), GOLD, {shadow: 5});
       neck(own, [138, 204], [138, 232], 34, SKIN);
       herHead(own, {at: [136, 166], tilt: -0.14, lips: 'open', brow: 0.1});

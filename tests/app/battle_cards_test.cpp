@@ -195,4 +195,26 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     AFollowerWithoutPicturesFightsAsACard(game);
     EffectsReplaceObjectsOnlyOnPurpose(&battle.CardView(game.Side(true).InPlayCards()[0]));
 }
+
+// A player who attacks again at once must hit the follower that is aimed at, not the head of the one that came forward.
+TEST(BattleCards, AreTouchedInTheirRowDuringAFight) {
+    constexpr int tall = 101241010, lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto& own = game.Summon(true, lastsLong);
+    std::vector<BattleCardBase*> rivals;
+    for (int i = 0; i < 5; ++i) rivals.push_back(&game.Summon(false, tall));
+    game.Rest();
+    auto const& battle = game.Battle();
+    std::vector<engine::Vec2> places;
+    for (auto* rival : rivals)
+        places.emplace_back(
+            battle.Scene.BattleCamera->WorldToScreenPoint(battle.CardView(*rival).CardWrapObject().Position()));
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, *rivals[0], true));
+    for (int i = 0; i < 70; ++i) {
+        game.Frames(1);
+        for (std::size_t other = 1; other < places.size(); ++other)
+            ASSERT_NE(battle.TouchControl->TouchCard(places[other]), rivals[0]) << "frame " << i;
+    }
+}
 }  // namespace quivel

@@ -7,7 +7,7 @@ import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
-import {FIRELIGHT, host, nearArm} from './hosts.mjs';
+import {FIRELIGHT, host, nearArm, skirt} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge, lay} from './paper.mjs';
@@ -59,7 +59,8 @@ const within = (name, path) => (picture, who) => {
 /** Name, joint, and what draws it, from back to front. */
 const PARTS = [
   ofLeader('hair', 'hair'),
-  ['cloak', 'body', within('cloak', rect(0, 0, WIDTH, 603))], // kneels behind the card
+  ['cloak', 'body', within('cloak', rect(0, 0, WIDTH, 560))],
+  ['skirt', 'body', inFirelight(skirt, SCREEN)], // hides the cloak's end
   ofLeader('head', 'head'),
   ofLeader('eyes', 'eyes'),
   ofLeader('fringe', 'head'),

@@ -54,7 +54,7 @@ function painted(picture, leader, place, pose, name) {
   const {head} = placesOf(leader, place, pose);
   const how = {
     light: STAGELIGHT,
-    face: {...head, radius: 70 * place.scale},
+    face: {...head, radius: 400 * place.scale}, // all of it has calm colours
     size: Math.max(0.2, 0.8 * place.scale), // paint can't be finer, and sketches don't need it
     grain: 0, // would need much space
   };

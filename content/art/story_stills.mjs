@@ -145,7 +145,7 @@ function reader(cut) {
   const robe = '#8f2f50';
   const {features} = dressed(500010);
   const {skin} = features;
-  const head = cut.in({at: [0, -10], turn: -0.06, size: 0.48});
+  const head = cut.in({at: [0, -2], turn: -0.06, size: 0.56});
   paintHead(head, features, ['hair']);
   cut('M-40 56C-92 66 -116 120 -122 190H122C116 120 92 66 40 56Z', '#5a2048', {shadow: 12});
   cut('M-26 56L0 96L26 56L52 190H-52Z', '#ffe3da', {shadow: 4});

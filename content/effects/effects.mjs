@@ -362,7 +362,7 @@ export const EFFECTS = {
     ...CONFETTI.flatMap((color) => [
       after(0.5, burst('confetti', color, 16, 30, 1250, 3, {...flutter, radius: 120, drag: 1.6, gravityModifier: 11})),
       after(0.8, {
-        ...falling('confetti', color, 7, 40, {
+        ...falling('confetti', color, 3, 40, {
           endAlpha: 1,
           ...flutter,
           startSpeed: 330,

@@ -6,7 +6,10 @@ import {GIANT as GIANT_SIZE} from './legends.mjs';
 import {sea} from './sea_layout.mjs';
 import {at, FAR, FIELD_OF_VIEW, NEAR, round, size, swaying} from './stage.mjs';
 
-const turning = (seconds, way = 1) => ({RotationTween: {style: 'Loop', to: [0, 0, 360 * way], duration: seconds}});
+const turning = (seconds) => ({RotationTween: {style: 'Loop', to: [0, 0, 360], duration: seconds}});
+const rocking = (angle, duration) => ({
+  RotationTween: {style: 'PingPong', ease: 'InOutSine', from: [0, 0, -angle], to: [0, 0, angle], duration},
+});
 
 // ---- objects in front of the camera
 /** Place and size on a 1280 x 720 screen, and the seconds for a swing. */
@@ -37,18 +40,14 @@ const backdrop = () => ({
   ],
 });
 /**
- * Cranes that burst out from behind the card of a legend, away from it in all directions. They get larger on the way, and
- * each leaves a trail of light. Place and size on a 1280 x 720 screen
+ * Cranes that burst out from behind the card of a legend, away from it in all directions. They get larger on the way.
+ * Place and size on a 1280 x 720 screen
  */
 const cranes = [
-  [66, 92, 128],
-  [236, 196, 72],
-  [1206, 214, 128],
-  [1046, 150, 72],
-  [64, 560, 116],
-  [232, 470, 66],
-  [1212, 600, 120],
-  [1044, 500, 68],
+  [236, 166, 96],
+  [1060, 200, 104],
+  [150, 476, 124],
+  [1118, 560, 116],
 ].map(([x, y, pixels], i) => {
   const [dx, dy] = [x - 640, 340 - y];
   const way = Math.sign(dx);
@@ -66,25 +65,24 @@ const cranes = [
     rotation: [0, 0, Math.round((Math.atan(dy / dx) * 180) / Math.PI)],
     PositionTween: {ease: 'OutCubic', from: start, to: at(x, y, NEAR), duration: 0.9},
     children: [
-      {name: 'trail', position: [round(-wing * 1.1), 0, 0], ...picture('glow', wing * 2.2, wing * 0.14, 7, light)},
       beat(8, 0.9, [-wing * 0.04, wing * 0.02, 0], 0.3 + i * 0.02),
       {name: 'body', ...picture('crane', wing, wing, 9)},
       beat(10, 1, [0, 0, 0], 0.3 + i * 0.02),
     ],
   };
 });
-/** Stars that fall slantwise across the screen, again and again. x: where each begins */
-const fallingStars = [
-  [420, 46, 3.4],
-  [1330, 70, 4.6],
-  [760, 34, 5.2],
-  [1120, 54, 3.9],
-  [1500, 40, 5.8],
-  [980, 62, 6.5],
-].map(([x, pixels, duration], i) => ({
-  name: `star${i}`,
-  ...picture('falling_star', size(pixels, NEAR), size(pixels * 1.4, NEAR), 2, {alpha: 0.9}),
-  PositionTween: {style: 'Loop', from: at(x, -60, NEAR), to: at(x - 490, 780, NEAR), duration},
+/** Lanterns that rise a little beside the card. Place and size on a 1280 x 720 screen, and the seconds for a swing */
+const risingLanterns = [
+  [128, 236, 92, 5.2],
+  [352, 126, 50, 6.1],
+  [322, 592, 62, 5.7],
+  [1150, 380, 96, 5.4],
+  [948, 122, 46, 6.6],
+  [968, 594, 56, 6.3],
+].map(([x, y, pixels, duration], i) => ({
+  name: `risingLantern${i}`,
+  ...picture('lantern', size(pixels, NEAR), size(pixels, NEAR), 4),
+  ...swaying(at(x, y + 14, NEAR), at(x, y - 14, NEAR), duration),
 }));
 /** The middle of the giant's picture on a 1280 x 720 screen, and half its size. */
 const GIANT = [GIANT_SIZE.width / 3, GIANT_SIZE.height / 3];
@@ -143,8 +141,8 @@ const giant = () => {
 };
 /**
  * Light around a card. Code puts it in place. card: the card's width on a 1280 x 720 screen. near: the colour of the
- * rays. Directly around the card it is dark, so that the frame stands out. With `far`, the colour of a second layer of
- * rays, it is bright there. more: what is in front of the light
+ * rays. Directly around the card it is dark, so that the frame stands out. With `far`, the light is made of sheets of
+ * paper: `far` is the colour of the large ones, and `near` that of the small ones. more: what is in front of the light
  */
 const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
   name,
@@ -155,33 +153,36 @@ const glory = (name, {sky, alpha, near, far, ring, card, more = []}) => ({
     {name: 'radiance', ...picture('radiance', size(1500, NEAR), size(844, NEAR), 0, {color: sky, alpha})},
     {
       name: `${name}Rays`,
-      children: [
-        {
-          name: 'rays',
-          ...picture(far ? 'rays_3' : 'rays_1', size(1560, NEAR), size(1560, NEAR), 1, {...light, color: near}),
-          ...turning(26),
-        },
-        ...(far
-          ? [
-              {
-                name: 'moreRays',
-                ...picture('rays_4', size(1300, NEAR), size(1300, NEAR), 3, {...light, color: far}),
-                ...turning(34, -1),
-              },
-            ]
-          : [
-              {
-                name: 'circles',
-                ...picture('circles', size(ring, NEAR), size(ring, NEAR), 3, {...light, color: '#FFEBC0'}),
-                ...turning(60),
-                ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
-              },
-              {
-                name: 'shade',
-                ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
-              },
-            ]),
-      ],
+      children: far
+        ? [
+            {
+              name: 'largePaper',
+              ...picture('paper_far', size(1240, NEAR), size(1240, NEAR), 1, {color: far}),
+              ...rocking(5, 7),
+            },
+            {
+              name: 'smallPaper',
+              ...picture('paper_near', size(800, NEAR), size(800, NEAR), 3, {color: near}),
+              ...rocking(-5, 6),
+            },
+          ]
+        : [
+            {
+              name: 'rays',
+              ...picture('rays_1', size(1560, NEAR), size(1560, NEAR), 1, {...light, color: near}),
+              ...turning(26),
+            },
+            {
+              name: 'circles',
+              ...picture('circles', size(ring, NEAR), size(ring, NEAR), 3, {...light, color: '#FFEBC0'}),
+              ...turning(60),
+              ScaleTween: {ease: 'OutBack', from: [0.4, 0.4, 1], to: [1, 1, 1], duration: 0.5},
+            },
+            {
+              name: 'shade',
+              ...picture('halo', size(card * 2.1, NEAR), size(card * 2.5, NEAR), 9, {color: '#120A3AF0'}),
+            },
+          ],
     },
     ...more,
   ],
@@ -246,10 +247,10 @@ const screen = () => ({
       ...near('Bottom', 0, 54),
       Panel: {depth: 3, alpha: 0},
       children: [
-        {name: 'plate', position: [0, -1], ...picture('name_ribbon', 500, 118, 1)},
-        {name: 'ranks', position: [-4, 9], ...picture('ranks', 168, 42, 2, {pivot: 'Right'})},
-        text('rarityLabel', [6, 10], 32, 180, 40, 2, {pivot: 'Left', effectColor: '#2A1048'}),
-        text('nameLabel', [0, -25], 24, 370, 34, 2, {color: '#FFFFFF', effectColor: '#1C1050'}),
+        {name: 'plate', position: [0, -2], ...picture('name_ribbon', 500, 110, 1)},
+        {name: 'ranks', position: [-4, 19], ...picture('ranks', 168, 42, 2, {pivot: 'Right'})},
+        text('rarityLabel', [6, 20], 32, 180, 40, 2, {pivot: 'Left', effectColor: '#2A1048'}),
+        text('nameLabel', [0, -13], 24, 370, 34, 2, {color: '#FFFFFF', effectColor: '#1C1050'}),
       ],
     },
   ],
@@ -277,9 +278,9 @@ const gachaObj = () => ({
         glory('legend', {
           sky: '#6A46E0',
           alpha: 1, // hides the other cards
-          near: '#B79CFF',
-          far: '#FFD890E0',
-          more: [...fallingStars, giant(), ...cranes],
+          near: '#D0A8FF',
+          far: '#7454D8',
+          more: [...risingLanterns, giant(), ...cranes],
         }),
       ],
     },

@@ -1,8 +1,7 @@
 // Pictures for opening card packs: a night, and the light of rare cards. Those of the box are in box_pictures.mjs.
 import {beamsBehind} from '../art/card_light.mjs';
-import {fallingStar as sheetsOfStar} from '../art/card_scenes/neutral/falling_stars.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
-import {down, noise2, Picture, random, rect, ring, star} from '../lib/draw.mjs';
+import {down, hex, noise2, Picture, polygon, random, rect, ring, star} from '../lib/draw.mjs';
 
 import {GOLD} from './box_pictures.mjs';
 
@@ -33,11 +32,8 @@ const radiance = () =>
     const light = fade(d / 1.05, 1.5);
     return [0.08 + 0.92 * light, 0.08 + 0.92 * light, 0.16 + 0.84 * light, 1];
   });
-/**
- * Rays around a card. width: of rays, where 1 fills the circle; isNear: brightest in the middle. Otherwise there is less
- * light where the card is
- */
-const rays = (seed, count, width, isNear) => () => {
+/** Rays around a card, with less light where the card is. width: of rays, where 1 fills the circle */
+const rays = (seed, count, width) => () => {
   const size = 640;
   const middle = size / 2;
   const next = random(seed);
@@ -56,10 +52,35 @@ const rays = (seed, count, width, isNear) => () => {
       const off = Math.abs(((at - angle + 3 * Math.PI) % (2 * Math.PI)) - Math.PI);
       light = Math.max(light, strength * Math.min(1, Math.max(0, ((half - off) * far * middle) / 2.5)));
     }
-    if (isNear) return [1, 1, 1, light * fade(far, 2.2)];
     return [1, 1, 1, light * fade(far, 0.9) * Math.min(1, Math.max(0.1, far * 3.4 - 0.55))];
   });
 };
+/**
+ * Light as round sheets of torn paper, one on the other. They are pale, and the layout colours them.
+ * sheets: [radius, number of petals, grey], from the lowest to the top one
+ */
+const paperLight =
+  (size, ...sheets) =>
+  () => {
+    const p = new Picture(size, size);
+    const middle = size / 2;
+    const torn = noise2(8);
+    const petals = (radius, count, by) =>
+      polygon(
+        Array.from({length: 1440}, (_, i) => {
+          const angle = (i / 720) * Math.PI;
+          const petal = Math.abs(Math.sin((angle * count) / 2)) ** 0.7;
+          const far = radius * (0.9 + 0.1 * petal) + 3 * torn(i / 9 + radius, by, 2) - by;
+          return [middle + Math.cos(angle) * far, middle + Math.sin(angle) * far].map((v) => Math.round(v * 10) / 10);
+        }),
+      );
+    for (const [radius, count, grey] of sheets) {
+      const tone = (by) => hex([grey + by, grey + by, 0.35 * (grey + by) + 0.65, 1]); // shadows are blue
+      p.fill(petals(radius, count, 0), tone(0.12), {shadow: 16});
+      p.fill(petals(radius, count, 4), {center: [middle, middle], radius, stops: [[0.5, tone(0.1)], [1, tone(0)]]}); // prettier-ignore
+    }
+    return p;
+  };
 function circles() {
   const size = 768;
   const m = size / 2;
@@ -188,11 +209,6 @@ function wing() {
   p.fill('M-24 6L-20 -72L24 4Z', CRANE.white, {place, ...SUNLIT});
   return p.fill('M2 7L-20 -72L24 4Z', CRANE.warm, {place}).fill('M14 5L-20 -72L24 4Z', CRANE.shade, {place});
 }
-function fallingStar() {
-  const p = new Picture(200, 280);
-  for (const [shape, color, light] of sheetsOfStar([56, 222, 1.7])) p.fill(shape, color, light);
-  return p;
-}
 /** As many stars as the rarest cards have. */
 function ranks() {
   const p = new Picture(256, 64);
@@ -211,20 +227,20 @@ function ranks() {
   }
   return p;
 }
-/** A silk ribbon with golden hems, for the name of a rare card. */
+/** A silk ribbon with golden hems, for the name of a rare card. Its ends are folded behind it and hang lower. */
 function nameRibbon() {
-  const [w, h] = [840, 208];
+  const [w, h] = [840, 184];
   const p = new Picture(w, h);
   for (const sx of [1, -1]) {
     const place = {x: w / 2, sx, sy: 1};
-    p.fill('M250 18L408 10L372 82L412 156L250 164Z', down(10, 164, '#5640b4', '#2a1a70'), {place, shadow: 7});
-    p.fill('M250 28L398 20L396 25L250 33ZM250 149L400 142L403 147L250 154Z', GOLD, {place});
-    p.fill('M250 18L328 14V32Z', '#120a38', {place}); // where it is folded
+    p.fill('M270 36L410 28L380 98L412 164L270 172Z', down(28, 172, '#5a40b8', '#3c2890'), {place, shadow: 6});
+    p.fill('M270 44L397 37L395 42L270 49ZM270 159L401 152L403 157L270 164Z', GOLD, {place});
+    p.fill('M329 142L270 146V172Z', '#281866', {place, shadow: 4}); // the fold
   }
   const band = (top, bottom) =>
     `M92 ${top - 8}Q420 ${top + 8} 748 ${top - 8}V${bottom - 8}Q420 ${bottom + 8} 92 ${bottom - 8}Z`;
-  p.fill(band(40, 194), down(32, 198, '#7a5ce0', '#4630a4', '#2c1c74'), {shadow: 9});
-  return p.fill(band(47, 52), GOLD).fill(band(182, 187), GOLD);
+  p.fill(band(18, 152), down(10, 156, '#8466ea', '#5a40c0', '#422c9c'), {shadow: 9});
+  return p.fill(band(24, 28), GOLD).fill(band(142, 146), GOLD);
 }
 const oneLantern = () => {
   const p = new Picture(128, 128);
@@ -240,8 +256,8 @@ export const PICTURES = Object.fromEntries(
     radiance,
     rays_1: smooth(rays(4, 15, 0.62)),
     rays_2: smooth(rays(9, 9, 0.5)),
-    rays_3: smooth(rays(4, 15, 0.62, true)),
-    rays_4: smooth(rays(9, 11, 0.6, true)),
+    paper_far: smooth(paperLight(1024, [490, 18, 0.62], [400, 16, 0.84])),
+    paper_near: smooth(paperLight(640, [300, 14, 0.72], [236, 12, 0.9])),
     circles,
     halo,
     core: smooth(core),
@@ -249,7 +265,6 @@ export const PICTURES = Object.fromEntries(
     glow,
     crane,
     wing,
-    falling_star: fallingStar,
     ranks,
     name_ribbon: nameRibbon,
     lantern: oneLantern,

@@ -1,6 +1,5 @@
 // Leaders at the end of a battle. Winners hold up their weapon or tool in lantern light, and losers look at the one
-// card that is left. The other hand holds a pole with a card, which the layout puts behind the picture. At a new rank,
-// both arms vanish behind the medal, which the layout puts between the picture of the leader and that of the fingertips.
+// card that is left. The other hand holds a pole with a card, which the layout puts behind the picture.
 import {bustOf, drawHead} from '../art/leader_heads/index.mjs';
 import {PaintedPicture} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
@@ -10,9 +9,7 @@ import {gripPole} from '../art/grips.mjs';
 import {moved, without} from '../art/paper.mjs';
 import {PARTS, placesOf, puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {blend, circle, color, polygon, xy} from '../lib/draw.mjs';
-
-import {fingertips} from './fingertips.mjs';
+import {blend, color, polygon, xy} from '../lib/draw.mjs';
 
 const W = 560;
 const H = 640;
@@ -127,13 +124,6 @@ const POSES = {
     turn: -0.1,
     light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
   },
-  rank: {
-    looks: [...CHEERS.slice(1), CHEERS[0]],
-    faceY: 186,
-    reach: xy([126, 440, 160, 500]),
-    turn: 0.08,
-    light: {tint: '#ffd88a', way: [-0.6, -0.8], strong: 0, shade: '#2a0c48'},
-  },
   lose: {
     looks: [['sad', 'sad', 'wobble']],
     faceY: 218,
@@ -179,8 +169,7 @@ function warmEdge(p, {features, build, side}, {x, y, turn, scale}) {
 
 function ending(id, how) {
   const {looks, reach, turn, light, faceY} = POSES[how];
-  const isRank = how === 'rank';
-  const [elbow, hand, lean] = POSES[how].holds ?? [...reach.map(([x, y]) => [W - x, y]), 0];
+  const [elbow, hand, lean] = POSES[how].holds;
   const usual = bustOf(id, {side: -1, head: 0.66, neck: 146});
   const leader = {...usual, build: {...usual.build, shoulder: 64}, lit: light};
   const p = new PaintedPicture(W, H, light, {x: W / 2, y: faceY, radius: 90 * SCALE});
@@ -205,11 +194,6 @@ function ending(id, how) {
   const usually = (name) => {
     if (!drawHead(p, leader, place, pose, name)) puppet(p, leader, place, pose, face, name);
   };
-  /** An arm that vanishes behind the medal, below a round shoulder. */
-  const lowered = (side, ...way) => {
-    on(body)(circle(side * 80, -26, SHOULDER), blend(look.sleeve, '#1a0c38', 0.16), {shadow: 8});
-    arm(on(body), [[side * 80, -26], ...way.map(inBody)], look);
-  };
   const parts = {
     aura: () => resized('aura', 'aura', SCALE * 0.68, 84), // above the cards, which are behind the leader
     wings: () => resized('wings', 'wings', SCALE * 0.68, 84),
@@ -226,23 +210,18 @@ function ending(id, how) {
       usually(`brows_${face[1]}`);
     },
     item: () => {
-      if (isRank) return;
       resized('item', 'hand', 1.3);
       if (POLES[leader.holds]) on(still)('M-4 -146L4 -146L5 460L-5 460Z', POLES[leader.holds](colors), {shadow: 5});
     },
     free: () => {
-      if (isRank) return lowered(-1, ...reach);
       arm(on(body), [[-64, -30], inBody(reach[0]), inBody(wristBelow(reach))], look);
       const [x, y] = reach[1];
       gripPole(cutter(p, {x, y, scale: HAND}, {strong: 0}).in({flip: -1, turn: LEAN}), leader);
     },
     arm: () => {
-      if (isRank) lowered(1, elbow, hand);
-      else arm(on(body), [[64, -30], inBody(elbow), inBody(wristBelow([elbow, hand]))], look);
+      arm(on(body), [[64, -30], inBody(elbow), inBody(wristBelow([elbow, hand]))], look);
     },
-    hand: () => {
-      if (!isRank) gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader);
-    },
+    hand: () => gripPole(cutter(p, {...still, scale: HAND}, {strong: 0}), leader),
     [`eyes_${FACES.skin_01[0]}`]: () => {
       usually(`eyes_${face[0]}`);
       usually(`mouth_${face[2]}`);
@@ -256,14 +235,12 @@ function ending(id, how) {
   return p.finish(0);
 }
 
-const pathOf = (how, id) =>
-  how === 'rank'
-    ? `app/Images/Results/rank_leader_${id}.png`
-    : `Ui/ClassChar/Textures/Base/class_${id}_base_${how}.png`;
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
-  [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) => [
-    ...Object.keys(POSES).map((how) => [pathOf(how, two(id)), () => ending(id, how)]),
-    [`app/Images/Results/rank_hands_${two(id)}.png`, () => fingertips(bustOf(id))],
-  ]),
+  [...CLASSES.map((_, i) => i + 1), 500002, ...LOOKS.map(([id]) => id)].flatMap((id) =>
+    Object.keys(POSES).map((how) => [
+      `Ui/ClassChar/Textures/Base/class_${two(id)}_base_${how}.png`,
+      () => ending(id, how),
+    ]),
+  ),
 );

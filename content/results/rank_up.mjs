@@ -1,83 +1,65 @@
-// A new rank: the paper theatre opens, and everybody cheers. The leader stands behind a medal, with a paper sun behind. The new
-// emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {circle, color, down, mix, Picture, polygon, ring, star, xy} from '../lib/draw.mjs';
+// A new rank: its medal rises like a sun over the roofs of the theatre, with fireworks and paper lanterns. The leader
+// dances on top of it. The new emblem jumps out of the old one, into the medal.
+// src/battle/view/result/rank/rank_changes.cpp moves the parts.
+import {blend, circle, color, down, mix, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 import {without} from '../art/paper.mjs';
-import {ribbon as ribbonOf} from '../art/ribbons.mjs';
+import {ribbon as line} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
-import {ground, words} from './layouts.mjs';
-import {RED, ribbon} from './pictures.mjs';
+import {words} from './layouts.mjs';
+import {SIZE as LEADER} from './little_leaders.mjs';
 
 const TAU = Math.PI * 2;
-const SUN = 720; // pixels
+const DENSITY = 1920 / 1138; // pixels for each unit of the layout
+const units = (pixels) => Math.round(pixels / DENSITY);
 
-/** Rays of folded paper, one lit side and one dark side each. */
-function crown(p, {count, turn = 0, from, to, wide, tones: [light, dark], shadow}) {
-  const c = SUN / 2;
-  const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
-  const rays = (left, right) =>
-    Array.from({length: count}, (_, i) => {
-      const a = ((i + turn) * TAU) / count;
-      return polygon([at(a + left * wide, from), at(a, to), at(a + right * wide, from)]);
-    }).join('');
-  p.fill(rays(-1, 1), light, {shadow});
-  p.fill(rays(0, 1), dark);
-}
-/** A paper sun, which shines behind the leader. */
-function sun() {
-  const p = new Picture(SUN, SUN);
-  const c = SUN / 2;
-  crown(p, {count: 20, turn: 0.5, from: 220, to: 326, wide: 0.19, tones: ['#ff8a3c', '#e0582c'], shadow: 8});
-  crown(p, {count: 20, from: 220, to: 350, wide: 0.17, tones: ['#ffd65c', '#f2a030'], shadow: 10});
-  p.fill(
-    circle(c, c, 246),
-    {
-      center: [c, c],
-      radius: 246,
-      stops: [
-        [0, '#fff6c8'],
-        [0.6, '#ffdc7c'],
-        [1, '#ffb444'],
-      ],
-    },
-    {shadow: 12},
-  );
-  p.fill(ring(c, c, 236, 231), '#fff4cc');
-  return p;
-}
-/** Polished gold, which mirrors the light in stripes around the middle of a picture. */
-const METAL = ['#8a4410', '#d88a24', '#ffc640', '#ffe892', '#fffdf0'].map(color);
+// ---- the medal
+const MEDAL = [860, 540];
+const RIM = 226; // its radius
+/** Polished gold, which mirrors the light in stripes around the medal's middle. */
+const METAL = ['#9a4c10', '#e0902c', '#ffc640', '#ffe892', '#fffdf0'].map(color);
 function polished(p, shape, turn = 0) {
-  const c = p.width / 2;
+  const [x0, y0] = [p.width / 2, p.height / 2];
   p.paint(p.cover(shape), (x, y) => {
-    const a = Math.atan2(y - c, x - c) + turn;
-    const shine = 0.46 + 0.3 * Math.cos(2 * a - 1.6) + 0.16 * Math.cos(5 * a + 0.7) + 0.08 * Math.cos(9 * a);
+    const a = Math.atan2(y - y0, x - x0) + turn;
+    const shine = 0.5 + 0.3 * Math.cos(2 * a - 1.6) + 0.14 * Math.cos(5 * a + 0.7);
     const at = Math.max(0, Math.min(0.999, shine)) * (METAL.length - 1);
     const k = Math.floor(at);
     return mix(METAL[k], METAL[k + 1], at - k);
   });
 }
-/** A golden medal with a rosette. The emblem of a rank covers its middle. */
-const MEDAL = 580;
+/** A branch of laurel at each side. Each leaf is folded along its middle. */
+function laurels(p, [x, y]) {
+  const stem = Array.from({length: 21}, (_, i) => 0.74 + i * 0.064); // angles from below
+  for (const side of [-1, 1]) {
+    const at = (a, r) => [x + side * Math.sin(a) * r, y + Math.cos(a) * r];
+    p.fill(line(stem.map((a) => at(a, 276 + a * 8)), 10, 8, 4), '#c87a24', {shadow: 5}); // prettier-ignore
+    for (let i = 0; i < 6; i++)
+      for (const [out, turn] of xy([-1, -0.5, 1, 0.62])) {
+        const a = 0.84 + i * 0.22 + (out > 0 ? 0.09 : 0);
+        const [lx, ly] = at(a, 276 + a * 8 + out * 4);
+        const size = 1.8 - i * 0.09;
+        const place = {x: lx, y: ly, turn: side * (-a + turn), sx: side * size, sy: size};
+        p.fill('M0 0C10 -17 34 -20 56 -4C36 14 12 15 0 0Z', down(y - 260, y + 260, '#fff6c0', '#ffd860', '#ffb43c'), {place, shadow: 6}); // prettier-ignore
+        p.fill('M0 0C16 -4 36 -6 56 -4C36 14 12 15 0 0Z', '#c8701c', {place, alpha: 0.5});
+      }
+  }
+}
+/** The emblem of a rank covers its middle. */
 function medal() {
-  const p = new Picture(MEDAL, MEDAL);
-  const c = MEDAL / 2;
-  // the rosette: a pleated ribbon, sewn to a ring
-  const pleats = 36;
-  const pleat = (i, by) => {
-    const [a, b] = [i, i + by].map((n) => (n * TAU) / pleats);
-    const at = (angle, r) => [c + Math.cos(angle) * r, c + Math.sin(angle) * r];
-    return polygon([at(a, 170), at(a, 264), at((a + b) / 2, 275), at(b, 264), at(b, 170)]);
-  };
-  const all = Array.from({length: pleats}, (_, i) => i);
-  p.fill(all.map((i) => pleat(i, 1)).join(''), '#e83a48', {shadow: 14});
-  p.fill(all.map((i) => pleat(i + 0.5, 0.5)).join(''), '#a81c40');
-  // a broad bevelled rim around dark enamel, so that laurels and emblem stand out
-  p.fill(circle(c, c, 258), '#7a3410', {shadow: 12});
-  polished(p, circle(c, c, 257), 1.7);
-  p.fill(circle(c, c, 248), '#fff4c0', {alpha: 0.7});
-  polished(p, circle(c, c, 246));
-  p.fill(circle(c, c, 222), down(c - 222, c + 222, '#5a2408', '#ffe89a'));
-  p.fill(circle(c, c, 218), down(c - 218, c + 218, '#6c1038', '#a82448'));
+  const p = new Picture(...MEDAL);
+  const [x, y] = MEDAL.map((v) => v / 2);
+  laurels(p, [x, y]);
+  p.fill(circle(x, y, RIM), '#8a4010', {shadow: 20});
+  polished(p, circle(x, y, RIM - 1), 1.7);
+  p.fill(ring(x, y, RIM - 3, RIM - 8), '#fff8d8', {alpha: 0.85});
+  polished(p, circle(x, y, RIM - 10));
+  p.fill(circle(x, y, 198), down(y - 198, y + 198, '#6a2c08', '#fff0b0'));
+  p.fill(circle(x, y, 194), down(y - 194, y + 194, '#7c1038', '#c42c50'));
+  for (let i = 0; i < 32; i++) {
+    const a = ((i + 0.5) * TAU) / 32;
+    const [u, v] = [x + Math.cos(a) * 182, y + Math.sin(a) * 182];
+    p.fill(circle(u, v, 6.5), down(v - 7, v + 7, '#fff6c8', '#f0a838'), {shadow: 3});
+  }
   return p;
 }
 /** Light on the enamel of an emblem, and sparks on the metal around it. */
@@ -97,51 +79,33 @@ function shine(w = 512) {
   for (const [a, far, size] of [
     [-2.3, 0.405, 62],
     [-0.5, 0.405, 40],
-    [-1.2, 0.31, 26],
   ]) {
     const [x, y] = [c + Math.cos(a) * far * w, c + Math.sin(a) * far * w];
     p.fill(star(x, y, size, size * 0.1, 4), '#ffffff', {glow: size * 0.3, glowColor: '#ffe9a0'});
   }
   return p;
 }
-
-/** A ray of folded paper behind everything. It is white, so that it can be coloured. */
-const RAY = [300, 1100];
-function ray() {
-  const [w, h] = RAY;
-  const p = new Picture(w, h);
-  p.fill(`M${w / 2} ${h}L16 0H${w - 16}Z`, '#e8e0f4', {shadow: 12});
-  p.fill(`M${w / 2} ${h}L${w / 2} 0H${w - 16}Z`, '#c4b8dc');
-  p.fill(`M${w / 2} ${h}L16 0H21Z`, '#ffffff');
-  return p;
-}
-/** Two branches of laurel around the emblem of a new rank. They leave room for its gems below. */
-function laurels(w = 560) {
+/** Rays of light behind the medal, which become weaker outwards. The picture is small, so that they are soft. */
+function sun(w = 320, count = 14) {
   const p = new Picture(w, w);
   const c = w / 2;
-  const gold = down(w * 0.1, w * 0.9, '#fffbd8', '#ffd35c', '#c87a24');
-  const leaf = 'M0 0C8 -12 24 -13 38 -3C26 7 10 9 0 0Z';
-  const leaves = 12;
-  for (const side of [-1, 1])
-    for (let i = 0; i < leaves; i++) {
-      const a = 0.72 + i * 0.178; // from below
-      const size = 1.56 - i * 0.05;
-      for (const [r, turn, by] of [
-        [0.385, -0.55, 0.92],
-        [0.4, 0.45, 1],
-      ]) {
-        const place = {
-          x: c + side * Math.sin(a) * r * w,
-          y: c + Math.cos(a) * r * w,
-          turn: side * (turn - a),
-          sx: side * size * by,
-          sy: size * by,
-        };
-        p.fill(leaf, gold, {place, shadow: 5});
-        p.fill('M4 0C14 -3 24 -4 34 -3C24 -1 14 1 4 0Z', '#a8601c', {place, alpha: 0.7});
-      }
-    }
-  return p;
+  const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
+  const rays = (wide) =>
+    Array.from({length: count}, (_, i) => {
+      const a = ((i + 0.5) * TAU) / count;
+      return polygon([[c, c], at(a - wide, c), at(a + wide, c)]);
+    }).join('');
+  const light = {
+    center: [c, c],
+    radius: c - 4,
+    stops: [
+      [0.25, '#ffd47890'],
+      [0.45, '#ffa88068'],
+      [0.7, '#f47cc038'],
+      [1, '#b070ff00'],
+    ],
+  };
+  return p.fill(rays(0.13), light).fill(rays(0.07), light);
 }
 /** Light that becomes weaker outwards, in white, so that it can be coloured. */
 const glow = (w = 256) =>
@@ -156,6 +120,106 @@ const glow = (w = 256) =>
       [1, '#ffffff00'],
     ],
   });
+
+// ---- the night
+const night = () => new Picture(16, 512, down(0, 512, '#0e1048', '#1c1c6c', '#3c2c94', '#7848b0', '#d0709c'));
+/** One half of the sky. The other one mirrors it. */
+const HALF = [1290, 760];
+function stars() {
+  const p = new Picture(...HALF);
+  const next = random(12);
+  for (let i = 0; i < 60; i++) {
+    const [x, y, r] = [next() * HALF[0], next() * HALF[1] * 0.86, 1.4 + next() ** 3 * 3];
+    if (r > 3.4) p.fill(star(x, y, r * 3.4, r * 0.7, 4), '#fff2c8', {glow: 8, glowColor: '#a8a0ff'});
+    else p.fill(circle(x, y, r), '#e8e0ff', {alpha: 0.3 + next() * 0.6});
+  }
+  return p;
+}
+/** A burst of paper sparks, in white, so that it can be coloured. No two of them fly equally far. */
+function firework(w = 460) {
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const next = random(5);
+  for (const [turn, from, to, wide] of [
+    [0, 0.46, 0.86, 13],
+    [0.5, 0.44, 0.7, 10],
+  ])
+    for (let i = 0; i < 18; i++) {
+      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / 18;
+      const far = to * (0.9 + next() * 0.2);
+      const at = (r) => [c + Math.cos(a) * r * c, c + Math.sin(a) * r * c + r * r * 8]; // they begin to fall
+      const light = {center: [c, c], radius: c, stops: [[from, '#ffffff30'], [far, '#ffffff']]}; // prettier-ignore
+      p.fill(line([at(from), at((from + far) / 2), at(far)], 2, wide * 0.6, wide), light);
+      if (turn) p.fill(circle(...at(far + 0.09), wide * 0.36), '#ffffff');
+    }
+  return p;
+}
+/** A lantern of pleated paper. */
+const LANTERN = [150, 200];
+function lantern() {
+  const p = new Picture(...LANTERN);
+  const x = LANTERN[0] / 2;
+  const body = 'M-34 -62C-66 -40 -66 32 -34 56H34C66 32 66 -40 34 -62Z';
+  const place = {x, y: 92};
+  p.fill(body, {center: [x, 104], radius: 86, stops: [[0, '#fffbd0'], [0.4, '#ffd468'], [1, '#f0702c']]}, {place, glow: 10, glowColor: '#c04810'}); // prettier-ignore
+  for (const [to, alpha] of xy([-38, 0.3, -14, 0.2, 14, 0.2, 38, 0.3]))
+    p.fill(line([[to * 0.62, -60], [to * 1.2, -4], [to * 0.62, 55]], 2.5, 2.5), '#b03c18', {place, alpha}); // prettier-ignore
+  p.fill(rect(-36, -70, 72, 12, 5) + rect(-36, 52, 72, 12, 5), '#a82c44', {place, shadow: 4});
+  p.fill('M-3 64H3V78H-3ZM-9 78H9L6 100H-6Z', '#ffc24c', {place});
+  return p;
+}
+/** Roofs on one side of the theatre, with lit windows. The other side mirrors them. */
+const ROOFS = [1290, 330];
+function roofs() {
+  const [w, h] = ROOFS;
+  const p = new Picture(w, h);
+  const house = (x, wide, top, roof, [wall, tile]) => {
+    const eaves = top + roof;
+    p.fill(rect(x, eaves - 4, wide, h - eaves + 4), down(eaves, h, wall, '#1c1048'), {shadow: 12});
+    p.fill(`M${x - 16} ${eaves}L${x + wide / 2} ${top}L${x + wide + 16} ${eaves}Z`, tile, {shadow: 10});
+    p.fill(`M${x + wide / 2} ${top}L${x + wide + 16} ${eaves}H${x + wide * 0.62}Z`, '#180c40', {alpha: 0.4});
+    const count = Math.round(wide / 74);
+    for (let i = 0; i < count; i++) {
+      const u = x + ((i + 0.5) * wide) / count;
+      p.fill(`M${u - 11} ${eaves + 52}V${eaves + 26}Q${u} ${eaves + 10} ${u + 11} ${eaves + 26}V${eaves + 52}Z`, '#ffd070', {glow: 10, glowColor: '#a04c20'}); // prettier-ignore
+    }
+  };
+  const [plum, blue, wine] = [
+    ['#4c3088', '#6a44ac'],
+    ['#34307c', '#4a4aa8'],
+    ['#5c2c74', '#94407c'],
+  ];
+  for (const [x, wide, top, roof, tones] of [
+    [560, 130, 60, 120, blue],
+    [840, 150, 120, 90, plum],
+    [1080, 140, 40, 120, blue],
+    [396, 226, 170, 80, wine],
+    [680, 210, 150, 100, plum],
+    [940, 210, 176, 84, wine],
+    [1180, 230, 160, 90, plum],
+  ])
+    house(x, wide, top, roof, tones);
+  // the theatre itself, without windows, because ribbon and button are in front of it
+  p.fill(`M0 70H300Q368 90 396 190V${h}H0Z`, down(70, h, '#3c2474', '#24124c'), {shadow: 14});
+  return p;
+}
+
+// ---- the ribbon
+const NEWS = [900, 196];
+function news() {
+  const [w, h] = NEWS;
+  const p = new Picture(w, h);
+  const [left, top, foot] = [96, 10, h - 30];
+  for (const [x, s] of xy([0, 1, w, -1])) {
+    const at = (u) => x + s * u;
+    p.fill(`M${at(8)} ${top + 22}H${at(190)}V${foot + 11}H${at(8)}L${at(46)} ${(top + foot) / 2 + 21}Z`, down(top, foot + 11, '#b02448', '#7c1440'), {shadow: 10}); // prettier-ignore
+    p.fill(`M${at(left)} ${foot - 2}H${at(left + 52)}L${at(left + 52)} ${foot + 11}Z`, '#4a0828');
+  }
+  p.fill(rect(left, top, w - 2 * left, foot - top, 8), down(top, foot, '#f0485c', '#d42c50', '#ac1c48'), {shadow: 12});
+  for (const y of [top + 6, foot - 9]) p.fill(rect(left + 8, y, w - 2 * left - 16, 3), '#ffd478');
+  return p;
+}
+
 /** The beam of a spotlight, which is at its upper end. */
 const BEAM = [220, 520];
 function beam() {
@@ -172,30 +236,7 @@ function beam() {
   }
   return p;
 }
-/** Flags of folded paper on a cord, from the curtain to the middle of the stage. */
-const GARLAND = [440, 190];
-const FLAGS = [
-  ['#ffc850', '#e8903a'],
-  ['#e8505a', '#a82a4c'],
-  ['#5cc8c0', '#2c8498'],
-];
-function garland() {
-  const p = new Picture(...GARLAND);
-  const at = (t) => [430 * t, 10 + 118 * (1 - t) ** 1.7 + 46 * Math.sin(Math.PI * t)];
-  const cord = Array.from({length: 41}, (_, i) => at(i / 40));
-  const count = 8;
-  for (let i = 0; i < count; i++) {
-    const [[x, y], [tx, ty]] = [at((i + 0.14) / count), at((i + 0.86) / count)];
-    const [light, dark] = FLAGS[i % FLAGS.length];
-    const tip = [(x + tx) / 2 - (ty - y) * 0.9, (y + ty) / 2 + 50];
-    p.fill(polygon([[x, y], [tx, ty], tip]), down(y, tip[1], light, dark), {shadow: 7});
-    p.fill(polygon([[(x + tx) / 2, (y + ty) / 2], [tx, ty], tip]), dark, {alpha: 0.45});
-  }
-  p.fill(ribbonOf(cord, 5, 5), '#ffe0a0', {shadow: 4});
-  return p;
-}
-const NEWS = [1140, 300];
-const NAMED = {rank_sun: sun, medal, shine, garland, ray, laurels, glow, news: () => ribbon(RED, ...NEWS).picture};
+const NAMED = {rank_sun: sun, medal, shine, glow, night, stars, firework, lantern, roofs, news};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
@@ -203,110 +244,97 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const SUN_AT = [0, 372];
-const EMBLEM = [0, 257];
-const EMBLEM_SIZE = 190;
-const LEADER = [0, 369];
-const LEADER_SIZE = [426, 487];
+const RIBBON_Y = 122;
+const MIDDLE = [0, 326]; // of the medal
+const EMBLEM_SIZE = 208;
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
-const curtain = (side, turn) =>
-  atEdge(side, {
-    name: 'cloth',
-    scale: [turn, 1, 1],
-    children: [picture('curtain', 'Images/Stage/curtain', 0, 0, 122, 904, 70, {pivot: 'Left'})],
-  });
-const flags = (side, turn) =>
-  atEdge(`Top${side}`, {
-    name: 'flags',
-    scale: [turn, 1, 1],
-    children: [picture('garland', 'Images/Results/garland', 232, -132, ...GARLAND, 65)],
-  });
-const RAYS = 12;
-const rays = () => ({
-  name: 'rays',
-  position: SUN_AT,
-  RotationTween: {to: [0, 0, 360], duration: 120, style: 'Loop'},
-  children: Array.from({length: RAYS}, (_, i) => ({
-    ...picture(`ray${i}`, 'Images/Results/ray', 0, 0, ...RAY, 61, {
-      pivot: 'Bottom',
-      color: i % 2 ? '#6A3C94' : '#4A2C80',
-    }),
-    rotation: [0, 0, (i * 360) / RAYS],
-  })),
-});
-/** A ribbon that says what has happened, with the new rank's name. */
-function news() {
-  const gold = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-  const width = 530;
-  const height = Math.round((width * NEWS[1]) / NEWS[0]);
-  return {
-    ...picture('RankUpCaption', 'Images/Results/news', 0, 108, width, height, 74),
-    children: [
-      words('RankUpCaptionLabel', 40, 27, 356, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-      words('RankUpName', -3, 53, 320, 79, gold),
-    ],
-  };
-}
-
+const own = (name, file, [x, y], [width, height], depth, more) =>
+  picture(name, `Images/Results/${file}`, x, y, width, height, depth, more);
 const additive = (color) => ({color, shader: 'Quivel/Additive'});
-/** Spotlights at both sides, which cross on the emblem. */
-const spotlights = () =>
+/** Both halves of a picture that is as wide as the widest screen. They overlap by a unit. */
+const halves = (file, y, [w, h], depth) =>
   [-1, 1].map((side) => ({
-    ...picture(`spotlight${side}`, 'Images/Stage/spotlight', side * 400, 40, 420, 760, 63, {
-      pivot: 'Top',
-      ...additive('#FFC04880'),
-    }),
-    rotation: [0, 0, side * -48],
-    RotationTween: swing([0, 0, side * -45], [0, 0, side * -51], 2.4),
+    name: `${file}Half${side}`,
+    scale: [side, 1, 1],
+    children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
   }));
+const FIREWORKS = [
+  [-404, 468, 250, '#FF7CA8', '#FFE08C'],
+  [414, 500, 210, '#6CE0E8', '#FFF0B0'],
+  [-655, 380, 170, '#FFC860', '#FF9070'],
+  [655, 330, 170, '#FF9C70', '#FFE08C'],
+];
+const fireworks = () =>
+  FIREWORKS.map(([x, y, size, color, inner], i) => ({
+    ...own(`firework${i}`, 'firework', [x, y], [size, size], 64, {color}),
+    ScaleTween: swing([0.92, 0.92, 1], [1.05, 1.05, 1], 1.4 + i * 0.3),
+    children: [
+      own(`fireworkGlow${i}`, 'glow', [0, 0], [size * 1.5, size * 1.5], 63, additive(`${color}60`)),
+      own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.5, size * 0.5], 64, {color: inner}),
+    ],
+  }));
+const LANTERNS = [
+  [-292, 250, 0.62],
+  [-480, 262, 0.8],
+  [316, 300, 0.56],
+  [478, 256, 0.86],
+  [650, 480, 0.6],
+  [-660, 540, 0.6],
+];
+const lanterns = () =>
+  LANTERNS.map(([x, y, size], i) => ({
+    ...own(`lantern${i}`, 'lantern', [x, y], LANTERN.map((v) => Math.round((v * size) / DENSITY) ), 65), // prettier-ignore
+    PositionTween: swing([x, y - 7, 0], [x, y + 7, 0], 2.2 + i * 0.35),
+  }));
+/** A ribbon that says what has happened, with the new rank's name. */
+const caption = () => ({
+  ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
+  children: [
+    words('RankUpCaptionLabel', 30, 25, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -6, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+  ],
+});
 
 export const LAYOUTS = {
   'Prefab/UI/BattleResult/RankUp.template': () => ({
     Widget: {width: 10, height: 10, depth: 60},
     children: [
-      sprite('night', 'white', 0, 0, 3000, 1000, 60, {color: '#2A1450'}),
+      sprite('sky', 'white', 0, 0, 3000, 2000, 60, {color: '#0E1048'}),
       atEdge(
         'Bottom',
-        rays(),
-        picture('wideGlow', 'Images/Results/glow', ...SUN_AT, 1500, 1100, 62, additive('#E0601CB0')),
-        picture('glow', 'Images/Results/glow', ...SUN_AT, 900, 900, 62, additive('#FFB428C0')),
+        own('night', 'night', [0, 0], [3000, 860], 61, {pivot: 'Bottom'}),
+        ...halves('stars', 200, HALF, 62),
+        ...fireworks(),
+        own('wideGlow', 'glow', MIDDLE, [1100, 900], 63, additive('#C0501890')),
       ),
-      atEdge('Top', ...spotlights()),
       {
         name: 'Front', // confetti falls behind it, so that it covers neither faces nor letters
         Panel: {depth: 43, sortingOrder: 40},
         children: [
-          curtain('Left', 1),
-          curtain('Right', -1),
-          flags('Left', 1),
-          flags('Right', -1),
-          atEdge(
-            'Top',
-            ...[-1, 1].map((x) => picture(`pelmet${x}`, 'Images/Stage/pelmet', x * 400, -16, 801, 110, 73)),
-          ),
           atEdge(
             'Bottom',
             {
-              ...picture('RankUpSun', 'Images/Results/rank_sun', ...SUN_AT, 560, 560, 64),
+              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61),
               RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
             },
-            picture('RankUpLeader', '', ...LEADER, ...LEADER_SIZE, 65),
-            picture('medalGlow', 'Images/Results/glow', ...EMBLEM, 480, 480, 66, additive('#FFB04090')),
-            picture('medal', 'Images/Results/medal', ...EMBLEM, 278, 278, 67),
-            picture('RankUpOldIcon', '', ...EMBLEM, EMBLEM_SIZE, EMBLEM_SIZE, 69),
+            ...halves('roofs', -20, ROOFS, 62),
+            ...lanterns(),
+            own('medalGlow', 'glow', MIDDLE, [560, 560], 66, additive('#FF9020A0')),
+            own('leaderShade', 'glow', [0, MIDDLE[1] + units(RIM) + 70], [320, 300], 66, {color: '#2C1C78D0'}),
+            own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
+            picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             {
-              ...picture('RankUpIcon', '', ...EMBLEM, EMBLEM_SIZE, EMBLEM_SIZE, 70),
-              children: [
-                picture('laurels', 'Images/Results/laurels', 0, 0, 250, 250, 68),
-                picture('shine', 'Images/Results/shine', 0, 0, 278, 278, 71, additive('#FFE4B0')),
-              ],
+              ...picture('RankUpIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 70),
+              children: [own('shine', 'shine', [0, 0], [304, 304], 71, additive('#FFE4B0'))],
             },
-            picture('RankUpHands', '', ...LEADER, ...LEADER_SIZE, 71),
-            picture('shade', 'Images/Loading/shade', 0, 90, 3000, 200, 71, {color: '#1A0834'}),
-            news(),
-            {...ground('audience', 72), PositionTween: swing([0, -16, 0], [0, -8, 0], 0.3)},
-            picture('calm', 'Images/Results/glow', 0, 26, 760, 300, 73, {color: '#1A0834'}), // around the sign for the next tap
+            {
+              ...picture('RankUpLeader', '', 0, MIDDLE[1] + units(RIM) - 5, ...LEADER.map(units), 72, {
+                pivot: 'Bottom',
+              }),
+              RotationTween: swing([0, 0, -4], [0, 0, 4], 0.45),
+            },
+            caption(),
           ),
         ],
       },

@@ -287,7 +287,7 @@ const divev = {
   skin: '#e2a87c',
   hair: '#f07028',
   eye: '#1c9cb0',
-  brow: [15, 8, 0.06],
+  brow: [15, 2, 0.06],
   eyeSize: 1.12,
   rests: 'giggle',
   face: outline({cheek: 12, jaw: 22, chin: 8, long: 118}),

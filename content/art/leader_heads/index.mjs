@@ -17,6 +17,7 @@ export function bustOf(id, {side = 1, head = 0.78, neck = 146} = {}) {
 }
 
 const CLEAN = {strong: 0}; // without light along the edges
+const CALM = 400; // around a face, sheets have calm colours without strokes of a brush. So far, this is all of the head
 /** What shows a mood besides the face. */
 const MARKS = {
   sweat: (own) => drop(own, [-96, -66], 2.2),
@@ -50,8 +51,13 @@ export function cutHead(own, features, part, {gaze, isTearful} = {}) {
     hat: () => features.hat?.(own, features),
     mark: () => MARKS[expression](own),
   }[kind];
-  draw?.();
-  return Boolean(draw);
+  if (!draw) return false;
+  const {picture, place} = own;
+  const {face} = picture;
+  picture.face = {x: place.x, y: place.y, radius: CALM * Math.abs(place.sy)};
+  draw();
+  picture.face = face;
+  return true;
 }
 /** Paints parts of a head on any picture. own: a cut function for that; the others are those of `cutHead` */
 export function paintHead(own, features, parts, how) {
@@ -90,7 +96,7 @@ export function drawLeader(picture, leader, place, pose = {}, face = 'skin_01') 
 const LIGHT = {tint: '#fff2d0', way: [0.7, -0.6], strong: 0};
 /** Paints leader `id` on any picture, with the face at x, y of `place`. Options are those of `drawLeader` and `bustOf`. */
 export const paintLeader = (picture, id, place, {pose, face, light = LIGHT, ...look} = {}) =>
-  paintOn(picture, {light, face: {...place, radius: 90 * place.scale}, grain: 0}, (sheet) => {
+  paintOn(picture, {light, face: {...place, radius: CALM * place.scale}, grain: 0}, (sheet) => {
     sheet.isSmooth = true;
     drawLeader(sheet, {...bustOf(id, look), lit: light}, place, pose, face);
   });

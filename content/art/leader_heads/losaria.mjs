@@ -1,179 +1,156 @@
-// Losaria's head. It is turned towards what she shows to players, and its forms are planes of light and shade. Units and
-// parts are those of faces.mjs.
+// Losaria's head, drawn like a toy: large eyes, a tiny nose, and hair in a few bold locks. Units and parts are those of
+// faces.mjs.
 import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {moved} from '../paper.mjs';
 
-import {mouth as usualMouth, onto, soft} from './faces.mjs';
+import {onto, soft} from './faces.mjs';
 
 export {onto};
 
-const SKIN = '#f9cba0';
-const HAIR = '#f6cb62';
-const SHADE = '#a8405c'; // of skin
-const INK = '#5a2a22';
+const SKIN = '#fbcfa6';
+const HAIR = '#f8c64e';
+const SHADE = '#d0604c'; // of skin
+const INK = '#4a2030';
+const ROSE = '#f4685c';
 const FACE =
-  'M-84 -40C-84 -104 -40 -122 10 -122C58 -122 84 -94 83 -50C83 -38 77 -28 77 -14C79 -2 86 8 83 24C80 46 68 68 52 88C42 101 32 110 20 110C0 109 -34 90 -56 62C-76 38 -84 4 -84 -40Z';
+  'M-88 -24C-92 -98 -46 -124 8 -124C64 -124 92 -94 90 -30C91 -14 93 6 88 26C80 66 52 102 21 102C-14 102 -56 82 -74 46C-84 26 -87 0 -88 -24Z';
+
+/** Draws with less of the round form that each sheet gets. */
+const flatter = ({picture}, by, draw) => {
+  const {depth} = picture;
+  picture.depth = depth * by;
+  draw();
+  picture.depth = depth;
+};
 
 // ---- the face
-const skin = (own, look) => {
-  own('M-96 -8C-108 -22 -112 4 -104 20C-98 34 -84 36 -78 26Z', blend(SKIN, SHADE, 0.2), {shadow: 4}); // an ear
-  const {picture} = own;
-  const {depth} = picture;
-  picture.depth = depth * 0.5; // its forms are painted below
-  own(look.face, SKIN, {shadow: 8});
-  picture.depth = depth;
-  const paint = onto(own, look.face);
-  const light = '#fff0cc';
-  // the side that looks away from the light, from the temple over the cheek to the jaw
-  paint(
-    'M-100 -130L-50 -130C-62 -90 -66 -50 -62 -16C-60 14 -48 34 -26 56C-12 74 0 92 26 116L-60 130L-110 60Z',
-    SHADE,
-    0.26,
-    14,
-  );
-  paint('M-40 60C-16 88 4 98 24 99C40 97 50 86 60 72L62 124H-50Z', SHADE, 0.15, 9); // below the jaw
-  for (const [at, size] of [[[-30, -8], [36, 26]], [[54, -10], [26, 24]]]) soft(own, at, size, SHADE, 0.3); // prettier-ignore
-  soft(own, [34, -70], [50, 40], light, 0.55);
-  soft(own, [-18, 30], [32, 20], light, 0.5); // cheekbones
-  soft(own, [66, 20], [15, 22], light, 0.4);
-  soft(own, [-30, 42], [32, 19], '#f0605c', 0.38);
-  soft(own, [66, 42], [18, 18], '#f0605c', 0.36);
-  soft(own, [24, 97], [20, 10], light, 0.6); // the chin
-  soft(own, [26, 84], [20, 6], SHADE, 0.3);
+const skin = (own, {face}) => {
+  flatter(own, 0.3, () => own(face, SKIN, {shadow: 8}));
+  const paint = onto(own, face);
+  paint('M-110 -130H-70C-84 -60 -78 30 -40 66C-14 90 30 96 60 74L40 130H-110Z', SHADE, 0.24, 8); // away from the light
+  for (const [at, size] of [[[-46, 44], [25, 17]], [[74, 44], [17, 16]]]) soft(own, at, size, ROSE, 0.62); // prettier-ignore
 };
 const nose = (own) => {
-  const paint = onto(own, FACE);
-  paint('M24 -22C22 0 16 18 14 30C16 40 26 42 36 40C32 30 30 6 32 -18Z', SHADE, 0.42, 4); // the side in the shade
-  paint('M16 36C24 44 40 44 48 36C46 48 22 50 16 36Z', SHADE, 0.5, 3);
-  soft(own, [36, 4], [6, 30], '#fff4d8', 0.6);
-  soft(own, [40, 28], [9, 9], '#fff4d8', 0.8);
-  own(line([15, 31, 18, 38, 25, 38], 1, 3.4, 1), blend(SKIN, '#7a2038', 0.6), flat);
-  own(line([34, 40, 42, 39, 47, 33], 1, 2.6, 1), blend(SKIN, '#7a2038', 0.5), flat);
+  soft(own, [35, 33], [12, 9], ROSE, 0.5);
+  own(line([27, 34, 33, 40, 42, 36], 1.6, 4.4, 1.6), blend(SKIN, '#a83c40', 0.7), flat);
 };
 
 // ---- eyes. The near one is 50 wide, with the nose at its right
-const EYE = 'M-27 4C-20 -8 -8 -15 4 -14C15 -13 22 -5 25 6C17 12 6 14 -4 13C-14 12 -22 9 -27 4Z';
-const GLAD_EYE = 'M-27 5C-20 -8 -8 -15 4 -14C15 -13 22 -5 25 6C16 8 6 9 -4 9C-14 9 -22 8 -27 5Z';
-const WIDE_EYE = 'M-26 4C-22 -13 -9 -23 4 -22C16 -21 23 -9 25 5C18 17 6 21 -4 20C-14 19 -22 13 -26 4Z';
-const lidOf = (high) =>
-  `M-38 -3C-33 2 -30 2 -26 4C-20 ${-4 - high * 0.4} -9 ${-high + 5} 4 ${-high + 5}C14 ${-high + 5} 21 -4 26 7C26 -8 17 ${-high - 1.6} 4 ${-high - 2.6}C-9 ${-high - 3} -20 ${-high * 0.8} -28 -6C-32 -3 -35 -3 -38 -3Z`;
+/** high, low: how far the eye is open above and below its middle */
+const eyeShape = (high, low) =>
+  `M-25 4C-26 ${4 - high * 0.62} -14 ${-high} 1 ${-high}C16 ${-high} 26 ${4 - high * 0.62} 25 4C25 ${low * 0.7} 14 ${low} 1 ${low}C-14 ${low} -25 ${low * 0.7} -25 4Z`;
 const SHUT = {
-  smile: line([-28, 9, -18, -5, 0, -10, 17, -5, 26, 8], 3, 7, 7, 6, 2),
-  hurt: line([-26, -14, 0, -5, 24, 3, 0, 7, -24, 13], 3, 7, 7, 7, 3),
-  shut: line([-31, -1, -18, 9, 0, 12, 16, 9, 26, 1], 3, 6, 7, 5, 2),
+  smile: line([-27, 12, -18, -4, 0, -11, 18, -5, 27, 11], 3, 8, 8.4, 8, 3),
+  hurt: line([-26, -14, 0, -4, 22, 4, 0, 11, -24, 18], 3, 8, 8, 8, 3),
+  shut: line([-29, 1, -17, 12, 0, 16, 17, 12, 27, 2], 3, 7.4, 8.4, 7.4, 3),
 };
+/** tilt: how far the inner end is down; iris: its size; gaze: where the eye looks */
 const OPEN = {
   open: {},
-  wide: {isWide: true},
-  worried: {isWide: true, tilt: -0.12, gaze: [0.36, 0.12]},
-  sad: {lid: 5, tilt: -0.16, gaze: [0.14, 0.4]},
-  wild: {lid: 3, tilt: 0.14, gaze: [0.34, 0]},
-  starry: {isWide: true, iris: 1.14},
-  aside: {lid: 3, gaze: [-0.5, 0]},
-  glad: {isGlad: true},
-  low: {lid: 9, gaze: [0.2, 0.5]},
+  wide: {high: 36, low: 32, iris: 0.86},
+  worried: {high: 32, tilt: -0.12, gaze: [0.3, 0.1]},
+  sad: {high: 20, tilt: -0.2, gaze: [0.1, 0.3]},
+  wild: {high: 20, tilt: 0.2, gaze: [0.3, 0]},
+  starry: {high: 35, low: 31, iris: 1.12, hasStars: true},
+  aside: {high: 24, gaze: [-0.7, 0]},
+  glad: {low: 19},
+  low: {high: 14, gaze: [0.1, 0.6]},
 };
 const EACH = {wink: ['open', 'smile'], 'open smile': ['open', 'smile']};
-function openEye(own, {eye, isTearful}, {lid = 0, tilt = 0, iris = 1, isWide, isGlad, gaze: [aside, down]}) {
+function openEye(own, {eye, isTearful}, {high = 30, low = 28, tilt = 0, iris = 1, hasStars, gaze: [aside, down]}) {
   const put = own.in({turn: tilt});
-  const shape = isWide ? WIDE_EYE : isGlad ? GLAD_EYE : EYE;
-  const high = isWide ? 22 : 14;
-  put(line([-25, -high * 0.9, -8, -high - 9, 8, -high - 9, 24, -high * 0.6], 1, 3, 3, 1), blend(SKIN, SHADE, 0.6), {alpha: 0.7, ...flat}); // prettier-ignore
-  put(shape, '#fdf1e8', flat);
+  const shape = eyeShape(high, low);
+  put(shape, '#fffaf2', flat);
   const paint = onto(put, shape);
-  const [x, y] = [aside * 20 - 1, down * 12 - 2 + lid * 0.4];
-  const r = 15.4 * iris;
-  paint(circle(x, y, r, r * 1.08), blend(eye, '#34100c', 0.72));
-  paint(circle(x, y + 1.4, r * 0.84, r * 0.9), eye);
-  paint(circle(x, y + r * 0.56, r * 0.6, r * 0.4), '#ffd878', 0.8, 2);
-  paint(circle(x, y, r * 0.46, r * 0.5), '#2a1018');
-  paint(`M-40 -40H40V${-high + 12 + lid}C20 ${-high + 6 + lid} -14 ${-high + 4 + lid} -40 ${8 + lid}Z`, '#5a3060', 0.42, 2); // prettier-ignore
-  paint(circle(x + 5.4, y - 5.4, 4.2), '#ffffff');
-  paint(circle(x - 5, y + 6, 2), '#fff4d0');
-  if (isTearful) paint(line([-24, 11, 0, 15, 20, 10], 3, 6, 3), '#e8f8ff');
-  if (lid) paint(`M-44 -40H44V${lid - high + 6}C24 ${lid - high} -14 ${lid - high} -44 ${lid + 4}Z`, blend(SKIN, SHADE, 0.16)); // prettier-ignore
-  put(line([-20, 14, -4, isGlad ? 12 : isWide ? 22 : 16, 10, isWide ? 19 : 13.6, 23, 8], 0.6, 2, 2, 0.6), blend(SKIN, SHADE, 0.6), {alpha: 0.8, ...flat}); // prettier-ignore
-  put(lidOf(high - lid), INK, flat);
+  const [x, y] = [aside * 11, down * 10 - 1];
+  const r = 21.4 * iris;
+  paint(circle(x, y, r, r * 1.2), blend(eye, INK, 0.5));
+  paint(circle(x, y + 2, r * 0.86, r * 1.04), eye);
+  paint(circle(x, y + r * 0.66, r * 0.62, r * 0.44), '#ffc860', 0.9, 2);
+  paint(circle(x, y, r * 0.56, r * 0.7), '#2c1020');
+  paint(circle(x + 7, y - 9, hasStars ? 8.6 : 7), '#ffffff');
+  if (hasStars) paint(circle(x - 7, y + 11, 4), '#ffffff');
+  if (isTearful) paint(line([-24, low - 8, 0, low - 1, 22, low - 8], 3, 9, 3), '#d8f0ff');
+  // the lid, whose lashes point away from the nose
+  const top = (x, by) => [x, 4 - high * by];
+  put(line([-36, -high * 0.36, ...top(-25, 0.5), ...top(-14, 0.98), 1, -high - 1, ...top(16, 0.98), ...top(26, 0.3)], 1, 7, 8.6, 8.6, 7, 2), INK, flat); // prettier-ignore
 }
-const NEAR = {at: [-27, -4], size: 1.08};
-const FAR = {at: [54, -5], size: 1.04};
+const PLACES = [
+  {at: [-31, 0], size: 1.14},
+  {at: [60, 0], size: 1.14, flip: -0.84},
+];
 const eyes = (own, look, name, gaze) => {
-  [NEAR, FAR].forEach((at, i) => {
-    const eye = own.in({...at, flip: i ? -0.76 : 1});
+  PLACES.forEach((at, i) => {
+    const eye = own.in(at);
     const kind = EACH[name]?.[i] ?? name;
     if (SHUT[kind]) return eye(SHUT[kind], INK, flat);
-    const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.42) ?? [0.26, 0.04];
+    const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.5) ?? [0.26, 0.04];
     openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y]});
   });
 };
 
 // ---- brows
-const BROWS = {level: [0, 0], up: [7, -0.06], angry: [-7, 0.26], sad: [5, -0.28], doubt: [8, -0.1, -3, 0.14]};
+const BROWS = {level: [0, 0], up: [8, -0.06], angry: [-7, 0.32], sad: [5, -0.34], doubt: [9, -0.1, -5, 0.2]};
 const brows = (own, look, name) => {
   const [near, turn, far = near, farTurn = turn] = BROWS[name];
-  const shape = line([-34, 7, -16, -4, 8, -5, 30, 3], 1.4, 5, 6.6, 4);
-  own(shape, '#a8702c', {at: [-30, -42 - near], turn, shadow: 1.5});
-  own(shape, '#a8702c', {at: [57, -43 - far], turn: -farTurn, flip: -0.74, shadow: 1.5});
+  const shape = line([-23, 6, -8, -3, 8, -4, 23, 3], 2, 7, 7.4, 3);
+  own(shape, '#9a5622', {at: [-34, -53 - near], turn, ...flat});
+  own(shape, '#9a5622', {at: [63, -53 - far], turn: -farTurn, flip: -0.82, ...flat});
 };
 
 // ---- hair
-const DEEP = blend(HAIR, '#a0522c', 0.42);
-const DIM = blend(HAIR, '#8a3c1c', 0.11);
-const PALE = blend(HAIR, '#fff6cc', 0.5);
-/** Lays locks, from back to front: the points of each with its widths. */
-const locks = (own, all) => {
-  const {picture} = own;
-  const {depth} = picture;
-  picture.depth = depth * 0.5; // or thin locks would get dark on one side
-  for (const [tone, way, ...wide] of all) {
-    const shape = line(way, ...wide);
-    own(shape, tone, {shadow: 4});
-    const shifted = (by) => way.map((v, i) => (i % 2 ? v : v + by));
-    const most = Math.max(...wide);
-    const paint = onto(own, shape);
-    paint(line(shifted(most * 0.26), 1, most * 0.3, 1), blend(tone, '#8a3c1c', 0.4), 0.5, 2);
-    paint(line(shifted(-most * 0.14), 1, most * 0.2, 1), blend(tone, '#fffbe0', 0.6), 0.6, 1.4);
-  }
-  picture.depth = depth;
-};
+const DEEP = blend(HAIR, '#b04a20', 0.44);
+const DIM = blend(HAIR, '#c05a20', 0.24);
+const PALE = blend(HAIR, '#fff8d0', 0.6);
+/** Lays bold locks, from back to front: the points of each with its widths. Each has one stroke of light and one of shade. */
+const locks = (own, all) =>
+  flatter(own, 0.5, () => {
+    for (const [tone, way, ...wide] of all) {
+      const shape = line(way, ...wide);
+      own(shape, tone, {shadow: 5});
+      const most = Math.max(...wide);
+      const beside = (by) => way.map((v, i) => (i % 2 ? v : v + by * most));
+      const paint = onto(own, shape);
+      const thin = (by) => wide.map((v) => v * by);
+      paint(line(beside(0.3), ...thin(0.3)), blend(tone, '#b04a20', 0.36), 0.7, 1.4);
+      paint(line(beside(-0.16), ...thin(0.16)), blend(tone, '#fffbe0', 0.6), 0.8, 1);
+    }
+  });
 const back = (own) => {
-  const mid = blend(HAIR, '#a0522c', 0.2);
-  own('M-50 -122C-132 -110 -136 -20 -132 30C-138 80 -158 120 -122 162C-84 178 -60 140 -40 132H50C70 142 92 176 122 156C148 116 128 70 122 30C124 -30 124 -112 60 -122Z', DEEP, {shadow: 10}); // prettier-ignore
+  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', DEEP, {shadow: 8});
   locks(own, [
-    [DEEP, [-60, 10, -84, 60, -62, 110, -82, 180], 20, 46, 40, 2],
-    [mid, [-90, -60, -124, 0, -104, 60, -136, 116, -104, 190], 20, 48, 50, 40, 2],
-    [HAIR, [-104, -50, -142, 16, -122, 70, -156, 118, -142, 164], 14, 34, 36, 28, 2],
-    [DEEP, [64, 10, 86, 60, 66, 110, 86, 172], 20, 42, 38, 2],
-    [mid, [84, -60, 112, 0, 96, 60, 124, 112, 96, 180], 20, 42, 46, 36, 2],
-    [HAIR, [96, -50, 126, 16, 112, 66, 142, 112, 130, 154], 12, 28, 32, 26, 2],
+    [DEEP, [-84, -30, -112, 30, -92, 84, -112, 132, -146, 150], 40, 46, 38, 26, 2],
+    [DIM, [-88, -60, -128, 10, -112, 70, -142, 116, -186, 118], 40, 54, 48, 32, 2],
+    [HAIR, [-84, -90, -134, -30, -130, 26, -162, 66, -206, 58], 40, 52, 46, 30, 2],
+    [blend(HAIR, PALE, 0.2), [-70, -124, -124, -90, -132, -36, -158, -2, -194, -14], 30, 42, 38, 25, 2],
+    [DEEP, [86, -30, 112, 30, 96, 80, 114, 124, 146, 140], 36, 42, 34, 24, 2],
+    [DIM, [90, -60, 126, 10, 114, 66, 142, 106, 180, 104], 36, 46, 40, 28, 2],
+    [HAIR, [80, -100, 122, -50, 120, 10, 144, 46, 178, 40], 30, 42, 38, 25, 2],
   ]);
 };
 const SWEEP =
-  'M26 -116C4 -84 -30 -66 -58 -48C-74 -34 -80 -10 -82 14C-86 44 -92 70 -112 96C-132 60 -116 10 -122 -30C-124 -100 -70 -152 2 -151C22 -150 30 -130 26 -116Z';
+  'M46 -116C30 -94 -16 -74 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -154 8 -152C40 -151 54 -134 46 -116Z';
 const FAR_SWEEP =
-  'M18 -120C36 -96 64 -84 80 -64C92 -46 94 -20 94 6C94 34 98 58 112 82C124 50 112 14 114 -24C114 -92 80 -153 4 -151C0 -142 10 -128 18 -120Z';
+  'M26 -122C36 -96 62 -70 86 -56C94 -40 94 -16 97 12C99 32 106 46 118 54C126 16 126 -40 114 -80C98 -128 56 -154 8 -152C6 -140 14 -126 26 -122Z';
 const front = (own, look) => {
   const onSkin = onto(own, look.face);
-  const all = [
-    [DIM, [16, -138, -46, -128, -98, -80, -108, -10, -100, 50, -124, 112], 8, 30, 38, 34, 26, 2],
-    [HAIR, [22, -128, -30, -106, -76, -66, -88, -8, -84, 44, -98, 88], 6, 30, 32, 24, 16, 1],
-    [PALE, [24, -126, 2, -92, -36, -66, -70, -44], 6, 26, 22, 1],
-    [HAIR, [22, -128, 18, -98, 0, -74, -24, -56], 6, 22, 16, 1],
-    [DIM, [18, -138, 70, -124, 100, -76, 104, -10, 100, 44, 118, 98], 8, 26, 32, 28, 22, 2],
-    [PALE, [20, -128, 50, -108, 84, -80, 98, -30, 95, 14, 102, 52], 6, 24, 20, 14, 11, 1],
-  ];
-  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -4, 11), '#a0304c', 0.42, 4);
-  for (const [, way, ...wide] of all.slice(2, 4)) onSkin(moved(line(way, ...wide), -5, 12), '#a0304c', 0.42, 3);
-  for (const sheet of [SWEEP, FAR_SWEEP]) own(sheet, blend(HAIR, '#8a3c1c', 0.2), {shadow: 4});
-  locks(own, all);
-  soft(own, [-50, -104], [46, 16], '#fffbe0', 0.6);
-  soft(own, [72, -100], [28, 20], '#fffbe0', 0.7);
+  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -2, 11), SHADE, 0.5, 2);
+  flatter(own, 0.5, () => {
+    own(FAR_SWEEP, DIM, {shadow: 4});
+    own(SWEEP, HAIR, {shadow: 5});
+  });
+  const far = onto(own, FAR_SWEEP);
+  far(line([34, -138, 72, -108, 100, -62, 108, 20], 2, 9, 10, 2), PALE, 0.7, 1);
+  const near = onto(own, SWEEP);
+  near(line([30, -140, -20, -112, -78, -76, -100, -20, -106, 50], 2, 8, 10, 9, 2), DIM, 1, 1);
+  near(line([20, -146, -40, -130, -92, -84, -112, -30], 2, 13, 14, 2), PALE, 0.9, 1);
+  near(line([36, -122, 0, -98, -40, -80, -68, -72], 1, 6, 6, 1), PALE, 0.8, 1);
 };
 
 // ---- a halo of light, on which a paper boat sails with its lantern, because she keeps the harbour's
-export const boat = (own) => {
+const boat = (own) => {
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.3; // or its folds would get round
@@ -187,38 +164,56 @@ export const boat = (own) => {
   own('M-2 -24C3 -18 3 -11 -2 -11C-7 -11 -7 -17 -2 -24Z', '#fffbe0', flat);
 };
 const hat = (own) => {
-  const halo = own.in({at: [8, -168], turn: -0.1});
-  const {picture, place} = halo;
-  const scale = Math.abs(place.sy);
-  const hoop = (wide, high, by) => circle(0, 0, wide, high) + circle(0, 0, wide - by, high - by * 0.7);
-  const glow = (shape, tone, alpha, blur) => {
-    const mask = picture.cover(shape, {...place, holes: true}, 2 * blur * scale);
-    picture.paint(picture.blur(mask, Math.max(1, blur * scale)), tone, {alpha, isFlat: true});
+  const on = own.in({at: [8, -172], turn: -0.06});
+  const arc = (from, to) =>
+    Array.from({length: 33}, (_, i) => from + ((to - from) * i) / 32).flatMap((t) => [
+      Math.cos(t) * 88,
+      Math.sin(t) * 23,
+    ]);
+  const hoop = (from, to, glow) => {
+    on(line(arc(from, to), 7, 7, 7), '#ffe08a', {glow, glowColor: '#ffb43c', ...flat});
+    on(line(arc(from, to), 3.4, 3.4, 3.4), '#fffdf0', flat);
   };
-  glow(hoop(88, 25, 16), '#ffb43c', 0.7, 18);
-  glow(hoop(84, 22, 10), '#ffe08a', 0.9, 5);
-  glow(hoop(82, 20, 5), '#fffdf0', 1, 1);
-  boat(halo.in({at: [36, 14], turn: 0.16, size: 1.3}));
+  hoop(0, 2 * Math.PI, 14);
+  boat(on.in({at: [0, 14], size: 1.2}));
+  hoop(1.2, 1.94, 4); // the hull lies in it
 };
 
-// ---- the mouth, with lips if it is closed
+// ---- the mouth: one line, or a simple opening
+const CLOSED = {
+  smile: [-27, -8, -14, 4, 2, 8, 17, 4, 30, -12],
+  calm: [-17, -2, -6, 4, 8, 4, 20, -4],
+  smirk: [-16, 3, 0, 6, 14, 1, 26, -12],
+  firm: [-16, 2, 2, 2, 20, 0],
+  pout: [-15, 7, -4, -1, 8, -1, 19, 6],
+  wobble: [-19, 6, -9, -2, 2, 4, 12, -2, 22, 4],
+};
+const OPENINGS = {
+  talk: 'M-17 -4C-8 -8 12 -9 21 -7C22 8 13 17 2 17C-9 17 -17 8 -17 -4Z',
+  giggle: 'M-24 -9C-10 -3 14 -4 28 -12C30 10 18 22 3 22C-13 22 -25 10 -24 -9Z',
+  laugh: 'M-30 -12C-12 -5 16 -6 34 -16C37 12 22 30 3 30C-17 30 -32 14 -30 -12Z',
+  roar: 'M-22 -12C-10 -18 16 -19 26 -14C34 4 26 28 3 29C-20 28 -31 8 -22 -12Z',
+  cry: 'M-22 17C-26 -4 -12 -14 2 -14C18 -14 28 -4 26 15C14 8 -10 9 -22 17Z',
+  oh: circle(4, 5, 10, 13),
+  hurt: 'M-17 9C-20 -5 -8 -11 4 -11C17 -12 26 -6 25 4C22 12 12 11 3 11C-7 11 -15 16 -17 9Z',
+};
+const ALIKE = {merry: 'laugh', grin: 'giggle', frown: 'pout', small: 'firm'}; // names of other people's mouths
 const mouth = (own, look, name) => {
-  const kind = name === 'calm' ? look.rests : name;
-  if (kind !== 'smile') return usualMouth(own, look, name);
-  const on = own.in({at: [26, 67], size: 0.94});
-  on('M-27 -5C-14 -3 -8 -7 -1 -7C3 -7 4 -5 7 -5C11 -8 17 -6 29 -9C22 9 13 16 1 16C-10 15 -20 8 -27 -5Z', '#dc7870', {alpha: 0.75, ...flat}); // prettier-ignore
-  on(line([-32, -8, -18, 1, 0, 4, 16, 1, 32, -12], 1, 4, 4, 3, 1), '#8a2c3c', flat);
-  soft(on, [4, 9], [10, 3.6], '#ffd0bc', 0.8);
+  const kind = name === 'calm' ? look.rests : (ALIKE[name] ?? name);
+  const on = own.in({at: [27, 62]});
+  if (CLOSED[kind]) return on(line(CLOSED[kind], 3, 5.4, 5.4, 3), '#9c2c3c', flat);
+  const opening = OPENINGS[kind];
+  on(opening, '#8c2036', flat);
+  onto(on, opening)(circle(4, 25, 19, 14), '#f4766c');
 };
 
 export const losaria = {
   skin: SKIN,
   hair: HAIR,
-  eye: '#b8681c',
+  eye: '#a85a1e',
   face: FACE,
   rests: 'smile',
   size: 0.87, // compared with heads of other leaders
-  lips: {at: [27, 66], size: 0.7},
   back,
   front,
   hat,

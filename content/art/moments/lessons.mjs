@@ -9,7 +9,7 @@ import {cardOf, stampCard} from '../shown_cards.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {showing} from './losaria.mjs';
+import {LAMP, showing} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -49,9 +49,14 @@ function withNames(picture, language) {
   return picture;
 }
 
-/** Light that runs from her hand to the cards, and around them. */
+const HER = [226, 220]; // the place of her face
+const [LAMP_X, LAMP_Y] = LAMP.map((v, i) => v + HER[i]);
+
+/** Light that runs from her lantern to the cards, and around them. */
 function lightTrail(cut, next) {
-  const way = through(xy([562, 430, 640, 458, 760, 472, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]));
+  const way = through(
+    xy([LAMP_X, LAMP_Y, 460, 304, 516, 416, 626, 464, 760, 474, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]),
+  );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
   const add = {add: true, ...flat};
@@ -72,7 +77,7 @@ const brave = {
   beings({cut, next}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.59, 0.34, 0.27]});
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.59, 0.34, 0.27], isStill: false});
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     const fading = {center: [767, 250], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
     near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
@@ -80,7 +85,7 @@ const brave = {
   },
   people({cut: {picture}}) {
     const unit = picture.width / 1170;
-    showing(picture, {x: 262 * unit, y: 196 * unit, scale: unit});
+    showing(picture, {x: HER[0] * unit, y: HER[1] * unit, scale: unit});
   },
   before({cut, next}) {
     const {picture} = cut;
@@ -90,14 +95,12 @@ const brave = {
       const [x, y] = at.map((v) => v * unit);
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
-    const isOnFace = (x, y) => Math.hypot(x - 270, y - 236) < 120;
-    // the light in her hand, between thumb and fingers
-    cut(...shine([549, 427], 22, '#ffd070', '50'), {add: true, ...flat});
-    cut(star(549, 427, 13, 4, 4), '#fffbe6', {glow: 4, glowColor: '#ffb04a', ...flat});
+    const isOnHer = (x, y) => x > HER[0] - 110 && x < HER[0] + 200 && y > HER[1] - 130;
+    cut(...shine([LAMP_X, LAMP_Y], 90, '#ffb850', '60'), {add: true, ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];
-        return isOnFace(x, y) ? '' : star(x, y, size, 1.4, 4);
+        return isOnHer(x, y) ? '' : star(x, y, size, 1.4, 4);
       }),
       '#fff4c0',
       {glow: 5, ...flat},

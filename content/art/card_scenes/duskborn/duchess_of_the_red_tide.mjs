@@ -3,10 +3,10 @@
 import {blend, circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {HAIR, SKIN} from '../../fighters/duskborn/duchess_of_the_red_tide.mjs';
 import {onto, soft} from '../../leader_heads/faces.mjs';
-import {cutHead} from '../../leader_heads/index.mjs';
-import {losaria} from '../../leader_heads/losaria.mjs';
 import {arm, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
+
+import {eyes, nose, skin} from './noble_face.mjs';
 
 const WINE = '#7c1438';
 const DEEP = '#3c0c34';
@@ -77,6 +77,12 @@ function fan(own) {
   own(ribbon([on(at(count), 4), on(at(count), 126)], 6, 4), GOLD, {shadow: 3});
 }
 
+/** The end of a wide sleeve, out of which the fan comes. On cards, it is behind the attack value. */
+function fanSleeve(own) {
+  own('M-33 -6C-38 24 -50 50 -56 90H60C52 50 40 24 35 -6C18 4 -16 4 -33 -6Z', '#8c1840', {shadow: 8});
+  own(ribbon(xy([-35, -4, 1, 5, 37, -4]), 8, 10, 8), GOLD, {shadow: 4});
+}
+
 // ---- the lady herself, with her face at 0, 0
 
 /** What is behind her face: a high collar, and hair that is put up. */
@@ -129,15 +135,14 @@ const smirk = (own) => {
   on(ribbon(xy([-31, -4, -18, 2, 0, 3.4, 16, -1, 34, -18]), 1, 4, 4, 3.4, 1), '#6a1430', flat);
   soft(on, [4, 9], [10, 3.6], '#ffb8b0', 0.8);
 };
-const LADY = {...losaria, eye: '#c01c3c'};
 /** It looks to the left, but her eyes look back. */
-function face(own, eyes = 'aside') {
+function face(own, isAside = true) {
   const on = own.in({at: [2, -2], size: 0.53, flip: -1});
-  cutHead(on, LADY, 'head');
+  skin(on);
   for (const [at, size] of [[[-27, -22], [34, 13]], [[56, -22], [24, 12]]]) soft(on, at, size, '#8a4aa0', 0.5); // prettier-ignore
-  cutHead(on, LADY, `eyes_${eyes}`);
+  eyes(on, isAside);
   smirk(on);
-  losaria.draws.nose(on, LADY);
+  nose(on);
   on(ribbon(xy([-64, -40, -46, -56, -22, -55, 0, -43]), 1.4, 6, 7.6, 5), '#6a4888', {shadow: 1.5});
   on(ribbon(xy([36, -41, 50, -50, 64, -49, 80, -38]), 5, 7, 5, 1.4), '#6a4888', {shadow: 1.5});
   on(circle(-30, 52, 3), '#5a2030', flat);
@@ -219,8 +224,8 @@ function waiting(cut, {isBare}) {
   hairAndCrown(own);
   puff(own, [-62, 146], -1);
   if (isBare) return;
-  fan(cut.in({at: [82, 428], turn: -0.1, size: 1.2}));
-  arm(cut, xy([92, 476, 38, 540, 82, 436]), {...ARM, grip: 0.1, size: 1.42});
+  fan(cut.in({at: [50, 462], turn: 0.08, size: 1.4}));
+  fanSleeve(cut.in({at: [50, 462], turn: 0.04}));
 }
 
 function crab(cut) {
@@ -305,7 +310,7 @@ function sailing(cut, {isBare}) {
   const own = cut.in({at: [176, 206], size: 0.96});
   behindHer(own);
   neckAndDress(own, isBare);
-  face(own, 'open');
+  face(own, false);
   hairAndCrown(own);
   if (!isBare) {
     const arms = {...ARM, wide: 26, size: 1.06};

@@ -66,14 +66,6 @@ function flag(own) {
   own(CROWN, '#fff8ea', {at: [66, -86], size: 0.74, shadow: 4});
 }
 
-/** She has rolled it up. It points to the right. */
-function rolledMap(own) {
-  of(own, 'paper');
-  own(line([-40, 0, 190, 0], 62, 74), '#ffe9bc', {shadow: 9});
-  own(circle(190, 0, 20, 37), '#e0a868', {shadow: 4});
-  own(line([70, -36, 74, 36], 26, 26), RED, {shadow: 5});
-}
-
 const body = (own) => {
   of(own, 'paper');
   own('M-76 20C-40 -6 50 -6 80 20C96 80 96 140 84 186C30 200 -30 200 -84 186C-96 130 -92 70 -76 20Z', BLUE, {shadow: 11}); // prettier-ignore
@@ -118,7 +110,7 @@ function strikes(own, how) {
   body(own);
   head(own.in({at: [0, -76], turn: -0.06}), how);
   if (isEvolved) flag(own.in({at: [206, 56], turn: 1.2, size: 1.16}));
-  else rolledMap(own.in({at: [190, 10], turn: 0.3, size: 1.1}));
+  else map(own.in({at: [218, 4], turn: 0.3, size: 1.16}));
   const hand = isEvolved ? [150, 66] : [178, 6];
   limb(own, [72, 44, 130, isEvolved ? 110 : 60, ...hand], [54, 50, 42], SLEEVE);
   fist(own, {at: hand, turn: isEvolved ? 0 : 0.3, skin: SKIN, size: 1.1});

@@ -92,7 +92,7 @@ function behindCannon(cut, how) {
   cannon(own.in({at: strikes ? [80, 130] : [58, 124], turn: -0.1}), how);
 }
 
-/** She holds on to the ball with one hand and both legs. When it hits, it explodes. */
+/** She holds on to the ball with one hand and both legs. Where it hits, stars fly. */
 function onBall(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut.in({turn: 0.1, at: [0, -6]});
@@ -103,8 +103,12 @@ function onBall(cut, how) {
   fist(own, {at: [-160, -96], turn: -1.4, skin: SKIN});
   limb(own, [40, 50, 130, 66, 182, 112], [56, 52, 42], blend(BROWN, '#1c0c40', 0.2));
   boot(own, {at: [190, 152], tone: RED, turn: -0.5});
-  if (strikes) blast(own.in({at: [96, 90]}), 190);
   ball(own.in({at: [34, 148], turn: 0.3}), 112);
+  of(own, 'paper');
+  if (strikes) {
+    own(star(142, 232, 56, 25, 5) + star(164, 92, 42, 19, 5), '#ffe04a', {shadow: 6});
+    own(star(64, 270, 36, 16, 5), '#fffbe6', {shadow: 5});
+  }
   of(own, 'paper');
   own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 50 50 72H-64C-78 50 -76 10 -66 -6Z', TEAL, {shadow: 10});
   limb(own, [-26, 58, -74, 100, -78, 150], [62, 54, 42], BROWN);

@@ -40,7 +40,7 @@ function coat(own, how) {
 /** The storm is a dog of clouds that looks to the right. */
 function dog(own, how) {
   const shade = blend(CLOUD, '#3a2ca0', 0.35);
-  limb(own, [-150, 20, -210, -20, -200, -90], [60, 50, 30], PUFF, 'skin');
+  lay(own, 'skin', circle(-178, 10, 34) + circle(-206, -12, 28), PUFF, 8);
   for (const x of [-110, 50]) limb(own, [x, 60, x + 14, 130], [56, 44], shade, 'skin');
   lay(
     own,
@@ -70,15 +70,15 @@ function dog(own, how) {
 
 /** Where she and the dog are, and the arm with which she whistles. */
 const CALLS = {
-  stands: {sheAt: {at: [-96, 0]}, dogAt: {at: [98, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
+  stands: {sheAt: {at: [-116, 0]}, dogAt: {at: [128, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
   strikes: {
-    sheAt: {at: [-160, 0]},
-    dogAt: {at: [88, 94], turn: -0.06, size: 1.1},
+    sheAt: {at: [-184, 0]},
+    dogAt: {at: [140, 112], turn: -0.06, size: 0.94},
     hand: [-70, 20, -100, -30, -90, -70],
   },
   falls: {
     sheAt: {at: [-76, -10], turn: -0.1},
-    dogAt: {at: [130, 110], turn: -0.3, size: 0.8},
+    dogAt: {at: [150, 118], turn: -0.24, size: 0.8},
     hand: [-90, 70, -130, 40, -150, 0],
   },
 };

@@ -36,7 +36,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 function match(own, isEvolved) {
   of(own, 'paper');
-  own(line([0, 90, 0, -80], 22, 22), '#f0c48c', {shadow: 7});
+  own(line([0, 90, 0, -84], 22, 22), '#2fa8b8', {shadow: 7});
   of(own, 'glow');
   const flame = own.in({at: [0, -80], size: isEvolved ? 1.5 : 0.9});
   flame('M4 -84C40 -40 50 10 0 20C-50 14 -40 -30 -14 -44C-10 -56 -6 -70 4 -84Z', '#ff8a1c', {shadow: 8});

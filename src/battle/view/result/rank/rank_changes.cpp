@@ -135,13 +135,9 @@ void RankMatchBattleResult::MakeTheatre() {
                 caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>(),
                 caption.At("RankUpName").NeedComponent<engine::Label>()};
     RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
-    auto const drawn = [&](std::string_view part) {
-        return engine::LoadResource<engine::Texture>(std::string(part) +
-                                                     quivel::TwoDigits(result_->Battle().Leader(true).SkinId()));
-    };
-    auto* const cheering = drawn("Images/Results/rank_leader_");
-    picture("RankUpLeader").mainTexture = cheering ? cheering : result_->ClassChar->mainTexture.Get();
-    picture("RankUpHands").mainTexture = drawn("Images/Results/rank_hands_");  // in front of the medal
+    auto* const dancing = engine::LoadResource<engine::Texture>(
+        "Images/Results/rank_leader_" + quivel::TwoDigits(result_->Battle().Leader(true).SkinId()));
+    picture("RankUpLeader").mainTexture = dancing ? dancing : result_->ClassChar->mainTexture.Get();
     theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
     RankUpSun->gameObject().SetLocalScale(Vec3(0));
 }

@@ -13,6 +13,7 @@
 #include "battle/view/notices/voices.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/watch/others_hand.h"
+#include "engine/render/material.h"
 #include "framework/assets/resources_manager.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/cardlists/card_list_template.h"
@@ -165,9 +166,12 @@ void BattleCardView::ShowFigure(bool isEvolved) {
         return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, ArtTypeOf(*card_, face), true));
     };
     auto* const picture = load("leap_", isEvolved ? "1" : "0");
+    auto* shown = picture ? picture : load("", "0");
+    if (!shown)  // otherwise only its numbers would stand there and fight
+        if (auto const* const sleeve = battle_.BattleResourceMgr->GetSleeveMaterial(IsPlayer()))
+            shown = sleeve->MainTexture();
     (isEvolved ? template_->FigureEvolve : template_->FigureField)
-        ->Show(picture ? picture : load("", "0"), quivel::CardShaderDefine::Of(face),
-               picture && isEvolved ? sharpWhenEvolved : 1);
+        ->Show(shown, quivel::CardShaderDefine::Of(face), picture && isEvolved ? sharpWhenEvolved : 1);
 }
 Vfx BattleCardView::LoadFigure() {
     if (!template_ || !FigureInPlay()) return {};

@@ -78,7 +78,7 @@ void StandingFigure::Fit() {
 // The card itself is touched up to its upper edge. No head is touched wider than a card, so that its neighbours can be, too.
 void StandingFigure::LetHeadBeTouched(Vec2 size) {
     static constexpr float edgeOfCard = 206, width = 196;  // edgeOfCard: above the foot
-    touched_->SetEnabled(size.y > edgeOfCard);
+    touched_->SetEnabled(isHeadTouchable_ && size.y > edgeOfCard);
     touched_->center = {0, (edgeOfCard + size.y) / 2, 0};
     touched_->size = {std::min(size.x, width), size.y - edgeOfCard, 4};
 }

@@ -45,7 +45,9 @@ public:
     std::array<engine::Rect, 2> HeadAt(float size, float degrees) const;
     engine::Vec2 Extent() const;                                           // in the card's units
     void ShowFan(bool isShown) { fan_->gameObject().SetActive(isShown); }  // behind legends
-    void Hide(bool isHidden);                                              // while the figure is somewhere else
+    // Where it stands outside its row, its head would be touched instead of its neighbours.
+    void SetHeadTouchable(bool isTouchable) { isHeadTouchable_ = isTouchable, LetHeadBeTouched(Extent()); }
+    void Hide(bool isHidden);  // while the figure is somewhere else
     bool IsHidden() const { return !gameObject().ActiveSelf(); }
     engine::Picture& Figure() const { return *figure_; }
     float Sharpness() const { return sharpness_; }
@@ -68,6 +70,7 @@ private:
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
     engine::Ref<engine::BoxCollider> touched_;
     engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
+    bool isHeadTouchable_ = true;
     Role role_;
     float sharpness_ = 1, scale_ = 0;  // scale_: units for each pixel of the texture
     float age_ = 0, hopsAt_ = -1;      // hopsAt_: its age when the last hop begins; -1: none

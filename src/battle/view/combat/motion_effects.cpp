@@ -60,6 +60,7 @@ struct ThrownCard : engine::Component {
         if (way.grows > 0) auras_.HideInRows(view.Battle());
         way_ = way, from_ = now_, age_ = 0;
         if (!isHit || stays <= 0) outside_ = isHit || way.grows > 0 ? Vec2(0) : Vec2(way.aside, way.up);
+        LetHeadBeTouched(outside_ == Vec2(0));
         if (outside_ == Vec2(0) || !isHit) return;
         way_.aside += outside_.x, way_.up += outside_.y;
         way_.stay = std::max(way_.stay, stays - way_.there);
@@ -102,11 +103,17 @@ private:
         auto& wrap = view_->CardWrapObject();
         wrap.SetLocalPosition({x, wrap.LocalPosition().y, wrap.LocalPosition().z});
     }
+    void LetHeadBeTouched(bool isInRow) {
+        auto const& parts = view_->CardTemplate();
+        for (auto const& figure : {parts.FigureField, parts.FigureEvolve})
+            if (figure) figure->SetHeadTouchable(isInRow);
+    }
     void Grow(float size) { view_->CardWrapObject().SetLocalScale(Vec3(size * view_->SizeInForm())); }
     void End() {
         auras_.Show();
         if (row_ && view_ && view_->GameObject) {
             Grow(1);
+            LetHeadBeTouched(true);
             if (IsInRow()) {
                 Show(Vec3(0));
                 view_->SetSortingOrder(InPlayCardControl::OrderOf(std::max(IndexInRow(*view_), 0), view_->IsPlayer()));

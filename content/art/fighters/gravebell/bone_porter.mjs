@@ -61,7 +61,8 @@ function carrying(own, how) {
   of(own, 'paper');
   own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
   porter(own.in({at: [-82, -140], turn: -0.14, size: 1.04}), how);
-  bone(own, [16, 60, 16, 140], 56);
+  bone(own, [16, 60, 16, 116], 56);
+  bone(own, [-24, 134, 34, 134], 40);
   for (const y of [84, 118]) bone(own, [-40, y, 16, y + 16, 74, y], 22);
   limb(own, [-100, 80, -136, 120, -134, 160], [46, 44, 38], blend(COAT, '#1c1050', 0.4));
   boot(own, {at: [-130, 182], tone: SHOE, size: 0.9});
@@ -75,7 +76,7 @@ function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: how.isEvolved ? '#fff4de' : COAT, shoe: SHOE}, how);
   const far = {sleeve: blend(COAT, '#1c1050', 0.3), skin: SKIN};
   if (how.isEvolved) {
-    bone(own, [16, 60, 0, 150], 56);
+    bone(own, [16, 60, 8, 120], 56);
     for (const y of [84, 118]) bone(own, [-46, y, 10, y + 16, 68, y], 22);
     arm(own, [-110, 0, -170, -50, -190, -110], far);
     of(own, 'paper');

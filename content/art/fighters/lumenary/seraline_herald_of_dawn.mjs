@@ -66,9 +66,9 @@ function striking(cut, how) {
   }
   dress(own.in({size: 0.92, at: [0, 8]}));
   head(own.in({at: [0, -84], size: 0.94}), how);
-  if (how.isEvolved) rolledNight(own.in({at: [236, 4], turn: -0.55, size: 1.1}));
+  if (how.isEvolved) rolledNight(own.in({at: [240, 40], turn: 0.5}));
   else sword(own.in({at: [180, 36], turn: 1.5}));
-  arm(own, [-50, 60, 10, 120, how.isEvolved ? 140 : 110, 50], ARM);
+  arm(own, [-50, 60, 10, 120, ...(how.isEvolved ? [150, 0] : [110, 50])], ARM);
 }
 
 function falling(cut, how) {

@@ -104,11 +104,18 @@ function slopes(canvas, mask, {round, fine, relief}, [lx, ly], place) {
   return {facing, x0, y0, wide};
 }
 
+/** How dark a sheet is where it turns away from a hard light by this much: one shape of shade, and nearly even beside it */
+function hardShade(away) {
+  const t = Math.max(0, Math.min(1, (away - 0.22) / 0.06));
+  return t * t * (3 - 2 * t) * 0.6 + Math.max(0, Math.min(0.25, away * 0.08));
+}
+
 const REFLECTED = [0.42, 0.32, 0.72]; // light from the sky on the far side
 
 /**
  * A picture on which each sheet of paper looks painted. light: {tint} and its direction `way`, or its place `at`; with
- * `fall`, a colour, shadows fall away from it. place: of the part that is drawn
+ * `fall`, a colour, shadows fall away from it; isHard: the shade on sheets has a sharp edge. place: of the part that is
+ * drawn
  */
 export class Canvas extends Picture {
   #used = [Infinity, Infinity, 0, 0]; // what was painted: left, top, right, bottom
@@ -220,7 +227,10 @@ export class Canvas extends Picture {
           (facing[k] * (1 - a) + facing[k + 1] * a) * (1 - b) +
           (facing[k + wide] * (1 - a) + facing[k + wide + 1] * a) * b;
         const at = (y * width + x) * 4;
-        if (to > 0) {
+        if (this.light.isHard) {
+          const by = hardShade(-to) * part;
+          for (let c = 0; c < 3; c++) data[at + c] *= 1 - by * (1 - shaded[c]);
+        } else if (to > 0) {
           const lit = Math.min(0.62, to * 0.9) * part;
           for (let c = 0; c < 3; c++) {
             const tone = data[at + c];
@@ -262,6 +272,15 @@ const GRAIN = (() => {
 /** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
 const tiled = (length) =>
   Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
+/** The coarse grain of cardboard, for figures that are shown small. */
+export function roughen({width, height, data}) {
+  const [columns, rows] = [tiled(width), tiled(height)];
+  for (let y = 0, i = 0; y < height; y++)
+    for (let x = 0; x < width; x++, i += 4) {
+      const grain = 1 + 1.5 * (GRAIN[rows[y >> 1] * SIDE + columns[x >> 1]] - 1.04);
+      for (let c = i; c < i + 3; c++) data[c] = Math.min(data[i + 3], data[c] * grain);
+    }
+}
 const BLOOM = 8; // the size of the squares for which spreading light is computed
 const VIVID = 0.12; // how much stronger colours get
 /** Where several lights add up, they get whiter instead of changing their colour. */

@@ -12,14 +12,14 @@ import {cutOut} from '../../lib/jpeg.mjs';
 import {of} from '../brushes.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
-import {Canvas, expose} from '../paint.mjs';
+import {Canvas, expose, roughen} from '../paint.mjs';
 
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 export {brush, line, of} from '../brushes.mjs';
 export {flat, GOLD, many} from '../card_scenes/kit.mjs';
 export {INK} from '../faces.mjs';
 
-const LIGHT = {tint: '#fff0c4', way: [0.55, -0.8], fall: '#2a0830'}; // the sun is at the upper right
+const LIGHT = {tint: '#fff0c4', way: [0.55, -0.8], fall: '#2a0830', isHard: true}; // the sun is at the upper right
 const [WIDTH, HEIGHT] = [784, 912];
 const MARGIN = 12; // room for a soft shadow of the same picture
 
@@ -42,9 +42,10 @@ export function fighter(draw) {
     const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
     const canvas = new Canvas(width, height, {material: 'paper', light: LIGHT});
     const place = {x: canvas.width / 2, y: canvas.height / 2, scale};
-    const cut = cutter(canvas, place, {...LIGHT, strong: 0.45, wide: 4, shade: '#241046'});
+    const cut = cutter(canvas, place, {...LIGHT, strong: 0.8, wide: 5, shade: '#241046'});
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     expose(canvas);
+    roughen(canvas);
     return canvas;
   };
   const figure = (how, scale) => ({png: cutOut(trimmed(cutFromCardboard(picture(how, scale), scale)))});

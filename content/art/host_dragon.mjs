@@ -89,6 +89,8 @@ function tear(cut) {
   cut(circle(x, y, wide, high), DARK, flat);
 }
 
+/** Where the plates end, from 0 in the card to 1 at the lip. */
+const THROAT = 0.47;
 const evenly = (n, make) => Array.from({length: n + 1}, (_, i) => make(i / n));
 const [onFront, onPlates, onBack] = [FRONT, PLATES, BACK].map((line) => beside(line, () => 1)); // aside in units
 /** On the plates. part: 0 at their outer edge, 1 at the inner one */
@@ -112,16 +114,20 @@ function body(cut) {
   const row = (i) => many(i < 7 ? 2 : 3, (k) => scale(0.14 + i * 0.045, (i % 2 ? -14 : -26) - k * 24));
   cut(many(15, row), SHADE, {...flat, alpha: 0.5});
 }
-/** Pale plates along the belly, up to the chin. */
+/** Pale plates along the belly, up to the throat. The chin above them casts a shadow. */
 function belly(cut) {
-  const side = (part) => evenly(80, (t) => onBelly(t * 0.9, part));
+  const side = (part) => evenly(80, (t) => onBelly(t * THROAT, part));
   cut(polygon([...side(0), ...side(1).reverse()]), BELLY, flat);
   const fold = (t) => ribbon([onBelly(t, 0.02), onBelly(t + 0.014, 0.5), onBelly(t, 0.98)], 2, 5, 2);
   cut(
-    many(14, (i) => fold(0.09 + i * 0.055)),
+    many(6, (i) => fold(0.09 + i * 0.055)),
     blend(BELLY, '#a03a2a', 0.6),
     {...flat, alpha: 0.8},
   );
+  const shadow = 'M717 357C746 352 772 340 796 312C812 352 800 400 712 400Z';
+  const stops = [[0, `${DARK}a0`], [1, `${DARK}00`]]; // prettier-ignore
+  cut(shadow, {from: [738, 350], to: [748, 388], stops}, flat);
+  cut(ribbon(xy([712, 358, 744, 352, 772, 338, 794, 314]), 3, 6, 5, 1), SHADE, {...flat, alpha: 0.7});
 }
 /** The neck comes out of the dark. */
 function darkEnd(cut) {

@@ -7,7 +7,7 @@ import {paintOn} from './card_paint.mjs';
 import {cutter} from './card_scenes/kit.mjs';
 import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {burningTail, dust, leg, petBody, petHead, petShadow, tailFire} from './host_pets.mjs';
-import {FIRELIGHT, host, nearArm, skirt} from './hosts.mjs';
+import {fingers, FIRELIGHT, host, nearArm, skirt} from './hosts.mjs';
 import {blink} from './leader_motions.mjs';
 import {glow, solid} from './menu/stage.mjs';
 import {edge, lay} from './paper.mjs';
@@ -66,9 +66,10 @@ const PARTS = [
   ofLeader('fringe', 'head'),
   ofLeader('hat', 'hat'),
   ofLeader('mantle', 'body'),
+  ['arm', 'card', inFirelight(nearArm, SCREEN)],
   ['card', 'card', (picture) => dragonCard(picture, DENSITY, FIRELIGHT)],
   ['dragon', 'dragon', (picture) => dragon(picture, DENSITY, FIRELIGHT)],
-  ['arm', 'card', inFirelight(nearArm, SCREEN)],
+  ['fingers', 'card', inFirelight(fingers, SCREEN)],
   ['shoulder', 'body', within('mantle', rect(900, 0, WIDTH, HEIGHT))], // in front of the arm
   ['jet', 'jet', inFirelight(jet, SCREEN)],
   ['petShadow', 'petShadow', onPet(petShadow)],

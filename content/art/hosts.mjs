@@ -4,7 +4,7 @@ import {blend, circle, rect, star, xy} from '../lib/draw.mjs';
 import {bustOf, drawHead} from './leader_heads/index.mjs';
 import {paintOn} from './card_paint.mjs';
 import {flat, many, ribbon} from './card_scenes/kit.mjs';
-import {glow} from './menu/stage.mjs';
+import {glow, solid} from './menu/stage.mjs';
 import {placesOf, puppet} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
 
@@ -15,26 +15,23 @@ const sleeveOf = ({palette, arms}) =>
   arms?.sleeve ?? blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
 /** Short fingers over an edge at 0, 0, from right to left. */
 const FINGERS = xy([-25, 18, -9.4, 23, 6.4, 23, 21.6, 17]);
-const finger = ([y, far], wide) => rect(-far, y - wide / 2, far + 20, wide, wide / 2);
-/** A hand that holds the edge. Its wrist is at 52, 16. */
-function hand(own, {skin}) {
-  const shade = blend(skin, '#8a1c34', 0.5);
-  const palm = 'M8 -32C26 -34 42 -22 50 -8L68 8L58 34L36 29C26 31 16 31 8 29Z';
-  own(palm + many(4, (i) => finger(FINGERS[i], 16.4)), skin, {shadow: 6});
-  own(
-    many(3, (i) => ribbon(xy([-13, FINGERS[i][0] + 8, 8, FINGERS[i][0] + 8]), 2, 2.8, 1)),
-    shade,
-    flat,
-  );
+const finger = ([y, far], wide) => rect(-far, y - wide / 2, far + 13, wide, wide / 2);
+const HAND = {at: [880, 520], turn: 0.16, size: 1.16};
+/** The hand that holds the edge is behind the card, and only its fingers come around it. Its wrist is at 52, 16. */
+const palm = (own, {skin}) =>
+  own('M-8 -32H8C26 -34 42 -22 50 -8L68 8L58 34L36 29C26 31 16 31 -8 29Z', blend(skin, '#8a3c50', 0.1), {shadow: 6});
+export function fingers(cut, {skin}) {
+  const own = cut.in(HAND);
+  for (const at of [...FINGERS].reverse()) own(finger(at, 14), skin, {shadow: 7});
 }
 /** A bent arm in a full sleeve, from the shoulder around the elbow to the wrist. */
 const SLEEVE =
   'M938 484C942 456 976 452 992 482C1012 516 1014 560 994 576C976 588 950 580 934 572L944 518C952 514 954 510 950 506C942 502 936 494 938 484Z';
-/** The arm whose hand holds the right edge of the card. Places are in units of the screen. */
+/** The arm whose hand holds the right edge of the card, without the fingers. Places are in units of the screen. */
 export function nearArm(cut, leader) {
   const cloth = sleeveOf(leader);
   const {figure} = PALETTES[leader.palette];
-  hand(cut.in({at: [880, 520], turn: 0.16, size: 1.16}), leader);
+  palm(cut.in(HAND), leader);
   cut(SLEEVE, cloth, {shadow: 9});
   cut(ribbon(xy([956, 512, 968, 517, 980, 530]), 3, 4, 1), blend(cloth, '#120a34', 0.5), flat); // where it is bent
   const cuff = cut.in({at: [943, 547], turn: 0.2});
@@ -103,8 +100,8 @@ function shineOn(sheet, {x, y, turn, scale}, {skin, build}) {
   const up = (build.lift ?? 0) * scale;
   const place = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn, scale: scale * build.head};
   for (const [at, size, tone, alpha] of [
-    [[-60, 10], [90, 150], '#ff8a3c', 0.3],
-    [[-84, 20], [26, 90], blend(skin, '#ffcf94', 0.7), 0.8],
+    [[-60, 10], [90, 150], '#ff8a3c', 0.5],
+    [[-80, 20], [34, 96], blend(skin, '#ffcf94', 0.8), 0.95],
     [[70, 60], [60, 110], '#6a3a80', 0.2],
   ])
     sheet.dab(place, at, size, tone, alpha);
@@ -120,6 +117,10 @@ export function host(picture, leader, place, pose, part) {
     drawPart(sheet, leader, place, pose, part);
   });
   glow(picture, x - 250 * scale, y + 20 * scale, 540 * scale, '#ff5a10', part === 'eyes' ? 0.15 : 0.42);
+  if (part !== 'head') return;
+  const stops = [[0, '#ffa050'], [1, '#ffa05000']]; // prettier-ignore
+  const center = [head.x - 88 * scale, head.y + 16 * scale]; // the cheek beside the fire
+  picture.paint(solid(picture), {center, radius: 95 * scale, stops}, {alpha: 0.6});
 }
 /** How they look at the animal whose tail burns because of them: eyes, brows and mouth. */
 const REACTIONS = {thorn: ['worried', 'sad', 'oh'], banner: ['worried', 'sad', 'smirk'], rune: ['wide', 'sad', 'oh']};

@@ -18,7 +18,7 @@ const CHOSEN = {
   size: DECK_CARD,
   art: 195,
   widest: 0.8,
-  name: [-93, {fontSize: 18, width: 134, height: 44, spacingY: -2}],
+  name: [-91, {fontSize: 18, width: 134, height: 42, spacingY: -3}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
@@ -26,6 +26,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 20, width: 138, height: 46, spacingY: -4}],
+  color: '#BCB2D2', // in the shade, so that the deck leads
 };
 
 /** A number on an orb. */
@@ -40,14 +41,23 @@ const hidden = (name, more) => ({name, active: false, ...more});
  * countText: id of the text with the number of copies. "" for ×3
  * count(name): the place of that text. It exists twice, because favourites look different
  */
-const face = ({frames, size: [width, height], art, widest, name: [nameY, name]}, countText, count, ...values) => ({
+const face = (
+  {frames, size: [width, height], art, widest, name: [nameY, name], color},
+  countText,
+  count,
+  ...values
+) => ({
   CardListTemplate: {frameAtlas: frames, countText},
   CardFigure: {art: 'cardTexture', widest},
   Widget: {width, height},
   children: [
     sprite('shadow', 'shadow', 0, -5, width + 34, height + 34, -3, {atlas: 'Atlas/Shelves'}),
-    {name: 'cardTexture', position: [0, height / 2 - 7], Picture: {width: 137, height: art, depth: 1, pivot: 'Top'}},
-    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2}},
+    {
+      name: 'cardTexture',
+      position: [0, height / 2 - 7],
+      Picture: {width: 137, height: art, depth: 1, pivot: 'Top', color},
+    },
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {
@@ -69,12 +79,16 @@ const face = ({frames, size: [width, height], art, widest, name: [nameY, name]},
     },
   ],
 });
-/** How many copies the deck has: a golden badge on the frame's upper edge, so that the picture is free. */
+/** How many copies the deck has: a small dark tag on the frame's lower edge, so that it covers neither art nor hats. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'pill', 44, DECK_CARD[1] / 2 + 6, 46, 28, 6, {
-    color: name === 'favoriteNum' ? '#FFA8C8' : '#FFD050',
-  }),
-  children: [text(`${name}Label`, 0, 1, 22, 42, {depth: WRITING, color: '#2A1028', effect: 'None'})],
+  ...sprite(`${name}Root`, 'pill', 0, -1 - DECK_CARD[1] / 2, 40, 21, WRITING + 1, {color: '#2C1430F4'}),
+  children: [
+    text(`${name}Label`, 0, 1, 19, 38, {
+      depth: WRITING + 2,
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE3A0',
+      effect: 'None',
+    }),
+  ],
 });
 /** How many copies the collection has: a tag at the card's foot. */
 const TAG = [0, 5 - STOCK_CARD[1] / 2];
@@ -126,6 +140,6 @@ export const LAYOUTS = {
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#FFD050', '#FFFFFF4C', '#2A1028'),
+    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#2C1430F4', '#FFFFFF4C', '#FFE3A0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

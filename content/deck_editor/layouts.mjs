@@ -70,12 +70,12 @@ const lettering = () => [
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, x, width) => sprite(name, 'ground', x, -100, width, 84, 18, {atlas: TOOLS});
+const board = (name, x, width) => sprite(name, 'ground', x, -105, width, 74, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 23, 26, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 23, 20, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [34, -104],
+  position: [34, -105],
   CostCurveUI: {m_barWidth: 32, m_maxBarValue: 10}, // few decks have more cards of one cost
   children: [
     {
@@ -89,8 +89,8 @@ const costCurve = () => ({
             bar('barFill', 'bar', {atlas: TOOLS, color: '#FFD24A', depth: 22}),
           ],
         },
-        text('cost', 0, -9, 15, 26, {depth: 25, color: QUIET, effect: 'None'}),
-        text('count', 0, 36, 16, 30, {depth: 23, color: PAPER, effect: 'None'}),
+        text('cost', 0, -8, 14, 26, {depth: 25, color: QUIET, effect: 'None'}),
+        text('count', 0, 28, 14, 30, {depth: 23, color: PAPER, effect: 'None'}),
       ],
     },
     {
@@ -106,7 +106,7 @@ const kinds = () =>
     ['labelCharCardNum', 62, 92],
     ['labelSpellCardNum', 151, 70],
     ['labelFieldCardNum', 232, 78],
-  ].map(([name, x, width]) => text(name, x, -131, 14, width, {depth: 22, color: QUIET, effect: 'None'}));
+  ].map(([name, x, width]) => text(name, x, -130, 13, width, {depth: 22, color: QUIET, effect: 'None'}));
 const numbers = () => anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve());
 
 /** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */

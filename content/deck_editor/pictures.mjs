@@ -57,7 +57,7 @@ function bar(w = 48, h = 80) {
 /** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#6c4cb8', '#4c3492', '#34206c'));
+  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#4a3a78', '#362860', '#241848'));
   p.fill(rect(0, 0, w, 5), down(0, 5, '#ffe9a8', '#c88a3c')).fill(rect(0, h - 11, w, 3), '#180a3c', {alpha: 0.6});
   return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
 }

@@ -1,11 +1,13 @@
 // The land behind a deck: an evening sky whose light is behind the cards, hills, and the sunlit road on which small folk
 // carry the cards.
-import {blend, circle, down, Picture, polygon, random} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
 import {LANDS} from './lands.mjs';
 import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 const LIGHT = HEIGHT - 531; // the upper edge of the cards in the middle
+
+const DUSK = '#20143c';
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
 function ground(high, rolling = 0, phase = 0) {
@@ -51,5 +53,6 @@ export function stage(clan) {
   p.fill(ground(146, 7, 4), down(HEIGHT - 158, HEIGHT - 78, blend(near, far, 0.35), near));
   p.fill(ground(91), blend(road, '#fff4cc', 0.5));
   p.fill(ground(88), down(HEIGHT - 88, HEIGHT, road, blend(road, '#b0583c', 0.4)));
-  return p;
+  // dusk below the cards, so that these are the brightest
+  return p.fill(rect(0, HEIGHT - 330, WIDTH, 330), down(HEIGHT - 330, HEIGHT, `${DUSK}00`, `${DUSK}90`, `${DUSK}a0`));
 }

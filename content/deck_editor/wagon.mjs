@@ -8,7 +8,7 @@ const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));
 const RAIL = 15; // the height of the rail at the top
 const PLANK = 118; // the width of a plank
 const WALL = 10; // the width of the boards between compartments
-const WOOD = '#5e40a8'; // painted violet
+const WOOD = '#43346e'; // painted violet
 const GOLD = ['#ffe9a8', '#e6b450', '#a86a2c'];
 
 function planks(p, tone) {
@@ -28,10 +28,10 @@ function compartments(p, tone) {
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#12081a', {alpha: 0.45});
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#ffb06058', '#ff90500c')); // lamplight
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#ffb06034', '#ff905008')); // lamplight
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
-    p.fill(rect(x, 0, WALL, high), blend(tone, '#b08cf0', 0.34), {shadow: 10});
+    p.fill(rect(x, 0, WALL, high), blend(tone, '#8c78b8', 0.3), {shadow: 10});
     p.fill(rect(x + WALL / 2 - 1.5, 0, 3, high), down(0, high, ...GOLD), {alpha: 0.75});
   }
 }
@@ -52,7 +52,7 @@ function wheels(p, tone) {
 /** The board with the search and the filters. */
 function board(p, tone) {
   const high = BOARD * DENSITY;
-  const wood = down(0, high, blend(tone, '#160a3c', 0.3), blend(tone, '#9a78e8', 0.2));
+  const wood = down(0, high, blend(tone, '#160a3c', 0.3), blend(tone, '#7c68a8', 0.2));
   p.fill(rect(-20, 0, WIDTH + 40, high), wood, {shadow: 14});
   p.fill(rect(-20, high - 3, WIDTH + 40, 3), GOLD[1], {alpha: 0.8});
 }

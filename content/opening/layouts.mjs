@@ -41,14 +41,14 @@ const backdrop = () => ({
 });
 /**
  * Cranes that burst out from behind the card of a legend, away from it in all directions. They get larger on the way.
- * Place and size on a 1280 x 720 screen
+ * Place and size on a 1280 x 720 screen, and how far each has turned from its way
  */
 const cranes = [
-  [236, 166, 96],
-  [1060, 200, 104],
-  [150, 476, 124],
-  [1118, 560, 116],
-].map(([x, y, pixels], i) => {
+  [226, 138, 138, 14],
+  [1066, 214, 92, -16],
+  [146, 486, 80, 26],
+  [1100, 560, 154, 20],
+].map(([x, y, pixels, turn], i) => {
   const [dx, dy] = [x - 640, 340 - y];
   const way = Math.sign(dx);
   const start = at(640 + dx * 0.3, 340 - dy * 0.3, NEAR);
@@ -62,7 +62,7 @@ const cranes = [
   return {
     name: `crane${i}`,
     scale: [way, 1, 1],
-    rotation: [0, 0, Math.round((Math.atan(dy / dx) * 180) / Math.PI)],
+    rotation: [0, 0, Math.round((Math.atan(dy / dx) * 180) / Math.PI) + turn],
     PositionTween: {ease: 'OutCubic', from: start, to: at(x, y, NEAR), duration: 0.9},
     children: [
       beat(8, 0.9, [-wing * 0.04, wing * 0.02, 0], 0.3 + i * 0.02),
@@ -276,10 +276,10 @@ const gachaObj = () => ({
         glory('silver', {sky: '#5b7cc0', alpha: 0.48, near: '#CFE4FF70', ring: 600, card: 200}),
         glory('gold', {sky: '#E09A34', alpha: 0.75, near: '#FFD98AA0', ring: 620, card: 300}),
         glory('legend', {
-          sky: '#6A46E0',
+          sky: '#33207C',
           alpha: 1, // hides the other cards
-          near: '#D0A8FF',
-          far: '#7454D8',
+          near: '#FFFFFF', // the sheets are golden
+          far: '#4A3494',
           more: [...risingLanterns, giant(), ...cranes],
         }),
       ],

@@ -55,12 +55,15 @@ const rays = (seed, count, width) => () => {
     return [1, 1, 1, light * fade(far, 0.9) * Math.min(1, Math.max(0.1, far * 3.4 - 0.55))];
   });
 };
+/** Pale, with blue shadows, for sheets that the layout colours. */
+const pale = (grey) => [grey, grey, 0.35 * grey + 0.65];
+const golden = (grey) => [0.65 + 0.4 * grey, 1.1 * grey - 0.14, 1.3 * grey - 0.74];
 /**
- * Light as round sheets of torn paper, one on the other. They are pale, and the layout colours them.
- * sheets: [radius, number of petals, grey], from the lowest to the top one
+ * Light as round sheets of torn paper, one on the other.
+ * toneOf: the colour of a grey; sheets: [radius, number of petals, grey], from the lowest to the top one
  */
 const paperLight =
-  (size, ...sheets) =>
+  (size, toneOf, ...sheets) =>
   () => {
     const p = new Picture(size, size);
     const middle = size / 2;
@@ -75,7 +78,7 @@ const paperLight =
         }),
       );
     for (const [radius, count, grey] of sheets) {
-      const tone = (by) => hex([grey + by, grey + by, 0.35 * (grey + by) + 0.65, 1]); // shadows are blue
+      const tone = (by) => hex([...toneOf(grey + by).map((v) => Math.min(1, v)), 1]);
       p.fill(petals(radius, count, 0), tone(0.12), {shadow: 16});
       p.fill(petals(radius, count, 4), {center: [middle, middle], radius, stops: [[0.5, tone(0.1)], [1, tone(0)]]}); // prettier-ignore
     }
@@ -227,20 +230,35 @@ function ranks() {
   }
   return p;
 }
-/** A silk ribbon with golden hems, for the name of a rare card. Its ends are folded behind it and hang lower. */
-function nameRibbon() {
+/** A plate for the name of a rare card: night-blue enamel in a golden frame, with paper leaves of gold at its ends. */
+function namePlate() {
   const [w, h] = [840, 184];
   const p = new Picture(w, h);
+  const gold = down(10, h - 14, '#fff2c0', '#f0bc58', '#a4642c');
   for (const sx of [1, -1]) {
-    const place = {x: w / 2, sx, sy: 1};
-    p.fill('M270 36L410 28L380 98L412 164L270 172Z', down(28, 172, '#5a40b8', '#3c2890'), {place, shadow: 6});
-    p.fill('M270 44L397 37L395 42L270 49ZM270 159L401 152L403 157L270 164Z', GOLD, {place});
-    p.fill('M329 142L270 146V172Z', '#281866', {place, shadow: 4}); // the fold
+    const place = {x: w / 2, y: h / 2 - 4, sx, sy: 1};
+    for (const turn of [-0.62, 0.62, -0.3, 0.3, 0]) {
+      const leaf = {...place, x: w / 2 + sx * 300, turn: sx * turn};
+      p.fill('M0 -15C40 -26 78 -20 108 0C78 20 40 26 0 15Z', turn ? '#d8973c' : '#f6cc70', {place: leaf, shadow: 6});
+      p.fill('M20 -1.500H92V1.500H20Z', '#9a5c24', {place: leaf, alpha: 0.5});
+    }
   }
-  const band = (top, bottom) =>
-    `M92 ${top - 8}Q420 ${top + 8} 748 ${top - 8}V${bottom - 8}Q420 ${bottom + 8} 92 ${bottom - 8}Z`;
-  p.fill(band(18, 152), down(10, 156, '#8466ea', '#5a40c0', '#422c9c'), {shadow: 9});
-  return p.fill(band(24, 28), GOLD).fill(band(142, 146), GOLD);
+  const plate = (by) => {
+    const [l, t, r, b, n] = [82 + by, 10 + by, w - 82 - by, h - 18 - by, 30 - by * 0.4];
+    return `M${l + n} ${t}H${r - n}Q${r - n} ${t + n} ${r} ${t + n}V${b - n}Q${r - n} ${b - n} ${r - n} ${b}H${l + n}Q${l + n} ${b - n} ${l} ${b - n}V${t + n}Q${l + n} ${t + n} ${l + n} ${t}Z`; // prettier-ignore
+  };
+  p.fill(plate(0), gold, {shadow: 10});
+  p.fill(plate(6), '#5a3018');
+  p.fill(plate(8), {
+    center: [w / 2, 60],
+    radius: 360,
+    stops: [
+      [0, '#4a2a80'],
+      [0.6, '#2a1858'],
+      [1, '#180e3c'],
+    ],
+  });
+  return p.fill(plate(15) + plate(17), '#f0c878', {place: {holes: true}, alpha: 0.7});
 }
 const oneLantern = () => {
   const p = new Picture(128, 128);
@@ -256,8 +274,8 @@ export const PICTURES = Object.fromEntries(
     radiance,
     rays_1: smooth(rays(4, 15, 0.62)),
     rays_2: smooth(rays(9, 9, 0.5)),
-    paper_far: smooth(paperLight(1024, [490, 18, 0.62], [400, 16, 0.84])),
-    paper_near: smooth(paperLight(640, [300, 14, 0.72], [236, 12, 0.9])),
+    paper_far: smooth(paperLight(1024, pale, [490, 18, 0.62], [400, 16, 0.84])),
+    paper_near: smooth(paperLight(640, golden, [300, 14, 0.72], [236, 12, 0.9])),
     circles,
     halo,
     core: smooth(core),
@@ -266,7 +284,7 @@ export const PICTURES = Object.fromEntries(
     crane,
     wing,
     ranks,
-    name_ribbon: nameRibbon,
+    name_ribbon: namePlate,
     lantern: oneLantern,
     shelves,
   }).map(([name, make]) => [path(name), make]),

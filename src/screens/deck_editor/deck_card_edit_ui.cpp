@@ -84,7 +84,7 @@ void DeckCardEditUI::onFirstStart() {
     Ui().CreateTopBar(gameObject(), "", FormatBehavior().DeckEditBackScene(), false);
     if (auto* const bar = gameObject().GetComponentInChildren<TopBar>())  // its button looks like the others
         bar->BackButton->gameObject().GetComponent<engine::Sprite>()->atlas =
-            engine::LoadResource<engine::Atlas>("Atlas/Shelves");
+            engine::LoadResource<engine::Atlas>("Atlas/DeckTools");
     InitFormatDependency();
     CardSelectListUIBase::onFirstStart();
     if (!edit_.CurrentDeckData) return Ui().ChangeViewScene(ViewScene::DeckList);

@@ -44,7 +44,9 @@ function guest(id) {
 /** One leg stands, and the other one kicks. */
 function legs(own, [cloth, boot], thick = 1) {
   own(ribbon(xy([-12, 106, -15, 136, -23, 162]), 25 * thick, 22 * thick, 18 * thick), cloth, {shadow: 5});
-  own('M-38 152H-12V169C-3 171 6 174 8 184H-38Z', boot, {shadow: 5});
+  own('M-37 152H-10C-11 160 -8 165 2 167C12 169 16 175 14 184H-36C-40 178 -39 164 -37 152Z', boot, {shadow: 5});
+  own('M-38 179H14.5L14 184H-36Z', blend(boot, '#1c0c30', 0.55), flat);
+  own(stroke(xy([-40, 153, -8, 153]), 8), GOLD, {shadow: 3});
   own(ribbon(xy([12, 108, 48, 114, 84, 100]), 27 * thick, 25 * thick, 19 * thick), cloth, {shadow: 6});
   own('M74 82L86 112C98 117 108 112 111 102C114 88 124 74 123 58C116 45 102 50 99 63C97 75 88 79 74 82Z', boot, {
     shadow: 6,

@@ -48,30 +48,30 @@ function medal() {
 }
 
 // ---- paper
-/** Strips of paper behind the medal, in three layers. No two of them are equally wide or long. */
+/** Folded strips of paper behind the medal, in three layers. No two of them are equally wide or long. */
 function sun(w = 1200) {
   const p = new Picture(w, w);
   const c = w / 2;
   const next = random(23);
-  for (const [count, far, wide, tones] of [
-    [13, 0.97, 0.15, ['#5b3a9e', '#6a44ac']],
-    [12, 0.8, 0.125, ['#b2488e', '#cc5c8c']],
-    [14, 0.6, 0.105, ['#f09a58', '#ffc46c']],
-  ]) {
-    const start = next() * TAU;
+  const disc = 0.62 * c;
+  for (const [count, far, wide, tone] of [
+    [20, 0.98, 0.13, '#7a54c8'],
+    [20, 0.9, 0.12, '#dc5c90'],
+    [26, 0.79, 0.1, '#ffb850'],
+  ])
     for (let i = 0; i < count; i++) {
-      const a = start + ((i + (next() - 0.5) * 0.3) * TAU) / count;
-      const half = wide * (0.65 + next() * 0.6);
-      const long = far * (0.8 + next() * 0.2) * c;
-      const slant = (next() - 0.5) * 0.14;
+      const a = ((i + (count === 20 && far < 0.95 ? 0.5 : 0) + (next() - 0.5) * 0.3) * TAU) / count;
+      const half = wide * (0.75 + next() * 0.4);
+      const long = disc + (far * c - disc) * (0.62 + next() * 0.38);
       const at = (turn, r) => [c + Math.sin(a + turn) * r, c - Math.cos(a + turn) * r];
-      const ends = [at(-half, long * (1 - slant)), at(half, long * (1 + slant))];
-      const tone = tones[i % 2];
-      p.fill(polygon([[c, c], ...ends]), tone, {shadow: 12});
-      p.fill(polygon([[c, c], ends[0], ends[0].map((v, k) => v * 0.55 + ends[1][k] * 0.45)]), blend(tone, '#fff0d0', 0.14)); // it is folded
-      p.fill(stroke(ends, 3), blend(tone, '#fff6e0', 0.5));
+      const [left, tip, right] = [at(-half, disc * 0.9), at(0, long), at(half, disc * 0.9)];
+      p.fill(polygon([[c, c], left, tip, right]), blend(tone, '#fff0d0', 0.16), {shadow: 12});
+      p.fill(polygon([[c, c], tip, right]), blend(tone, '#4c1c70', 0.22));
     }
-  }
+  // a dark sheet with a pinked edge, in front of which everybody is seen well
+  p.fill(star(c, c, disc, disc * 0.96, 72), '#ffe2a4', {shadow: 16});
+  const night = {center: [c, c], radius: disc, stops: [[0, '#6a3ca0'], [0.6, '#48298c'], [1, '#2e1c68']]}; // prettier-ignore
+  p.fill(circle(c, c, disc * 0.935), night, {shadow: 6});
   return p;
 }
 /** Light that becomes weaker outwards, in white, so that it can be coloured. */
@@ -155,7 +155,7 @@ function houses() {
   for (const [x, wide, top, roof, tones] of [
     [1130, 130, 130, 130, HOUSES.blue],
     [800, 150, 250, 110, HOUSES.plum],
-    [960, 170, 200, 130, HOUSES.wine],
+    [985, 150, 200, 130, HOUSES.wine],
     [660, 120, 300, 170, HOUSES.blue],
   ])
     house(p, x, wide, top, roof, tones);
@@ -182,9 +182,8 @@ function harbour() {
     p.fill('M3 -66C18 -48 26 -28 28 -6H3Z', '#f0685c', {place, shadow: 5});
     p.fill('M-42 0H42L28 20H-28Z', '#5c2448', {place, shadow: 5});
   }
-  lighthouse(p, {isNight: true}, 690, 545, 2.5);
-  p.fill(`M560 ${h}C590 590 640 570 720 560C800 550 860 570 ${w} 540V${h}Z`, '#38287c', {shadow: 14});
-  house(p, 780, 130, 490, 80, HOUSES.wine, 2);
+  lighthouse(p, {isNight: true}, 680, 512, 2.4);
+  p.fill(`M440 ${h}C490 600 560 558 680 556C800 554 860 570 ${w} 540V${h}Z`, '#38287c', {shadow: 14});
   return p;
 }
 /** The theatre's roof is the stage. Its front is plain, because ribbon and button are there. */
@@ -259,8 +258,8 @@ const halves = (file, y, [w, h], depth) =>
     children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
   }));
 const FIREWORKS = [
-  [-400, 520, 200, '#FF7CA8', '#FFE08C'],
-  [440, 500, 250, '#5CD0E0', '#FFF0B0'],
+  [-452, 530, 190, '#FF7CA8', '#FFE08C'],
+  [470, 520, 220, '#5CD0E0', '#FFF0B0'],
   [-655, 420, 170, '#FFC860', '#FF9070'],
   [690, 380, 150, '#FF9C70', '#FFE08C'],
 ];
@@ -273,8 +272,8 @@ const fireworks = () =>
 /** Place, size and turn. */
 const LANTERNS = [
   [-512, 330, 0.62, 9],
-  [330, 372, 0.5, -12],
-  [520, 330, 1.05, 7],
+  [408, 330, 0.5, -12],
+  [512, 318, 0.95, 7],
   [-660, 560, 0.8, -8],
   [655, 540, 0.55, 10],
 ];
@@ -311,7 +310,7 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', [0, MIDDLE[1] + 10], [1000, 1000], 61),
+              ...own('RankUpSun', 'rank_sun', [0, MIDDLE[1] + 4], [710, 710], 61),
               RotationTween: {to: [0, 0, -360], duration: 240, style: 'Loop'},
             },
             ...[-1, 1].map((side) =>

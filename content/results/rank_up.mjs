@@ -53,14 +53,14 @@ function sun(w = 1200) {
   const p = new Picture(w, w);
   const c = w / 2;
   const next = random(23);
-  const disc = 0.62 * c;
-  for (const [count, far, wide, tone] of [
-    [20, 0.98, 0.13, '#7a54c8'],
-    [20, 0.9, 0.12, '#dc5c90'],
-    [26, 0.79, 0.1, '#ffb850'],
+  const disc = 0.66 * c;
+  for (const [count, far, wide, tone, turn] of [
+    [16, 0.98, 0.17, '#7a54c8', 0],
+    [16, 0.93, 0.15, '#dc5c90', 0.5],
+    [16, 0.84, 0.14, '#ffb850', 0.2],
   ])
     for (let i = 0; i < count; i++) {
-      const a = ((i + (count === 20 && far < 0.95 ? 0.5 : 0) + (next() - 0.5) * 0.3) * TAU) / count;
+      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / count;
       const half = wide * (0.75 + next() * 0.4);
       const long = disc + (far * c - disc) * (0.62 + next() * 0.38);
       const at = (turn, r) => [c + Math.sin(a + turn) * r, c - Math.cos(a + turn) * r];
@@ -174,15 +174,26 @@ function harbour() {
   const [w, h] = TOWN;
   p.fill(`M0 470C140 440 240 400 380 430C520 460 600 480 ${w} 490V${h}H0Z`, '#8a4ca4', {shadow: 10});
   p.fill(rect(0, 500, w, h - 500), down(500, h, '#7c4cac', '#2c2070'), {shadow: 8});
-  for (const [x, y, long] of [[120, 530, 150], [420, 545, 120], [250, 572, 190], [520, 590, 110], [90, 620, 140], [390, 636, 170]]) // prettier-ignore
+  for (const [x, y, long] of [
+    [120, 530, 150],
+    [420, 545, 120],
+    [250, 572, 190],
+    [520, 590, 110],
+    [90, 620, 140],
+    [390, 636, 170],
+  ])
+    // prettier-ignore
     p.fill(rect(x, y, long, 6, 3), '#ffb8a0', {alpha: 0.55});
-  for (const [x, y, scale] of [[470, 560, 1.5], [150, 600, 1.9]]) {
+  for (const [x, y, scale] of [
+    [470, 560, 1.5],
+    [150, 600, 1.9],
+  ]) {
     const place = {x, y, scale};
     p.fill('M-3 -74V-6H-34C-30 -30 -18 -56 -3 -74Z', '#fff0dc', {place, shadow: 5});
     p.fill('M3 -66C18 -48 26 -28 28 -6H3Z', '#f0685c', {place, shadow: 5});
     p.fill('M-42 0H42L28 20H-28Z', '#5c2448', {place, shadow: 5});
   }
-  lighthouse(p, {isNight: true}, 680, 512, 2.4);
+  lighthouse(p, {isNight: true}, 655, 524, 2.4);
   p.fill(`M440 ${h}C490 600 560 558 680 556C800 554 860 570 ${w} 540V${h}Z`, '#38287c', {shadow: 14});
   return p;
 }
@@ -259,7 +270,7 @@ const halves = (file, y, [w, h], depth) =>
   }));
 const FIREWORKS = [
   [-452, 530, 190, '#FF7CA8', '#FFE08C'],
-  [470, 520, 220, '#5CD0E0', '#FFF0B0'],
+  [458, 520, 214, '#5CD0E0', '#FFF0B0'],
   [-655, 420, 170, '#FFC860', '#FF9070'],
   [690, 380, 150, '#FF9C70', '#FFE08C'],
 ];
@@ -310,11 +321,18 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', [0, MIDDLE[1] + 4], [710, 710], 61),
+              ...own('RankUpSun', 'rank_sun', [-15, MIDDLE[1] + 2], [714, 714], 61),
               RotationTween: {to: [0, 0, -360], duration: 240, style: 'Loop'},
             },
             ...[-1, 1].map((side) =>
-              own(side < 0 ? 'harbour' : 'houses', side < 0 ? 'harbour' : 'houses', [side * (units(TOWN[0]) / 2 - 0.5), -20], TOWN.map(units), 62, {pivot: 'Bottom'}),
+              own(
+                side < 0 ? 'harbour' : 'houses',
+                side < 0 ? 'harbour' : 'houses',
+                [side * (units(TOWN[0]) / 2 - 0.5), -20],
+                TOWN.map(units),
+                62,
+                {pivot: 'Bottom'},
+              ),
             ),
             ...lanterns(),
             own('stage', 'stage', [0, FLOOR + 14 - units(STAGE[1])], STAGE.map(units), 66, {pivot: 'Bottom'}),

@@ -1,7 +1,7 @@
 // A new rank: on the theatre's roof, the leader holds its medal, which is almost as tall. Behind them are a sun and
 // fireworks of cut paper, the harbour and the town. The new emblem jumps out of the old one, into the medal.
 // src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {blend, circle, down, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {lighthouse} from '../art/bay.mjs';
 import {moved} from '../art/paper.mjs';
 import {emboss} from '../art/relief.mjs';
@@ -74,19 +74,6 @@ function sun(w = 1200) {
   p.fill(circle(c, c, disc * 0.935), night, {shadow: 6});
   return p;
 }
-/** Light that becomes weaker outwards, in white, so that it can be coloured. */
-const glow = (w = 256) =>
-  new Picture(w, w).fill(circle(w / 2, w / 2, w / 2), {
-    center: [w / 2, w / 2],
-    radius: w / 2,
-    stops: [
-      [0, '#ffffffff'],
-      [0.25, '#ffffffa8'],
-      [0.55, '#ffffff40'],
-      [0.8, '#ffffff10'],
-      [1, '#ffffff00'],
-    ],
-  });
 
 // ---- the night
 const night = () => new Picture(16, 512, down(0, 512, '#0e1048', '#1c1c6c', '#3c2c94', '#7848b0', '#d0709c'));
@@ -241,7 +228,7 @@ function beam() {
   }
   return p;
 }
-const NAMED = {rank_sun: sun, medal, glow, night, stars, firework, lantern, houses, harbour, stage, news};
+const NAMED = {rank_sun: sun, medal, night, stars, firework, lantern, houses, harbour, stage, news};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
@@ -260,7 +247,6 @@ const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', e
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
   picture(name, `Images/Results/${file}`, x, y, width, height, depth, more);
-const additive = (color) => ({color, shader: 'Quivel/Additive'});
 /** Both halves of a picture that is as wide as the widest screen. They overlap by a unit. */
 const halves = (file, y, [w, h], depth) =>
   [-1, 1].map((side) => ({

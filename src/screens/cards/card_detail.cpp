@@ -140,6 +140,8 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     constexpr float onlyTouched = 0.0015f;
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
     AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
+    if (CardBasePrm::IsFollowerCard(card->CharType))
+        for (bool const isEvolved : {false, true}) files.push_back(CardListTemplate::FigureFile(*card, isEvolved));
     CardListTemplate::AddFiles(*card, files);
     // `former`: the card before stays on the screen, with its files, until the new one can be shown. If that was still
     // loading, its own call may come after this window has closed.

@@ -49,13 +49,13 @@ function withNames(picture, language) {
   return picture;
 }
 
-const HER = [240, 280]; // the place of her face
+const HER = [254, 280]; // the place of her face
 const [LAMP_X, LAMP_Y] = LAMP.map((v, i) => v + HER[i]);
 
 /** Light that runs from her lantern to the cards, and around them. */
 function lightTrail(cut, next) {
   const way = through(
-    xy([LAMP_X, LAMP_Y, 474, 350, 524, 446, 630, 498, 764, 510, 894, 502, 1014, 466, 1070, 376, 1034, 256, 964, 190]),
+    xy([LAMP_X, LAMP_Y, 484, 360, 532, 450, 630, 498, 764, 510, 894, 502, 1014, 466, 1070, 376, 1034, 256, 964, 190]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
@@ -77,7 +77,7 @@ const brave = {
   beings({cut, next}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.59, 0.34, 0.27], isStill: false});
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.592, 0.4, 0.28], isStill: false});
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     const fading = {center: [767, 270], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
     near(cut, 8, (soft) => soft(beams(next, [767, 270], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));

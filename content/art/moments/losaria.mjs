@@ -25,7 +25,12 @@ export const LAMP = [176, -22];
  * Lays a sheet with a sharp shade on the side that looks away from the lantern, and a bright edge on the other one.
  * shade, edge: how wide they are. Returns `onto` for it
  */
-function cut(own, shape, tone, {shade = 9, edge = 2.4, dark = blend(tone, NIGHT, 0.36), bright = '#fff0b4', shadow = 6} = {}) {
+function cut(
+  own,
+  shape,
+  tone,
+  {shade = 9, edge = 2.4, dark = blend(tone, NIGHT, 0.36), bright = '#fff0b4', shadow = 6} = {},
+) {
   own(shape, tone, {shadow});
   const {picture, place} = own;
   const sheet = picture.cover(shape, place);
@@ -50,14 +55,13 @@ const linen = (own, shape, {folds = [], ...more} = {}) => {
 
 // ---- clothes
 const robe = (own) => {
-  linen(own, 'M-44 100C-56 150 -52 196 -50 228C-58 300 -104 360 -190 392C-176 440 -130 470 -76 458C-36 450 -10 486 74 456C82 380 58 310 42 228C50 190 48 140 32 100Z', {
+  linen(own, 'M-44 100C-56 150 -52 196 -50 228C-58 300 -92 370 -150 430L-150 470L74 470C82 380 58 310 42 228C50 190 48 140 32 100Z', {
     shade: 20,
     folds: [
-      'M-36 246C-46 320 -90 380 -138 440L-108 458C-66 400 -38 330 -36 246Z',
-      'M34 246C46 320 62 390 70 460L56 462C52 400 44 330 34 246Z',
+      'M-36 246C-46 320 -80 390 -116 470L-84 470C-66 400 -38 330 -36 246Z',
+      'M34 246C46 320 62 390 70 470L56 470C52 400 44 330 34 246Z',
     ],
   }); // prettier-ignore
-  hem(own, [-190, 392, -168, 436, -124, 461, -76, 458, -36, 456, 14, 468, 74, 455], 10);
   cut(own, 'M-6 120L30 120C32 180 30 220 30 238C40 300 48 350 46 396L14 420L-18 392C-8 340 -8 290 -6 238Z', BLUE, {shade: 8}); // prettier-ignore
   hem(own, [-6, 238, -8, 290, -18, 392, 14, 420, 46, 396, 42, 310, 30, 238], 4);
   own(star(14, 312, 20, 8.4, 5), '#fff0b8', {shadow: 3});
@@ -90,7 +94,7 @@ const throat = (own) => {
 
 // ---- arms
 const finger = (own, way, wide = 9) =>
-  cut(own, line(way, wide * 0.94, wide, wide), SKIN, {shade: 2.2, edge: 1, dark: SKIN_SHADE, shadow: 2});
+  cut(own, line(way, wide * 0.94, wide, wide), SKIN, {shade: 2.6, edge: 1, dark: '#cf7460', shadow: 3});
 /** Reaches to the pole. The wide sleeve has slid down from the wrist. */
 const reaching = (own) => {
   linen(own, line([34, 112, 62, 150, 84, 196], 40, 44, 42), {shade: 11});
@@ -110,7 +114,8 @@ const fingers = (own) => {
 /** The cape lies on the near shoulder. */
 const shoulder = (own) => {
   linen(own, line([-58, 112, -80, 160, -84, 208], 40, 42, 38), {shade: 12});
-  const sheet = 'M-18 75C-48 77 -68 92 -80 116C-88 132 -98 146 -108 156C-90 174 -62 176 -44 164C-40 130 -30 100 -18 75Z';
+  const sheet =
+    'M-18 75C-48 77 -68 92 -80 116C-88 132 -98 146 -108 156C-90 174 -62 176 -44 164C-40 130 -30 100 -18 75Z';
   cut(own, sheet, BLUE, {shade: 10, edge: 0});
   hem(own, [-108, 156, -90, 171, -66, 174, -44, 164], 6);
   own(star(-68, 132, 12, 5, 5, -1.9), '#fff0b8', {shadow: 2.4});
@@ -119,9 +124,11 @@ const shoulder = (own) => {
 const onHeart = (own) => {
   own('M-26 168C-12 176 -12 214 -26 240C-40 222 -40 184 -26 168Z', blend(BLUE, NIGHT, 0.6), {shadow: 3});
   cut(own, line([-46, 204, -24, 190, -6, 178], 22, 20, 18), SKIN, {shade: 4, dark: SKIN_SHADE, shadow: 3});
-  linen(own, 'M-98 192C-84 190 -50 182 -27 167C-36 190 -36 218 -26 241C-52 248 -84 238 -100 222C-108 210 -106 198 -98 192Z', {
-    folds: ['M-78 212C-62 216 -48 226 -40 240L-56 240C-62 228 -70 218 -78 212Z'],
-  });
+  linen(
+    own,
+    'M-98 192C-84 190 -50 182 -27 167C-36 190 -36 218 -26 241C-52 248 -84 238 -100 222C-108 210 -106 198 -98 192Z',
+    {folds: ['M-78 212C-62 216 -48 226 -40 240L-56 240C-62 228 -70 218 -78 212Z']},
+  );
   hem(own, [-27, 167, -36, 190, -36, 218, -26, 241], 6);
   const on = own.in({at: [4, 170], turn: -0.5});
   finger(on, [0, 12, 14, 12, 24, 10], 9.6);
@@ -160,17 +167,18 @@ const backHair = (own) => {
   lock(own, DEEP, [-40, 40, -52, 96, -34, 136, -58, 172], 50, 52, 36, 2);
   lock(own, DIM, [-70, 0, -96, 66, -76, 122, -112, 168], 56, 60, 42, 2);
   lock(own, HAIR, [-80, -50, -108, 0, -114, 50, -124, 98, -172, 136], 60, 64, 58, 40, 2);
-  lock(own, DIM, [-80, -90, -124, -50, -136, 0, -150, 46, -208, 76], 54, 58, 54, 38, 2);
-  lock(own, HAIR, [-40, -122, -104, -112, -140, -70, -156, -26, -214, 2], 40, 54, 52, 36, 2);
+  lock(own, DIM, [-80, -90, -124, -50, -136, 0, -148, 42, -188, 66], 54, 58, 54, 38, 2);
+  lock(own, HAIR, [-40, -122, -104, -112, -140, -70, -154, -26, -192, -6], 40, 54, 52, 36, 2);
 };
 const FACE =
   'M-74 -30C-80 -98 -40 -126 14 -126C62 -126 90 -98 89 -58C88 -42 83 -30 84 -18C86 -4 97 12 96 32C94 62 68 98 38 103C8 107 -38 86 -60 54C-74 32 -72 0 -74 -30Z';
 const NEAR_HAIR =
   'M58 -120C44 -92 2 -70 -34 -56C-48 -40 -44 -8 -50 20C-54 48 -66 70 -88 84C-116 60 -128 -10 -112 -66C-94 -128 -44 -158 14 -154C46 -152 64 -138 58 -120Z';
-const FAR_HAIR = 'M42 -126C54 -100 70 -78 90 -64C100 -46 96 -16 112 6C126 -30 122 -82 104 -112C88 -138 56 -154 20 -150Z';
+const FAR_HAIR =
+  'M42 -126C54 -100 70 -78 90 -64C100 -46 96 -16 112 6C126 -30 122 -82 104 -112C88 -138 56 -154 20 -150Z';
 const eye = (own, place, look) => {
   const on = own.in(place);
-  const shape = 'M-23 4C-24 -18 -13 -31 1 -31C15 -31 24 -18 23 4C22 18 12 25 0 25C-13 25 -22 18 -23 4Z';
+  const shape = 'M-23 4C-24 -18 -13 -31 1 -31C15 -31 24 -18 23 4C20 15 11 20 0 20C-12 20 -21 15 -23 4Z';
   on(shape, '#fffaf2', flat);
   const paint = onto(on, shape);
   paint(circle(look, -3, 18, 24), '#6a3418');
@@ -183,11 +191,11 @@ const eye = (own, place, look) => {
 };
 const face = (own) => {
   const paint = cut(own, FACE, SKIN, {shade: 0, edge: 4, bright: '#fff2d0', shadow: 8});
-  paint('M-90 -130L-40 -130C-52 -60 -44 10 -14 50C4 74 24 86 52 88L40 120L-90 120Z', SKIN_SHADE, 0.4);
+  paint('M-90 -130L-40 -130C-52 -60 -44 10 -14 50C4 74 24 86 52 88L40 120L-90 120Z', SKIN_SHADE, 0.5);
   paint(circle(-12, 42, 20, 13), ROSE, 0.5);
   paint(circle(86, 36, 13, 12), ROSE, 0.5);
-  eye(own, {at: [4, 0], size: 1.08}, 7);
-  eye(own, {at: [67, -1], size: 1.02, flip: 0.66}, 7);
+  eye(own, {at: [4, 0], size: 1.08}, 8);
+  eye(own, {at: [67, -1], size: 1.02, flip: 0.66}, 8);
   own(line([45, 24, 54, 30, 51, 37, 43, 38], 1.6, 4.6, 4.6, 1.6), '#c8604c', flat);
   const mouth = 'M18 56C32 62 50 62 68 53C70 72 60 84 45 84C31 84 20 74 18 56Z';
   own(mouth, '#8c2036', flat);
@@ -202,9 +210,23 @@ const frontHair = (own) => {
   paint(line([50, -132, 0, -108, -56, -78, -74, -20, -82, 60], 2, 8, 11, 9, 2), DIM, 1);
   paint(line([40, -144, -20, -128, -76, -90, -94, -20], 2, 13, 14, 2), GLEAM, 0.9);
   paint(line([52, -122, 14, -92, -24, -72, -42, -58], 1, 6, 6, 1), GLEAM, 0.9);
-  for (const [at, turn, flip] of [[[0, -55], -0.1, 1], [[70, -53], 0.16, 0.66]]) // prettier-ignore
+  for (const [at, turn, flip] of [
+    [[0, -55], -0.1, 1],
+    [[70, -53], 0.16, 0.66],
+  ])
+    // prettier-ignore
     own(line([-22, 6, -8, -4, 8, -5, 22, 3], 2, 7, 7.4, 3), '#9a5622', {at, turn, flip, ...flat});
 };
+
+/** Far from the lantern, everything gets darker and more violet. at: its place; unit: the size of a unit in pixels */
+function dim({width, height, data}, at, unit) {
+  for (let y = 0, k = 0; y < height; y++)
+    for (let x = 0; x < width; x++, k += 4) {
+      if (!data[k + 3]) continue;
+      const far = Math.max(0, Math.min(1, (Math.hypot(x - at.x, y - at.y) / unit - 150) / 240));
+      [0.26, 0.38, 0.1].forEach((less, c) => (data[k + c] *= 1 - less * far));
+    }
+}
 
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
@@ -226,6 +248,7 @@ export const showing = (picture, {x, y, scale}) => {
     onHeart(own);
     face(head);
     frontHair(head);
+    dim(sheet, own.in({at: LAMP}).place, scale);
     losaria.hat(head.in({at: [-14, -14]}));
   });
 };

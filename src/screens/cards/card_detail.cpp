@@ -218,8 +218,8 @@ void CardDetailUI::DressSheet() {
     lowerRail->spriteName = "rail" + rarity;
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
-    for (auto* button : {&CardIntroductionButton, &RelationCardButton, &RelationBackButton, &_premiumCardConversionButton,
-                         &_favoriteButton, &voiceButton, &QuestionMark})
+    for (auto* button : {&CardIntroductionButton, &RelationCardButton, &RelationBackButton,
+                         &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
         (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
 // Makes a line of texts and signs smaller if it is too long.
@@ -455,7 +455,7 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 // The visible buttons share the width of the sheet above them. left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 552, gap = 6;
-    constexpr int margin = 13, medalWidth = 32;
+    constexpr int margin = 14, medalWidth = 32;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;

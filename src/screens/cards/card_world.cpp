@@ -62,9 +62,9 @@ void CardWorld::ShowLight(int rarity) {
 }
 // The whole figure stands on the boards.
 void CardWorld::ShowFollower(engine::Texture& texture, float edge) {
-    constexpr float ground = 30, screenTop = 352, tallest = 336, widest = 590;
+    constexpr float ground = 24, above = 10, tallest = 325, widest = 600;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
-    float const scale = std::min(std::min(screenTop - edge - ground, tallest) / size.y, widest / size.x);
+    float const scale = std::min(std::min(UpperEdge - above - edge - ground, tallest) / size.y, widest / size.x);
     figure->mainTexture = texture;
     figure->uvRect = texture.solid;
     figure->SetSize(int(size.x * scale), int(size.y * scale));

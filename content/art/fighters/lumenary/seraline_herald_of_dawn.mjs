@@ -37,35 +37,43 @@ function behindHead(own) {
   const rays = many(14, (i) => {
     const angle = (i * Math.PI) / 7;
     const at = (far, by) => `${Math.sin(angle + by) * far} ${-20 - Math.cos(angle + by) * far}`;
-    return `M${at(136, -0.12)}L${at(i % 2 ? 168 : 190, 0)}L${at(136, 0.12)}Z`;
+    return `M${at(130, -0.13)}L${at(i % 2 ? 166 : 194, 0)}L${at(130, 0.13)}Z`;
   });
   own(rays, GOLD, {shadow: 6});
-  own(circle(0, -20, 150), '#ffd860', {shadow: 6});
-  own(circle(0, -20, 132), '#f3a72e', {shadow: 3});
-  of(own, 'hair');
-  own('M-20 -116C60 -130 104 -70 96 0L60 60C0 70 -40 110 -76 150C-90 176 -130 180 -156 164C-136 156 -130 144 -134 130C-150 140 -174 138 -186 122C-150 112 -126 84 -118 40C-124 -40 -100 -104 -20 -116Z', HAIR, {shadow: 9}); // prettier-ignore
-  own(line([-88, 20, -96, 90, -140, 126], 5, 12, 4) + line([-64, 50, -72, 110, -112, 152], 5, 12, 4), SHADE, flat);
+  own(circle(0, -20, 143), '#ffd860', {shadow: 6});
+  own(circle(0, -20, 127), '#f3a72e', {shadow: 3});
+  of(own, 'paper');
+  own('M-20 -116C70 -130 118 -76 112 10C112 50 124 80 110 116C84 110 66 90 56 60C0 70 -40 110 -76 150C-90 176 -130 180 -156 164C-136 156 -130 144 -134 130C-150 140 -174 138 -186 122C-150 112 -126 84 -118 40C-124 -40 -100 -104 -20 -116Z', HAIR, {shadow: 9}); // prettier-ignore
+  own(
+    line([-88, 20, -96, 90, -140, 126], 5, 12, 4) +
+      line([-64, 50, -72, 110, -112, 152], 5, 12, 4) +
+      line([98, 10, 96, 56, 106, 100], 4, 8, 3),
+    SHADE,
+    flat,
+  );
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
   own('M-70 -50C-40 -94 70 -98 90 -50C106 10 92 66 34 96C22 101 8 101 -4 96C-66 76 -86 20 -70 -50Z', SKIN, {shadow: 8});
-  brush(own)(circle(62, 24, 16, 34), '#ffb060', 14, 0.5);
+  const warm = brush(own);
+  warm(circle(58, 24, 18, 36), '#ffb060', 16, 0.55);
+  warm(circle(20, -58, 46, 16), '#ffb868', 18, 0.4);
   person.cheeks(own, [-32, 36, 74, 32], 14);
   const mood = strikes ? 'laughs' : 'smirks';
   person.mouth(own, {at: [32, 60], size: strikes ? 0.56 : 0.6, kind: mood}, {isHurt});
   person.eyes(
     own,
-    {at: [-14, -4, 62, -8], r: [33, 30], iris: '#f0a020', anger: strikes ? 0.7 : isEvolved ? 0.1 : 0.25, brow: '#fff6ff'},
+    {at: [-14, -4, 62, -8], r: [33, 30], iris: '#f0a020', anger: strikes ? 0.7 : isEvolved ? 0 : 0.12, brow: '#fff6ff'},
     {isHurt},
   );
   person.nose(own, [34, 26], [14, 12]);
-  of(own, 'hair');
+  of(own, 'paper');
   own('M-82 56C-112 -30 -96 -110 -20 -124C50 -136 108 -104 98 -22C88 -58 66 -78 30 -88C-22 -80 -66 -40 -82 56Z', HAIR, {shadow: 8}); // prettier-ignore
   own(line([-84, 10, -70, -50, -24, -92], 4, 10, 4), SHADE, flat);
   of(own, 'paper');
   own(line([-78, -62, -30, -92, 36, -98, 98, -60], 14, 18, 18, 12), GOLD, {shadow: 5});
-  own(star(38, -100, 30, 11, 4), '#fffbe0', {shadow: 4});
+  own(star(38, -100, 30, 11, 4), '#fffbe0', flat);
 }
 
 /** Her long sword. Her hand is at 0, 0, and the blade points up. */
@@ -181,22 +189,24 @@ function falling(cut, how) {
 export default fighter((cut, how) => {
   if (how.strikes) return striking(cut, how);
   if (how.isHurt) return falling(cut, how);
-  const own = cut.in({at: [-8, 0]});
+  const ground = cut.in({at: [-8, 0]});
+  const own = ground.in({at: [0, -26]});
+  const face = {at: [2, -82], size: 0.75};
   for (const flip of [-1, 1]) wing(own.in({at: [-flip * 32, 44], flip, size: 0.98}));
-  if (how.isEvolved) cape(own);
-  // the far hand is on her hip, behind her gown
-  sleeve(own, how.isEvolved ? [-48, 34, -104, 76, -128, 26] : [-48, 34, -100, 82, -50, 118], SHADE);
-  behindHead(own.in(HEAD));
-  boot(own, {at: [-52, 238], tone: GOLD, size: 0.8});
-  boot(own, {at: [42, 238], tone: GOLD, size: 0.8});
-  gown(own, {hem: 208, wide: 98});
+  if (how.isEvolved) cape(own, {hem: 238});
+  // Unless it holds the sun, the far hand is on her hip, behind her gown.
+  sleeve(own, how.isEvolved ? [-48, 34, -104, 76, -128, 26] : [-48, 34, -104, 86, -16, 124], SHADE);
+  behindHead(own.in(face));
+  boot(ground, {at: [-52, 238], tone: GOLD, size: 0.8});
+  boot(ground, {at: [42, 238], tone: GOLD, size: 0.8});
+  gown(own, {hem: 234, wide: 102});
   armour(own);
-  head(own.in(HEAD), how);
+  head(own.in(face), how);
   if (how.isEvolved) {
     risingSun(own.in({at: [-140, -40]}));
     palm(own, {at: [-134, 6], turn: -0.2, skin: SKIN, size: 0.74});
   }
-  sword(own.in({at: [146, 62], turn: 0.12, size: 1.08}));
+  sword(own.in({at: [146, 62], turn: 0.12, size: 1.06}));
   sleeve(own, [58, 34, 88, 96, 130, 72]);
   fist(own, {at: [146, 62], turn: -0.2, skin: SKIN, size: 0.76});
   pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});

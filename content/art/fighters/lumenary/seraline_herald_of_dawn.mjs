@@ -2,34 +2,16 @@
 // night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {boot, fist, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
+import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
 
 const SKIN = '#a0603c';
 const person = faceOf(SKIN);
 const HAIR = '#fbf6ff';
-const GOLD = '#ffc53a';
 const PALE_GOLD = '#ffe79a';
-const DARK_GOLD = '#d98a26';
-const CLOTH = '#f4eeff';
-const SHADE = '#b9aaf0';
 const VIOLET = '#7a52cc';
 const NIGHT = '#2c34a4';
-
-/** A wing that points to the upper left, of three rows of feathers. Its root is at 0, 0. */
-function wing(own) {
-  of(own, 'paper');
-  const row = (count, [from, to], [long, short], wide, tone) => {
-    for (let i = count - 1; i >= 0; i--) {
-      const part = i / (count - 1);
-      const far = -(long + (short - long) * part);
-      own(`M0 ${-wide * 0.5}C${far * 0.4} ${-wide} ${far * 0.9} ${-wide} ${far} ${-wide * 0.2}C${far * 1.02} ${wide * 0.5} ${far * 0.8} ${wide} ${far * 0.5} ${wide}C${far * 0.3} ${wide} 0 ${wide * 0.8} 0 ${wide * 0.5}Z`, blend(tone, SHADE, 0.4 * part), {turn: from + (to - from) * part, shadow: 6}); // prettier-ignore
-    }
-  };
-  row(6, [1.16, -0.5], [292, 130], 31, '#e2d9fc');
-  row(5, [1.1, -0.3], [204, 100], 28, '#f1ebff');
-  row(4, [1.0, 0], [122, 70], 25, '#ffffff');
-}
 
 /** Her halo and the hair behind her. */
 function behindHead(own) {
@@ -88,34 +70,12 @@ function sword(own) {
   own('M0 -54L17 -33L0 -12L-17 -33Z', '#3c62ea', {shadow: 4});
 }
 
-/** A sleeve with a golden cuff. points: shoulder, elbow, wrist */
-function sleeve(own, points, tone = CLOTH) {
-  limb(own, points, [42, 40, 32], tone);
-  const [x0, y0, x, y] = points.slice(-4);
-  const far = Math.hypot(x - x0, y - y0);
-  const at = (back) => [x - ((x - x0) * back) / far, y - ((y - y0) * back) / far];
-  of(own, 'paper');
-  own(line([...at(22), ...at(2)], 40, 42), GOLD, {shadow: 5});
-}
 const pauldron = (own, place) => {
   const put = own.in(place);
   of(own, 'paper');
   put('M-34 20C-42 -14 -14 -34 12 -28C38 -22 50 6 44 34C18 40 -14 38 -34 20Z', GOLD, {shadow: 8});
   put(line([-32, 20, 6, 32, 42, 30], 8, 11, 8), PALE_GOLD, flat);
 };
-
-/** Her gown from the belt down. hem: its lower edge; wide: half of its width there; sway: how far it blows to the left */
-function gown(own, {hem, wide, sway = 0}) {
-  of(own, 'paper');
-  const [left, right] = [-wide - sway, wide - sway];
-  const side = (x, y) => `${x} ${y}`;
-  own(`M-48 100C-60 140 ${side(left + 14, hem - 50)} ${side(left, hem)}C${side(left + wide * 0.6, hem + 16)} ${side(right - wide * 0.6, hem + 16)} ${side(right, hem)}C${side(right - 12, hem - 50)} 62 140 52 100Z`, CLOTH, {shadow: 10}); // prettier-ignore
-  const folds = [-0.62, -0.16, 0.36].map((part) =>
-    line([part * 60, 126, part * wide * 0.85 - sway * 0.5, (hem + 120) / 2, part * wide - sway, hem - 6], 4, 11, 16),
-  );
-  own(folds.join(''), SHADE, flat);
-  own(line([left + 4, hem - 4, left + wide, hem + 9, right - 4, hem - 4], 13, 13, 13), GOLD, {shadow: 4});
-}
 
 function armour(own) {
   of(own, 'skin');

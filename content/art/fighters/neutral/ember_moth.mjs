@@ -27,7 +27,6 @@ function feeler(own) {
     [74, -112, 34],
     [108, -128, 26],
   ]) {
-    // prettier-ignore
     own(line([x + long * 0.6, y + long, x, y, x - long * 0.5, y - long], 9, 15, 9), '#c8602c', {shadow: 3});
   }
   own(line([0, 10, 30, -66, 84, -120, 140, -134], 18, 18, 16, 12), '#8c3424', {shadow: 6});

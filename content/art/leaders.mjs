@@ -2,7 +2,7 @@
 import {Picture} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
-import {bustOf, drawHead} from './leader_heads/index.mjs';
+import {bustOf, drawHead, GRAIN} from './leader_heads/index.mjs';
 import {motions} from './leader_motions.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
@@ -56,7 +56,7 @@ function painted(picture, leader, place, pose, name) {
     light: STAGELIGHT,
     face: {...head, radius: 400 * place.scale}, // all of it has calm colours
     size: Math.max(0.2, 0.8 * place.scale), // paint can't be finer, and sketches don't need it
-    grain: 0, // would need much space
+    grain: GRAIN,
   };
   paintOn(picture, how, (sheet) => {
     sheet.isSmooth = true;

@@ -16,7 +16,8 @@ export function bustOf(id, {side = 1, head = 0.78, neck = 146} = {}) {
   return {...look, side, build: {...look.build, head, neck}};
 }
 
-const CLEAN = {strong: 0}; // without light along the edges
+const CUT = {tint: '#fff0c4', way: [0.7, -0.6], strong: 0.6, wide: 3}; // light along the edges of the paper
+export const GRAIN = 0.35; // of the paper; more would need much space
 const CALM = 400; // around a face, sheets have calm colours without strokes of a brush. So far, this is all of the head
 /** What shows a mood besides the face. */
 const MARKS = {
@@ -64,9 +65,9 @@ export function paintHead(own, features, parts, how) {
   const {picture, place, light} = own;
   const scale = Math.abs(place.sy);
   own(circle(0, -30, 250), '#000000', {alpha: 0, shadow: 0}); // a Canvas only moves places where something was cut
-  paintOn(picture, {light, face: {...place, radius: 120 * scale}, grain: 0}, (sheet) => {
+  paintOn(picture, {light, face: {...place, radius: 120 * scale}, grain: GRAIN}, (sheet) => {
     sheet.isSmooth = true;
-    const on = cutter(sheet, {...place, scale}, CLEAN);
+    const on = cutter(sheet, {...place, scale}, CUT);
     for (const part of parts) cutHead(on, features, part, how);
   });
 }
@@ -77,7 +78,7 @@ export function drawHead(picture, leader, place, pose, part) {
   const size = scale * build.head * (features.size ?? 1);
   const up = (build.lift ?? 0) * scale;
   const at = {x: x + Math.sin(turn) * up, y: y - Math.cos(turn) * up, turn};
-  const own = cutter(picture, {...at, sx: side * size, sy: size, scale: size}, CLEAN);
+  const own = cutter(picture, {...at, sx: side * size, sy: size, scale: size}, CUT);
   const {gaze, isTearful} = pose;
   return cutHead(own, features, part, {gaze: gaze && [gaze[0] * side, gaze[1]], isTearful});
 }
@@ -96,7 +97,7 @@ export function drawLeader(picture, leader, place, pose = {}, face = 'skin_01') 
 const LIGHT = {tint: '#fff2d0', way: [0.7, -0.6], strong: 0};
 /** Paints leader `id` on any picture, with the face at x, y of `place`. Options are those of `drawLeader` and `bustOf`. */
 export const paintLeader = (picture, id, place, {pose, face, light = LIGHT, ...look} = {}) =>
-  paintOn(picture, {light, face: {...place, radius: CALM * place.scale}, grain: 0}, (sheet) => {
+  paintOn(picture, {light, face: {...place, radius: CALM * place.scale}, grain: GRAIN}, (sheet) => {
     sheet.isSmooth = true;
     drawLeader(sheet, {...bustOf(id, look), lit: light}, place, pose, face);
   });

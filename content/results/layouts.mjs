@@ -171,10 +171,10 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', 0, -176, 518, 459, 28, {
+          ...picture('TitleLeader', '', 0, -176, 497, 434, 28, {
             pivot: 'Bottom',
-            uvFrom: [0, 0.225],
-            uvSize: [1, 0.775],
+            uvFrom: [0, 0.235],
+            uvSize: [1, 0.765],
           }),
           children: [
             {

@@ -151,14 +151,48 @@ function key([light, middle, dark], w = 132, h = 100) {
   return {picture: p, border: [36, 36, 36, 40]};
 }
 
-/** A quiet button: dark glass in the colours of a class, with a fine line. */
-function quietKey([light, , dark], w = 132, h = 100) {
-  const p = new Picture(w, h);
-  const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 15 - 2 * by, 20 - by);
-  const tone = blend(dark, '#1a1048', 0.82);
-  p.fill(shape(0), down(5, h - 10, blend(tone, '#5a4cb0', 0.3), tone), {shadow: 5});
-  p.fill(shape(0) + shape(2.4), blend(light, '#fff0d0', 0.45), {place: {holes: true}, alpha: 0.6});
-  return {picture: p, border: [36, 36, 36, 40]};
+/** A calmer button: dark glass with a touch of the class's colour, in a golden frame. */
+const quietKey = ([light, middle, dark]) =>
+  key([blend(light, '#6f5ce0', 0.72), blend(middle, '#43329c', 0.76), blend(dark, '#1d1450', 0.8)]);
+
+const MEDALS = {
+  about: ['#5aa0e8', '#1d4c96'],
+  evolve: ['#fff0b0', '#f08a1c'],
+  related: ['#66c88c', '#1c7048'],
+  back: ['#a894e0', '#4c3890'],
+  premium: ['#d888f4', '#7a2cb0'],
+};
+/** A small medal with a sign, at the left of a button. */
+function medal(name, size = 64) {
+  const p = new Picture(size, size);
+  const place = {x: size / 2, y: size / 2 - 1};
+  const [light, dark] = MEDALS[name];
+  p.fill(circle(0, 0, 28), metal(METALS[2], [8, 4], [56, 60]), {place, shadow: 4});
+  p.fill(circle(0, 0, 23.5), down(8, 56, light, dark), {place});
+  const cut = (shape, tone = '#fffaf0', more) => p.fill(shape, tone, {place, ...more});
+  const card = 'M-7 -11H7C9 -11 10 -10 10 -8V10C10 12 9 13 7 13H-7C-9 13 -10 12 -10 10V-8C-10 -10 -9 -11 -7 -11Z';
+  const tilted = (x, turn) => ({place: {...place, x: place.x + x, turn}, shadow: 2});
+  const signs = {
+    about() {
+      cut('M-1 -8C-6 -12 -12 -12 -16 -10V10C-12 8 -6 8 -1 12Z', '#fffaf0', {shadow: 2});
+      cut('M1 -8C6 -12 12 -12 16 -10V10C12 8 6 8 1 12Z', '#ffe9c0', {shadow: 2});
+    },
+    evolve() {
+      cut('M0 -17L15 0H7V14H-7V0H-15Z', '#fffdf4', {shadow: 3});
+    },
+    related() {
+      cut(card, '#d8f4dc', tilted(-6, -0.25));
+      cut(card, '#fffaf0', tilted(5, 0.18));
+    },
+    back() {
+      cut('M-16 0L-1 -14V-6H14V6H-1V14Z', '#fffaf0', {shadow: 2});
+    },
+    premium() {
+      cut('M0 -17L4.500 -4.500L17 0L4.500 4.500L0 17L-4.500 4.500L-17 0L-4.500 -4.500Z', '#fffaf0', {shadow: 2});
+    },
+  };
+  signs[name]();
+  return {picture: p};
 }
 
 /** Behind a number: dark glass with a golden line. */
@@ -245,7 +279,9 @@ export const ATLASES = {
       evolvedForm: form(true),
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...each(ENAMELS, 'key', (tones) => quietKey(tones)),
+      ...Object.fromEntries(Object.keys(MEDALS).map((name) => [`medal_${name}`, medal(name)])),
       create: key(ENAMELS[1]),
+      evolve: key(['#ffc04a', '#e27a1c', '#a8480c']),
       destroy: quietKey(['#c87484', '#6c3442', '#381a26']),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};

@@ -1,22 +1,67 @@
-// The emblems of the ranks: enamel in the colour of the rank, and a star that has more points from rank to rank. Below
-// the star are three gems on the rim. Those that are lit count the steps within the rank.
+// The emblems of the ranks: enamel in the colour of the rank, and in gold what the rank is called after. Below it are
+// three gems on the rim. Those that are lit count the steps within the rank.
 import {blend, circle, down, Picture, polygon, rect, ring, star} from '../lib/draw.mjs';
 
-const TIERS = ['#c8642c', '#d0a04e', '#e88a2c', '#cc4338', '#3c78d0', '#7c54cc', '#10a08a', '#e09a1c'];
+import {emboss, facets} from './relief.mjs';
+
+const TIERS = ['#c8642c', '#a87434', '#e88a2c', '#cc4338', '#3c78d0', '#7c54cc', '#10a08a', '#e09a1c'];
 const STEPS = 4; // of each rank; masters have none
 const MASTER = 25;
 
-/** A star of folded paper: each point has a lit side and a dark side. */
-function folded(p, x, y, r, inner, points, [light, dark], shadow) {
-  const at = (i) => {
-    const a = (i * Math.PI) / points;
-    const from = i % 2 ? inner : r;
-    return [x + Math.sin(a) * from, y - Math.cos(a) * from];
-  };
-  const halves = (side) =>
-    Array.from({length: points}, (_, i) => polygon([[x, y], at(2 * i), at(2 * i + side)])).join('');
-  p.fill(star(x, y, r, inner, points), light, {shadow});
-  p.fill(halves(1), dark);
+/** Shapes for emboss() in hundredths of the emblem, from the middle of the enamel: [path, height, round edge]. */
+const flame = (x, y, s) =>
+  `M${x} ${y - 17 * s}C${x + 2 * s} ${y - 10 * s} ${x + 9 * s} ${y - 6 * s} ${x + 8 * s} ${y + 2 * s}C${x + 7 * s} ${y + 8 * s} ${x - 7 * s} ${y + 8 * s} ${x - 8 * s} ${y + 2 * s}C${x - 9 * s} ${y - 5 * s} ${x - 2 * s} ${y - 8 * s} ${x} ${y - 17 * s}Z`; // prettier-ignore
+const THINGS = {
+  candle: [
+    ['M-20 17C-20 26 20 26 20 17L17 14H-17Z', 3, 2],
+    ['M17 18C30 18 30 6 19 7V10C25 9 25 15 16 15Z', 3, 1],
+    ['M-8 -7C-8 -10 8 -10 8 -7V16H-8Z', 4, 3],
+    ['M-8 -7C-4 -5 -5 3 -2.5 3C0 3 -1 -4 2 -4C5 -4 4 -1 6 -1C8 -1 8 -5 8 -7C8 -10 -8 -10 -8 -7Z', 2.5, 1],
+    [flame(0, -17, 0.92), 4, 3],
+    [flame(0, -14.5, 0.42), -2, 1],
+  ],
+  lantern: [
+    [ring(0, -23, 6, 3.4), 3, 1],
+    ['M-16 -12C-24 -4 -24 10 -15 18H15C24 10 24 -4 16 -12Z', 5, 5],
+    [
+      'M-7 -11C-11 -3 -11 10 -7 17L-5.4 17C-9 9 -9 -3 -5.4 -11ZM7 -11C11 -3 11 10 7 17L5.4 17C9 9 9 -3 5.4 -11Z',
+      -3,
+      0.8,
+    ],
+    ['M-15 -17H15L18 -11H-18Z', 4, 1.5],
+    [rect(-16, 16, 32, 6, 2), 4, 1.5],
+  ],
+  beacon: [
+    [flame(-10, -3, 0.9), 3, 3],
+    [flame(10, -3, 0.9), 3, 3],
+    [flame(0, -8, 1.3), 4, 3],
+    [flame(0, -4, 0.6), -2.5, 1],
+    ['M-21 1H21L15 14H-15Z', 4, 2],
+    ['M-11 3H-8L-6 12H-8ZM-1.5 3H1.5L1 12H-1ZM11 3H8L6 12H8Z', -3, 0.8],
+    ['M-11 14H-7L-11 25H-15ZM11 14H7L11 25H15ZM-2 14H2V23H-2Z', 3, 1],
+  ],
+  lighthouse: [
+    ['M-9 -17L-33 -25V-9ZM9 -17L33 -25V-9Z', 2, 1],
+    ['M-18 25C-16 17 16 17 18 25Z', 3, 2],
+    ['M-7 -11H7L11 21H-11Z', 5, 4],
+    ['M-7.8 -4H7.8L8.8 4H-8.8ZM-9.8 12H9.8L10.6 18H-10.6Z', -2.5, 0.7],
+    [rect(-10, -13, 20, 4, 1), 4, 1],
+    [rect(-5, -21, 10, 8, 1), 3, 2],
+    ['M-9 -21L0 -30L9 -21Z', 4, 1.5],
+  ],
+};
+const EMBLEMS = ['spark', 'candle', 'lantern', 'beacon', 'lighthouse', 'star'];
+/** What the rank is called after, in gold. */
+function emblem(p, [x, y], u, name) {
+  const shadow = 2.2 * u;
+  if (name === 'spark') {
+    facets(p, [x, y], 23 * u, 9 * u, 4, {shadow, turn: Math.PI / 4});
+    facets(p, [x, y], 34 * u, 10 * u, 4, {shadow});
+  } else if (name === 'star') facets(p, [x, y + 1.5 * u], 29 * u, 12.5 * u, 5, {shadow});
+  else {
+    const shapes = THINGS[name].map(([path, high, soft]) => [path, high * u, soft * u]);
+    emboss(p, shapes, {shadow, place: {x, y, scale: name === 'lighthouse' ? 0.94 * u : u}});
+  }
 }
 
 /** A gem in a golden setting. Without light, it is dark glass. */
@@ -29,6 +74,7 @@ function gem(p, x, y, r, isLit, tones = ['#fff6c8', '#ffc93c', '#f07a1c']) {
 }
 
 function rankIcon(rank, size) {
+  const isSmall = size < 200;
   const p = new Picture(size, size);
   const c = size / 2;
   const isMaster = rank >= MASTER;
@@ -47,17 +93,27 @@ function rankIcon(rank, size) {
       [1, blend(tone, '#1c0830', 0.6)],
     ],
   });
-  const points = 4 + Math.min(tier, 4);
-  const y = c - (isMaster ? 0 : 4.5 * u);
-  folded(p, c, y, (isMaster ? 28 : 27) * u, (9 + Math.min(tier, 4)) * u, points, ['#fffdf0', '#ecc98e'], 3 * u);
+  // engraved rays: a dark cut, and light on its far edge
+  const rays = (by) =>
+    Array.from({length: 24}, (_, i) => {
+      const at = (a, r) => [c + by + Math.sin(a) * r * u, c + by - Math.cos(a) * r * u];
+      const a = ((i + 0.5) * Math.PI) / 12;
+      return polygon([at(a, 12), at(a - 0.016, 33), at(a + 0.016, 33)]);
+    }).join('');
+  p.fill(rays(0.5 * u), blend(tone, '#fff0c0', 0.6), {alpha: 0.5});
+  p.fill(rays(0), blend(tone, '#1c0830', 0.75), {alpha: 0.8});
   if (isMaster) {
-    gem(p, c, y, 7 * u, true, rank > MASTER ? ['#ffc0b0', '#f03048', '#8a0c34'] : ['#d8fff0', '#28c8a0', '#0c6a5c']);
+    const shadow = 2.2 * u;
+    if (rank > MASTER) facets(p, [c, c], 27 * u, 13 * u, 8, {shadow, turn: Math.PI / 8});
+    facets(p, [c, c], 31 * u, 12 * u, 8, {shadow});
+    gem(p, c, c, 7 * u, true, rank > MASTER ? ['#ffc0b0', '#f03048', '#8a0c34'] : ['#d8fff0', '#28c8a0', '#0c6a5c']);
     return p;
   }
+  emblem(p, [c, c - 4.5 * u], 0.92 * u, EMBLEMS[tier]);
   const steps = (rank - 1) % STEPS;
-  const r = size < 100 ? 6.4 * u : 5.2 * u; // larger on small emblems, where they would be lost
+  const r = isSmall ? 6.4 * u : 5.2 * u; // larger on small emblems, where they would be lost
   const [wide, high] = [r * 10, r * 3.3];
-  const middle = size < 100 ? 85 * u : 88 * u; // on the rim, below the star
+  const middle = isSmall ? 85 * u : 88 * u; // on the rim, below the star
   const [x, top] = [c - wide / 2, middle - high / 2];
   p.fill(rect(x, top, wide, high, high / 2), down(top, top + high, '#fff0bc', '#e0a040', '#8a4c1c'), {shadow: 3 * u});
   p.fill(rect(x + 1.6 * u, top + 1.6 * u, wide - 3.2 * u, high - 3.2 * u, high / 2), '#4a1a38');
@@ -68,7 +124,7 @@ function rankIcon(rank, size) {
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
   Array.from({length: MASTER + 1}, (_, i) => i + 1).flatMap((rank) => [
-    [`Uilang/RankIcon/S/icon_rank_${two(rank)}_s.png`, () => rankIcon(rank, 64)],
-    [`Uilang/RankIcon/L/icon_rank_${two(rank)}_l.png`, () => rankIcon(rank, 256)],
+    [`Uilang/RankIcon/S/icon_rank_${two(rank)}_s.png`, () => rankIcon(rank, 128).half()],
+    [`Uilang/RankIcon/L/icon_rank_${two(rank)}_l.png`, () => rankIcon(rank, 512).half()],
   ]),
 );

@@ -1,5 +1,5 @@
-// The leaders as small figures: at the end of a battle, and at a new rank, where they dance on top of its medal. They wear
-// what they wear ahead of their decks; guests have coats in their own colours.
+// The leaders as small figures, who jump for joy: at a new rank, with one hand on its medal, which is at their right. They wear what they wear ahead of
+// their decks; guests have coats in their own colours.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter, flat, GOLD, ribbon} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
@@ -9,15 +9,17 @@ import {dressed} from '../art/story_looks.mjs';
 import {LOOKS} from '../deck_editor/leader_looks.mjs';
 import {blend, circle, Picture, stroke, xy} from '../lib/draw.mjs';
 
-const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
-const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
+const LIGHT = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
 /** In pixels. The foot that stands is in the middle of the lower edge. */
-export const SIZE = [308, 352];
-const SCALE = 0.88; // pixels for each unit of a figure
-const FOOT = 184;
+export const SIZE = [600, 620];
+const SCALE = 1.8; // pixels for each unit of a figure
+const FOOT = [9, 184];
+const REACH = [130, -2]; // the hand on the medal
+/** The same in pixels from the foot, upwards. */
+export const HAND = [(REACH[0] - FOOT[0]) * SCALE, (FOOT[1] - REACH[1]) * SCALE];
 
 /** A coat and a cloak, which blows to the left. */
-function guest(id) {
+export function guest(id) {
   const {colors, palette} = dressed(id);
   const [dark, cloth, light, accent] = colors ?? PALETTES[palette].figure;
   const coat = blend(cloth, light, 0.25);
@@ -40,75 +42,56 @@ function guest(id) {
 }
 
 /** One leg stands, and the other one kicks. */
-function kicks(own, [cloth, boot], thick = 1) {
+function legs(own, [cloth, boot], thick = 1) {
   own(ribbon(xy([-12, 106, -15, 136, -23, 162]), 25 * thick, 22 * thick, 18 * thick), cloth, {shadow: 5});
-  own('M-38 152H-12V169C-3 171 6 174 8 184H-38Z', boot, {shadow: 5});
+  own('M-37 152H-10C-11 160 -8 165 2 167C12 169 16 175 14 184H-36C-40 178 -39 164 -37 152Z', boot, {shadow: 5});
+  own('M-38 179H14.5L14 184H-36Z', blend(boot, '#1c0c30', 0.55), flat);
+  own(stroke(xy([-40, 153, -8, 153]), 8), GOLD, {shadow: 3});
   own(ribbon(xy([12, 108, 48, 114, 84, 100]), 27 * thick, 25 * thick, 19 * thick), cloth, {shadow: 6});
   own('M74 82L86 112C98 117 108 112 111 102C114 88 124 74 123 58C116 45 102 50 99 63C97 75 88 79 74 82Z', boot, {
     shadow: 6,
   });
   own(stroke(xy([74, 80, 87, 114]), 8), GOLD, {shadow: 3});
 }
-function stands(own, [cloth, boot], thick = 1) {
-  for (const side of [-1, 1]) {
-    const at = (x) => side * (20 + x);
-    own(ribbon(xy([side * 13, 106, side * 17, 136, side * 20, 162]), 25 * thick, 22 * thick, 18 * thick), cloth, {shadow: 5}); // prettier-ignore
-    own(`M${at(-13)} 152H${at(13)}V169C${at(22)} 171 ${at(30)} 174 ${at(32)} 184H${at(-13)}Z`, boot, {shadow: 5});
-  }
-}
-/** An arm that is thrown up. */
-function raised(own, side, skin, {sleeve, cuff, hand = skin, thick = 1}) {
-  const [x, y] = [side * 104, -22];
-  own(ribbon([[side * 26, 58], [side * 74, 48], [x - side * 3, y + 16]], 25 * thick, 23 * thick, 19 * thick), sleeve, {shadow: 6}); // prettier-ignore
-  own(stroke([[x - side * 14, y + 17], [x + side * 8, y + 21]], 9), cuff, {shadow: 3}); // prettier-ignore
+/** The left arm is thrown up, and the right one holds the medal's rim. */
+function arm(own, side, skin, {sleeve, cuff, hand = skin, thick = 1}) {
+  const [x, y] = side > 0 ? REACH : [-104, -22];
+  const wrist = side > 0 ? [x - 14, y + 9] : [x + 3, y + 16];
+  const elbow = side > 0 ? [80, 46] : [-74, 48];
+  own(ribbon([[side * 26, 58], elbow, wrist], 25 * thick, 23 * thick, 19 * thick), sleeve, {shadow: 6});
+  if (side > 0) own(stroke([[x - 21, y - 3], [x - 5, y + 17]], 9), cuff, {shadow: 3}); // prettier-ignore
+  else own(stroke([[x + 14, y + 17], [x - 8, y + 21]], 9), cuff, {shadow: 3}); // prettier-ignore
   own(circle(x, y, 14 * thick ** 0.5), hand, {shadow: 5});
-  own(circle(x - side * 12, y + 2, 5.5), hand, {shadow: 3}); // the thumb
+  if (side < 0) return own(circle(x + 12, y + 2, 5.5), hand, {shadow: 3}); // the thumb
+  for (const [u, v] of xy([5, -12, 12, -4, 13, 6])) own(circle(x + u, y + v, 5.5), hand, {shadow: 3});
 }
 
-/** An arm that hangs down. */
-function hanging(own, side, skin, {sleeve, cuff, hand = skin, thick = 1}) {
-  const [x, y] = [side * 60, 122];
-  own(circle(x, y, 14 * thick ** 0.5), hand, {shadow: 5});
-  own(ribbon([[side * 26, 58], [side * 52, 76], [x, y - 14]], 25 * thick, 23 * thick, 19 * thick), sleeve, {shadow: 6}); // prettier-ignore
-  own(stroke([[x - side * 11, y - 13], [x + side * 11, y - 15]], 9), cuff, {shadow: 3}); // prettier-ignore
-}
-
-/** faces: eyes, brows and mouths; foot: where the foot is that stands; size: how much larger than at a new rank */
 const CHEERS = [
   ['starry', 'up', 'laugh'],
   ['smile', 'up', 'laugh'],
 ];
-const POSES = {
-  dance: {faces: CHEERS, light: WARM, turn: -0.07, legs: kicks, arm: raised, foot: -9, size: 1},
-  win: {faces: CHEERS, light: WARM, turn: -0.07, legs: stands, arm: raised, foot: 0, size: 2},
-  lose: {faces: [['sad', 'sad', 'wobble']], light: COOL, turn: 0.1, legs: stands, arm: hanging, foot: 0, size: 2},
-};
-function figure(id, {faces, light, turn, legs, arm, foot, size}) {
+function dancer(id) {
   const look = LOOKS[id - 1] ?? guest(id);
   const {features} = dressed(id);
-  const [width, height] = SIZE.map((long) => long * size);
-  const scale = SCALE * size;
+  const [width, height] = SIZE;
   const p = new Picture(width, height);
-  const place = {x: width / 2 - foot * scale, y: height - 6 * size - FOOT * scale, scale};
-  return paintOn(p, {light, face: {...place, radius: 46 * scale}, size}, (sheet) => {
-    const own = cutter(sheet, place, light);
-    const head = own.in({at: [0, -16], turn, size: 0.56});
+  const place = {x: width / 2 - FOOT[0] * SCALE, y: height - 6 - FOOT[1] * SCALE, scale: SCALE};
+  return paintOn(p, {light: LIGHT, face: {...place, radius: 46 * SCALE}}, (sheet) => {
+    const own = cutter(sheet, place, LIGHT);
+    const head = own.in({at: [0, -16], turn: -0.07, size: 0.56});
     cutHead(head, features, 'hair');
     look.behind?.(own.in({at: [0, -5], size: 1.1}));
-    legs(own, look.legs, look.thick);
+    legs(own.in({flip: -1}), look.legs, look.thick);
     for (const side of [-1, 1]) arm(own, side, features.skin, look);
     look.body(own);
-    for (const part of onHead(faces[id % faces.length])) cutHead(head, features, part);
+    for (const part of onHead(CHEERS[id % CHEERS.length])) cutHead(head, features, part);
   });
 }
 
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
-  [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].flatMap((id) => [
-    [`app/Images/Results/rank_leader_${two(id)}.png`, () => figure(id, POSES.dance)],
-    ...['win', 'lose'].map((end) => [
-      `Ui/ClassChar/Textures/Base/class_${two(id)}_base_${end}.png`,
-      () => figure(id, POSES[end]),
-    ]),
+  [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].map((id) => [
+    `app/Images/Results/rank_leader_${two(id)}.png`,
+    () => dancer(id),
   ]),
 );

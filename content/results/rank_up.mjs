@@ -1,125 +1,79 @@
-// A new rank: its medal rises like a sun over the roofs of the theatre, with fireworks and paper lanterns. The leader
-// dances on top of it. The new emblem jumps out of the old one, into the medal.
+// A new rank: on the theatre's roof, the leader holds its medal, which is almost as tall. Behind them are a sun and
+// fireworks of cut paper, the harbour and the town. The new emblem jumps out of the old one, into the medal.
 // src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {blend, circle, color, down, mix, Picture, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
-import {without} from '../art/paper.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {lighthouse} from '../art/bay.mjs';
+import {moved} from '../art/paper.mjs';
+import {emboss} from '../art/relief.mjs';
 import {ribbon as line} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
-import {SIZE as LEADER} from './little_leaders.mjs';
+import {HAND, SIZE as LEADER} from './little_leaders.mjs';
 
 const TAU = Math.PI * 2;
 const DENSITY = 1920 / 1138; // pixels for each unit of the layout
 const units = (pixels) => Math.round(pixels / DENSITY);
 
 // ---- the medal
-const MEDAL = [860, 540];
-const RIM = 226; // its radius
-/** Polished gold, which mirrors the light in stripes around the medal's middle. */
-const METAL = ['#9a4c10', '#e0902c', '#ffc640', '#ffe892', '#fffdf0'].map(color);
-function polished(p, shape, turn = 0) {
-  const [x0, y0] = [p.width / 2, p.height / 2];
-  p.paint(p.cover(shape), (x, y) => {
-    const a = Math.atan2(y - y0, x - x0) + turn;
-    const shine = 0.5 + 0.3 * Math.cos(2 * a - 1.6) + 0.14 * Math.cos(5 * a + 0.7);
-    const at = Math.max(0, Math.min(0.999, shine)) * (METAL.length - 1);
-    const k = Math.floor(at);
-    return mix(METAL[k], METAL[k + 1], at - k);
-  });
-}
-/** A branch of laurel at each side. Each leaf is folded along its middle. */
-function laurels(p, [x, y]) {
-  const stem = Array.from({length: 21}, (_, i) => 0.74 + i * 0.064); // angles from below
-  for (const side of [-1, 1]) {
-    const at = (a, r) => [x + side * Math.sin(a) * r, y + Math.cos(a) * r];
-    p.fill(line(stem.map((a) => at(a, 276 + a * 8)), 10, 8, 4), '#c87a24', {shadow: 5}); // prettier-ignore
-    for (let i = 0; i < 6; i++)
-      for (const [out, turn] of xy([-1, -0.5, 1, 0.62])) {
-        const a = 0.84 + i * 0.22 + (out > 0 ? 0.09 : 0);
-        const [lx, ly] = at(a, 276 + a * 8 + out * 4);
-        const size = 1.8 - i * 0.09;
-        const place = {x: lx, y: ly, turn: side * (-a + turn), sx: side * size, sy: size};
-        p.fill('M0 0C10 -17 34 -20 56 -4C36 14 12 15 0 0Z', down(y - 260, y + 260, '#fff6c0', '#ffd860', '#ffb43c'), {place, shadow: 6}); // prettier-ignore
-        p.fill('M0 0C16 -4 36 -6 56 -4C36 14 12 15 0 0Z', '#c8701c', {place, alpha: 0.5});
-      }
-  }
-}
-/** The emblem of a rank covers its middle. */
+const MEDAL = [560, 560];
+const RIM = 250; // its radius
+/** Embossed gold and enamel. The emblem of a rank covers its middle. */
 function medal() {
   const p = new Picture(...MEDAL);
   const [x, y] = MEDAL.map((v) => v / 2);
-  laurels(p, [x, y]);
-  p.fill(circle(x, y, RIM), '#8a4010', {shadow: 20});
-  polished(p, circle(x, y, RIM - 1), 1.7);
-  p.fill(ring(x, y, RIM - 3, RIM - 8), '#fff8d8', {alpha: 0.85});
-  polished(p, circle(x, y, RIM - 10));
-  p.fill(circle(x, y, 198), down(y - 198, y + 198, '#6a2c08', '#fff0b0'));
-  p.fill(circle(x, y, 194), down(y - 194, y + 194, '#7c1038', '#c42c50'));
-  for (let i = 0; i < 32; i++) {
-    const a = ((i + 0.5) * TAU) / 32;
-    const [u, v] = [x + Math.cos(a) * 182, y + Math.sin(a) * 182];
-    p.fill(circle(u, v, 6.5), down(v - 7, v + 7, '#fff6c8', '#f0a838'), {shadow: 3});
-  }
-  return p;
-}
-/** Light on the enamel of an emblem, and sparks on the metal around it. */
-function shine(w = 512) {
-  const p = new Picture(w, w);
-  const c = w / 2;
-  const r = w * 0.245; // of the enamel
-  const dome = p.cover(circle(c, c, r));
-  // stripes from the middle, as on polished metal, and a bright edge
-  p.paint(dome, (x, y) => {
-    const a = Math.atan2(y - c, x - c);
-    const stripe = Math.max(0, Math.cos(2 * a - 1.5)) ** 3 + 0.5 * Math.max(0, Math.cos(2 * a + 0.5)) ** 8;
-    return [1, 1, 1, 0.5 * stripe * Math.min(1, Math.hypot(x - c, y - c) / r)];
-  });
-  const over = p.blur(p.cover(circle(c + r * 0.07, c + r * 0.12, r * 0.98), undefined, 12), 4);
-  p.paint(without(dome, over), '#ffffff', {alpha: 0.8});
-  for (const [a, far, size] of [
-    [-2.3, 0.405, 62],
-    [-0.5, 0.405, 40],
-  ]) {
-    const [x, y] = [c + Math.cos(a) * far * w, c + Math.sin(a) * far * w];
-    p.fill(star(x, y, size, size * 0.1, 4), '#ffffff', {glow: size * 0.3, glowColor: '#ffe9a0'});
-  }
-  return p;
-}
-/** Rays of light behind the medal, which become weaker outwards. The picture is small, so that they are soft. */
-function sun(w = 320, count = 14) {
-  const p = new Picture(w, w);
-  const c = w / 2;
-  const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
-  const rays = (wide) =>
+  const around = (count, r, make) =>
     Array.from({length: count}, (_, i) => {
       const a = ((i + 0.5) * TAU) / count;
-      return polygon([[c, c], at(a - wide, c), at(a + wide, c)]);
+      return make(x + Math.sin(a) * r, y - Math.cos(a) * r, a);
     }).join('');
-  const light = {
-    center: [c, c],
-    radius: c - 4,
-    stops: [
-      [0.25, '#ffd47890'],
-      [0.45, '#ffa88068'],
-      [0.7, '#f47cc038'],
-      [1, '#b070ff00'],
-    ],
+  const notch = (u, v, a) => {
+    const [c, s] = [Math.cos(a) * 3, Math.sin(a) * 3];
+    const [ox, oy] = [Math.sin(a) * 12, -Math.cos(a) * 12];
+    return polygon([[u - c - ox, v - s - oy], [u + c - ox, v + s - oy], [u + c + ox, v + s + oy], [u - c + ox, v - s + oy]]); // prettier-ignore
   };
-  return p.fill(rays(0.13), light).fill(rays(0.07), light);
-}
-/** Light that becomes weaker outwards, in white, so that it can be coloured. */
-const glow = (w = 256) =>
-  new Picture(w, w).fill(circle(w / 2, w / 2, w / 2), {
-    center: [w / 2, w / 2],
-    radius: w / 2,
-    stops: [
-      [0, '#ffffffff'],
-      [0.25, '#ffffffa8'],
-      [0.55, '#ffffff40'],
-      [0.8, '#ffffff10'],
-      [1, '#ffffff00'],
+  emboss(
+    p,
+    [
+      [circle(x, y, RIM), 9, 7],
+      [around(72, RIM - 17, notch), -4, 2],
+      [circle(x, y, RIM - 32), -8, 3],
     ],
-  });
+    {shadow: 14},
+  );
+  p.fill(circle(x, y, RIM - 34), '#5c0c30');
+  p.fill(circle(x, y + 3, RIM - 37), '#a82448');
+  const leaf = (u, v, a) => moved('M0 -15C9 -7 9 7 0 15C-9 7 -9 -7 0 -15Z', u, v, a + 0.9);
+  emboss(p, [[around(28, RIM - 54, leaf), 5, 4]], {shadow: 3});
+  return p;
+}
+
+// ---- paper
+/** Folded strips of paper behind the medal, in three layers. No two of them are equally wide or long. */
+function sun(w = 1200) {
+  const p = new Picture(w, w);
+  const c = w / 2;
+  const next = random(23);
+  const disc = 0.66 * c;
+  for (const [count, far, wide, tone, turn] of [
+    [16, 0.98, 0.17, '#7a54c8', 0],
+    [16, 0.93, 0.15, '#dc5c90', 0.5],
+    [16, 0.84, 0.14, '#ffb850', 0.2],
+  ])
+    for (let i = 0; i < count; i++) {
+      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / count;
+      const half = wide * (0.75 + next() * 0.4);
+      const long = disc + (far * c - disc) * (0.62 + next() * 0.38);
+      const at = (turn, r) => [c + Math.sin(a + turn) * r, c - Math.cos(a + turn) * r];
+      const [left, tip, right] = [at(-half, disc * 0.9), at(0, long), at(half, disc * 0.9)];
+      p.fill(polygon([[c, c], left, tip, right]), blend(tone, '#fff0d0', 0.16), {shadow: 12});
+      p.fill(polygon([[c, c], tip, right]), blend(tone, '#4c1c70', 0.22));
+    }
+  // a dark sheet with a pinked edge, in front of which everybody is seen well
+  p.fill(star(c, c, disc, disc * 0.96, 72), '#ffe2a4', {shadow: 16});
+  const night = {center: [c, c], radius: disc, stops: [[0, '#6a3ca0'], [0.6, '#48298c'], [1, '#2e1c68']]}; // prettier-ignore
+  p.fill(circle(c, c, disc * 0.935), night, {shadow: 6});
+  return p;
+}
 
 // ---- the night
 const night = () => new Picture(16, 512, down(0, 512, '#0e1048', '#1c1c6c', '#3c2c94', '#7848b0', '#d0709c'));
@@ -135,23 +89,19 @@ function stars() {
   }
   return p;
 }
-/** A burst of paper sparks, in white, so that it can be coloured. No two of them fly equally far. */
+/** A firework of folded paper, in white, so that it can be coloured. */
 function firework(w = 460) {
   const p = new Picture(w, w);
   const c = w / 2;
   const next = random(5);
-  for (const [turn, from, to, wide] of [
-    [0, 0.46, 0.86, 13],
-    [0.5, 0.44, 0.7, 10],
-  ])
-    for (let i = 0; i < 18; i++) {
-      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / 18;
-      const far = to * (0.9 + next() * 0.2);
-      const at = (r) => [c + Math.cos(a) * r * c, c + Math.sin(a) * r * c + r * r * 8]; // they begin to fall
-      const light = {center: [c, c], radius: c, stops: [[from, '#ffffff30'], [far, '#ffffff']]}; // prettier-ignore
-      p.fill(line([at(from), at((from + far) / 2), at(far)], 2, wide * 0.6, wide), light);
-      if (turn) p.fill(circle(...at(far + 0.09), wide * 0.36), '#ffffff');
-    }
+  const spike = (a, from, to, half) => {
+    const at = (turn, r) => [c + Math.sin(a + turn) * r * c, c - Math.cos(a + turn) * r * c];
+    const [foot, tip, wide] = [at(0, from), at(0, to), from + (to - from) * 0.72];
+    p.fill(polygon([foot, at(-half, wide), tip, at(half, wide)]), '#ffffff', {shadow: 5});
+    p.fill(polygon([foot, at(half, wide), tip]), '#b4a8cc');
+  };
+  for (let i = 0; i < 14; i++) spike(((i + 0.5) * TAU) / 14, 0.3, 0.72 + next() * 0.08, 0.1);
+  for (let i = 0; i < 14; i++) spike((i * TAU) / 14, 0.26, 0.84 + next() * 0.12, 0.085);
   return p;
 }
 /** A lantern of pleated paper. */
@@ -168,39 +118,81 @@ function lantern() {
   p.fill('M-3 64H3V78H-3ZM-9 78H9L6 100H-6Z', '#ffc24c', {place});
   return p;
 }
-/** Roofs on one side of the theatre, with lit windows. The other side mirrors them. */
-const ROOFS = [1290, 330];
-function roofs() {
-  const [w, h] = ROOFS;
-  const p = new Picture(w, h);
-  const house = (x, wide, top, roof, [wall, tile]) => {
-    const eaves = top + roof;
-    p.fill(rect(x, eaves - 4, wide, h - eaves + 4), down(eaves, h, wall, '#1c1048'), {shadow: 12});
-    p.fill(`M${x - 16} ${eaves}L${x + wide / 2} ${top}L${x + wide + 16} ${eaves}Z`, tile, {shadow: 10});
-    p.fill(`M${x + wide / 2} ${top}L${x + wide + 16} ${eaves}H${x + wide * 0.62}Z`, '#180c40', {alpha: 0.4});
-    const count = Math.round(wide / 74);
-    for (let i = 0; i < count; i++) {
-      const u = x + ((i + 0.5) * wide) / count;
-      p.fill(`M${u - 11} ${eaves + 52}V${eaves + 26}Q${u} ${eaves + 10} ${u + 11} ${eaves + 26}V${eaves + 52}Z`, '#ffd070', {glow: 10, glowColor: '#a04c20'}); // prettier-ignore
-    }
-  };
-  const [plum, blue, wine] = [
-    ['#4c3088', '#6a44ac'],
-    ['#34307c', '#4a4aa8'],
-    ['#5c2c74', '#94407c'],
-  ];
+/** The town on both sides of the theatre. */
+const TOWN = [1290, 700];
+const HOUSES = {plum: ['#4c3088', '#7a4cb4'], blue: ['#34307c', '#4a58b4'], wine: ['#5c2c74', '#b04c78']};
+function house(p, x, wide, top, roof, [wall, tile], panes = Math.round(wide / 74)) {
+  const h = p.height;
+  const eaves = top + roof;
+  p.fill(rect(x + wide * 0.68, top + roof * 0.1, 22, roof * 0.8), '#2c1c5c', {shadow: 6});
+  p.fill(rect(x, eaves - 4, wide, h - eaves + 4), down(eaves, h, wall, '#1c1048'), {shadow: 12});
+  p.fill(`M${x - 16} ${eaves}L${x + wide / 2} ${top}L${x + wide + 16} ${eaves}Z`, tile, {shadow: 10});
+  p.fill(`M${x + wide / 2} ${top}L${x + wide + 16} ${eaves}H${x + wide * 0.62}Z`, '#180c40', {alpha: 0.4});
+  for (let i = 0; i < panes; i++) {
+    const u = x + ((i + 0.5) * wide) / panes;
+    p.fill(`M${u - 13} ${eaves + 62}V${eaves + 32}Q${u} ${eaves + 14} ${u + 13} ${eaves + 32}V${eaves + 62}Z`, '#ffd070', {glow: 10, glowColor: '#a04c20'}); // prettier-ignore
+  }
+}
+/** On the right, houses climb a hill. */
+function houses() {
+  const p = new Picture(...TOWN);
+  const h = TOWN[1];
+  const hill = (points, tone) => p.fill(`M300 ${h}L${points}V${h}Z`, tone, {shadow: 14});
+  hill('300 560C560 540 700 380 900 330C1060 290 1200 280 1290 270', '#4a3494');
   for (const [x, wide, top, roof, tones] of [
-    [560, 130, 60, 120, blue],
-    [840, 150, 120, 90, plum],
-    [1080, 140, 40, 120, blue],
-    [396, 226, 170, 80, wine],
-    [680, 210, 150, 100, plum],
-    [940, 210, 176, 84, wine],
-    [1180, 230, 160, 90, plum],
+    [1130, 130, 130, 130, HOUSES.blue],
+    [800, 150, 250, 110, HOUSES.plum],
+    [985, 150, 200, 130, HOUSES.wine],
+    [660, 120, 300, 170, HOUSES.blue],
   ])
-    house(x, wide, top, roof, tones);
-  // the theatre itself, without windows, because ribbon and button are in front of it
-  p.fill(`M0 70H300Q368 90 396 190V${h}H0Z`, down(70, h, '#3c2474', '#24124c'), {shadow: 14});
+    house(p, x, wide, top, roof, tones);
+  hill('300 640C600 620 760 560 900 500C1060 450 1200 440 1290 430', '#38287c');
+  for (const [x, wide, top, roof, tones] of [
+    [1120, 170, 330, 110, HOUSES.plum],
+    [530, 190, 450, 120, HOUSES.wine],
+    [780, 210, 440, 110, HOUSES.plum],
+  ])
+    house(p, x, wide, top, roof, tones);
+  return p;
+}
+/** On the left are the harbour and its lighthouse. */
+function harbour() {
+  const p = new Picture(...TOWN);
+  const [w, h] = TOWN;
+  p.fill(`M0 470C140 440 240 400 380 430C520 460 600 480 ${w} 490V${h}H0Z`, '#8a4ca4', {shadow: 10});
+  p.fill(rect(0, 500, w, h - 500), down(500, h, '#7c4cac', '#2c2070'), {shadow: 8});
+  for (const [x, y, long] of [
+    [120, 530, 150],
+    [420, 545, 120],
+    [250, 572, 190],
+    [520, 590, 110],
+    [90, 620, 140],
+    [390, 636, 170],
+  ])
+    // prettier-ignore
+    p.fill(rect(x, y, long, 6, 3), '#ffb8a0', {alpha: 0.55});
+  for (const [x, y, scale] of [
+    [470, 560, 1.5],
+    [150, 600, 1.9],
+  ]) {
+    const place = {x, y, scale};
+    p.fill('M-3 -74V-6H-34C-30 -30 -18 -56 -3 -74Z', '#fff0dc', {place, shadow: 5});
+    p.fill('M3 -66C18 -48 26 -28 28 -6H3Z', '#f0685c', {place, shadow: 5});
+    p.fill('M-42 0H42L28 20H-28Z', '#5c2448', {place, shadow: 5});
+  }
+  lighthouse(p, {isNight: true}, 655, 524, 2.4);
+  p.fill(`M440 ${h}C490 600 560 558 680 556C800 554 860 570 ${w} 540V${h}Z`, '#38287c', {shadow: 14});
+  return p;
+}
+/** The theatre's roof is the stage. Its front is plain, because ribbon and button are there. */
+const STAGE = [1060, 380];
+function stage() {
+  const [w, h] = STAGE;
+  const p = new Picture(w, h);
+  p.fill(rect(40, 40, w - 80, h), down(40, h, '#4a2878', '#24124c'), {shadow: 14});
+  for (let x = 66; x < w - 60; x += 58) p.fill(rect(x, 50, 18, h), '#180c40', {alpha: 0.22});
+  p.fill(rect(20, 22, w - 40, 30, 8), down(22, 52, '#ffd078', '#e08c3c'), {shadow: 12});
+  p.fill(rect(26, 25, w - 52, 4, 2), '#fff4cc');
   return p;
 }
 
@@ -236,7 +228,7 @@ function beam() {
   }
   return p;
 }
-const NAMED = {rank_sun: sun, medal, shine, glow, night, stars, firework, lantern, roofs, news};
+const NAMED = {rank_sun: sun, medal, night, stars, firework, lantern, houses, harbour, stage, news};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
@@ -244,14 +236,17 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const RIBBON_Y = 122;
-const MIDDLE = [0, 326]; // of the medal
-const EMBLEM_SIZE = 208;
+const RIBBON_Y = 116;
+const FLOOR = 200; // of the stage
+const MIDDLE = [100, FLOOR + units(RIM)]; // of the medal
+const EMBLEM_SIZE = 218;
+/** The foot of the leader, whose hand is on the medal's rim. */
+const [HAND_X, HAND_Y] = HAND.map(units);
+const LEADER_X = MIDDLE[0] - Math.round(Math.sqrt((units(RIM) - 8) ** 2 - (FLOOR + HAND_Y - MIDDLE[1]) ** 2)) - HAND_X;
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
   picture(name, `Images/Results/${file}`, x, y, width, height, depth, more);
-const additive = (color) => ({color, shader: 'Quivel/Additive'});
 /** Both halves of a picture that is as wide as the widest screen. They overlap by a unit. */
 const halves = (file, y, [w, h], depth) =>
   [-1, 1].map((side) => ({
@@ -260,31 +255,29 @@ const halves = (file, y, [w, h], depth) =>
     children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
   }));
 const FIREWORKS = [
-  [-404, 468, 250, '#FF7CA8', '#FFE08C'],
-  [414, 500, 210, '#6CE0E8', '#FFF0B0'],
-  [-655, 380, 170, '#FFC860', '#FF9070'],
-  [655, 330, 170, '#FF9C70', '#FFE08C'],
+  [-452, 530, 190, '#FF7CA8', '#FFE08C'],
+  [458, 520, 214, '#5CD0E0', '#FFF0B0'],
+  [-655, 420, 170, '#FFC860', '#FF9070'],
+  [690, 380, 150, '#FF9C70', '#FFE08C'],
 ];
 const fireworks = () =>
   FIREWORKS.map(([x, y, size, color, inner], i) => ({
     ...own(`firework${i}`, 'firework', [x, y], [size, size], 64, {color}),
-    ScaleTween: swing([0.92, 0.92, 1], [1.05, 1.05, 1], 1.4 + i * 0.3),
-    children: [
-      own(`fireworkGlow${i}`, 'glow', [0, 0], [size * 1.5, size * 1.5], 63, additive(`${color}60`)),
-      own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.5, size * 0.5], 64, {color: inner}),
-    ],
+    ScaleTween: swing([0.94, 0.94, 1], [1.04, 1.04, 1], 1.4 + i * 0.3),
+    children: [own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.52, size * 0.52], 65, {color: inner})],
   }));
+/** Place, size and turn. */
 const LANTERNS = [
-  [-292, 250, 0.62],
-  [-480, 262, 0.8],
-  [316, 300, 0.56],
-  [478, 256, 0.86],
-  [650, 480, 0.6],
-  [-660, 540, 0.6],
+  [-512, 330, 0.62, 9],
+  [408, 330, 0.5, -12],
+  [512, 318, 0.95, 7],
+  [-660, 560, 0.8, -8],
+  [655, 540, 0.55, 10],
 ];
 const lanterns = () =>
-  LANTERNS.map(([x, y, size], i) => ({
-    ...own(`lantern${i}`, 'lantern', [x, y], LANTERN.map((v) => Math.round((v * size) / DENSITY) ), 65), // prettier-ignore
+  LANTERNS.map(([x, y, size, turn], i) => ({
+    ...own(`lantern${i}`, 'lantern', [x, y], LANTERN.map((v) => Math.round((v * size) / DENSITY)), 65), // prettier-ignore
+    rotation: [0, 0, turn],
     PositionTween: swing([x, y - 7, 0], [x, y + 7, 0], 2.2 + i * 0.35),
   }));
 /** A ribbon that says what has happened, with the new rank's name. */
@@ -306,7 +299,6 @@ export const LAYOUTS = {
         own('night', 'night', [0, 0], [3000, 860], 61, {pivot: 'Bottom'}),
         ...halves('stars', 200, HALF, 62),
         ...fireworks(),
-        own('wideGlow', 'glow', MIDDLE, [1100, 900], 63, additive('#C0501890')),
       ),
       {
         name: 'Front', // confetti falls behind it, so that it covers neither faces nor letters
@@ -315,24 +307,27 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', MIDDLE, [1100, 1100], 61),
-              RotationTween: {to: [0, 0, -360], duration: 120, style: 'Loop'},
+              ...own('RankUpSun', 'rank_sun', [-15, MIDDLE[1] + 2], [714, 714], 61),
+              RotationTween: {to: [0, 0, -360], duration: 240, style: 'Loop'},
             },
-            ...halves('roofs', -20, ROOFS, 62),
+            ...[-1, 1].map((side) =>
+              own(
+                side < 0 ? 'harbour' : 'houses',
+                side < 0 ? 'harbour' : 'houses',
+                [side * (units(TOWN[0]) / 2 - 0.5), -20],
+                TOWN.map(units),
+                62,
+                {pivot: 'Bottom'},
+              ),
+            ),
             ...lanterns(),
-            own('medalGlow', 'glow', MIDDLE, [560, 560], 66, additive('#FF9020A0')),
-            own('leaderShade', 'glow', [0, MIDDLE[1] + units(RIM) + 70], [320, 300], 66, {color: '#2C1C78D0'}),
+            own('stage', 'stage', [0, FLOOR + 14 - units(STAGE[1])], STAGE.map(units), 66, {pivot: 'Bottom'}),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
+            picture('RankUpIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 70),
             {
-              ...picture('RankUpIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 70),
-              children: [own('shine', 'shine', [0, 0], [304, 304], 71, additive('#FFE4B0'))],
-            },
-            {
-              ...picture('RankUpLeader', '', 0, MIDDLE[1] + units(RIM) - 5, ...LEADER.map(units), 72, {
-                pivot: 'Bottom',
-              }),
-              RotationTween: swing([0, 0, -4], [0, 0, 4], 0.45),
+              ...picture('RankUpLeader', '', LEADER_X, FLOOR - 2, ...LEADER.map(units), 72, {pivot: 'Bottom'}),
+              RotationTween: swing([0, 0, -1], [0, 0, 1], 0.45),
             },
             caption(),
           ),

@@ -26,9 +26,9 @@ const card = (cut, at, size, turn) => {
 // Cards that players own from the beginning: the name in shown_cards.mjs, place and turn. Their names repeat the tables
 // in content/cards.
 const GIVEN = [
-  ['fox', [592, 250], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
-  ['sprite', [771, 224], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
-  ['golem', [950, 250], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
+  ['fox', [596, 290], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
+  ['sprite', [775, 264], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
+  ['golem', [954, 290], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
 ];
 const NAME_BELOW = 130; // from the middle of a card to that of its name
 /** Writes the names on the plates below the cards. */
@@ -49,13 +49,13 @@ function withNames(picture, language) {
   return picture;
 }
 
-const HER = [226, 220]; // the place of her face
+const HER = [254, 280]; // the place of her face
 const [LAMP_X, LAMP_Y] = LAMP.map((v, i) => v + HER[i]);
 
 /** Light that runs from her lantern to the cards, and around them. */
 function lightTrail(cut, next) {
   const way = through(
-    xy([LAMP_X, LAMP_Y, 460, 304, 516, 416, 626, 464, 760, 474, 890, 466, 1010, 430, 1066, 336, 1030, 216, 960, 150]),
+    xy([LAMP_X, LAMP_Y, 484, 360, 532, 450, 630, 498, 764, 510, 894, 502, 1014, 466, 1070, 376, 1034, 256, 964, 190]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
@@ -77,10 +77,10 @@ const brave = {
   beings({cut, next}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.59, 0.34, 0.27], isStill: false});
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.592, 0.4, 0.28], isStill: false});
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    const fading = {center: [767, 250], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
-    near(cut, 8, (soft) => soft(beams(next, [767, 250], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
+    const fading = {center: [767, 270], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
+    near(cut, 8, (soft) => soft(beams(next, [767, 270], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
     lightTrail(cut, next);
   },
   people({cut: {picture}}) {
@@ -95,7 +95,7 @@ const brave = {
       const [x, y] = at.map((v) => v * unit);
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
-    const isOnHer = (x, y) => x > HER[0] - 110 && x < HER[0] + 200 && y > HER[1] - 130;
+    const isOnHer = (x, y) => x > HER[0] - 170 && x < HER[0] + 220 && y > HER[1] - 190;
     cut(...shine([LAMP_X, LAMP_Y], 90, '#ffb850', '60'), {add: true, ...flat});
     cut(
       many(50, () => {

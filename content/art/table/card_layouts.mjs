@@ -134,6 +134,11 @@ const standing = (name, form, stand) =>
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
         castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#10042A60'}}),
+        {
+          name: `Feet${form}`,
+          position: [0, FOOT + 12], // so that it isn't hidden by the numbers
+          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#0A0320EC'})],
+        },
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
     ),
@@ -152,6 +157,7 @@ const standing = (name, form, stand) =>
             fan: `Fan${form}`,
             touched: `Figure${form}`,
             cast: `Cast${form}`,
+            contact: `Contact${form}`,
           },
           BoxCollider: {},
           children: [

@@ -36,7 +36,7 @@ static std::string DetailPath(const CardParameter& card, std::string_view part, 
                             : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
 std::string CardListTemplate::FigurePath(const CardParameter& card, bool isEvolved) {
-    return DetailPath(card, "figure", isEvolved);
+    return DetailPath(card, IsFollower(card) ? "leap" : "figure", isEvolved);
 }
 std::string CardListTemplate::BackdropPath(const CardParameter& card) { return DetailPath(card, "backdrop", true); }
 std::string CardListTemplate::GiantPath(const CardParameter& card) {
@@ -46,6 +46,9 @@ std::string CardListTemplate::GiantPath(const CardParameter& card) {
 // content/lib/naming.mjs has the same names.
 static std::string LargeFile(const CardParameter& card, bool isEvolved, std::string_view kind) {
     return "card_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1_" : "0_") + std::string(kind) + ".pakrel";
+}
+std::string CardListTemplate::FigureFile(const CardParameter& card, bool isEvolved) {
+    return LargeFile(card, isEvolved, "figure");
 }
 std::string CardListTemplate::StageFile(const CardParameter& card, bool isEvolved) {
     return LargeFile(card, isEvolved, "stage");

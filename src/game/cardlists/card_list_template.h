@@ -18,8 +18,11 @@ public:
     // that of their evolved form.
     static std::string FigurePath(const CardParameter&, bool isEvolved), BackdropPath(const CardParameter&);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
-    // Files of large pictures: of a follower in battles, those of card details, and the giant.
-    static std::string StageFile(const CardParameter&, bool isEvolved), SceneFile(const CardParameter&);
+    // Files of large pictures: a follower's figure, its blows and falls in battles, the scene of card details, and the
+    // giant.
+    static std::string FigureFile(const CardParameter&, bool isEvolved),
+        StageFile(const CardParameter&, bool isEvolved);
+    static std::string SceneFile(const CardParameter&);
     static std::string GiantFile(const CardParameter&);
     // adds the files that a card in a list needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);

@@ -140,6 +140,8 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     constexpr float onlyTouched = 0.0015f;
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
     AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
+    if (CardBasePrm::IsFollowerCard(card->CharType))
+        for (bool const isEvolved : {false, true}) files.push_back(CardListTemplate::FigureFile(*card, isEvolved));
     CardListTemplate::AddFiles(*card, files);
     // `former`: the card before stays on the screen, with its files, until the new one can be shown. If that was still
     // loading, its own call may come after this window has closed.
@@ -218,7 +220,7 @@ void CardDetailUI::DressSheet() {
     lowerRail->spriteName = "rail" + rarity;
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
-    for (auto* button : {&CardIntroductionButton, &evolutionButton, &RelationCardButton, &RelationBackButton,
+    for (auto* button : {&CardIntroductionButton, &RelationCardButton, &RelationBackButton,
                          &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
         (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
@@ -452,10 +454,11 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
     textView->ResetPosition();
 }
-// The visible buttons share the width of the sheet above them. left: where they begin
+// The visible buttons share the width of the sheet above them. Narrow ones have no medal, so that their text stays large.
+// left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 552, gap = 6;
-    constexpr int margin = 19;
+    constexpr int margin = 14, medalRoom = 26, leastWithMedal = 170;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     float x = left + (width + gap - each * float(buttons.size())) / 2;
@@ -463,7 +466,13 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
         sprite.SetSize(int(each - gap), sprite.height);
-        object.GetComponentInChildren<engine::Label>()->width = sprite.width - 2 * margin;
+        auto& medal = *object.Find("medal");
+        medal.SetActive(sprite.width >= leastWithMedal);
+        medal.SetLocalPosition({22 - float(sprite.width) / 2, 2, 0});
+        int const room = medal.ActiveSelf() ? medalRoom : 0;
+        auto& label = *object.GetComponentInChildren<engine::Label>();
+        label.width = sprite.width - 2 * margin - room;
+        label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }

@@ -62,7 +62,7 @@ void CardWorld::ShowLight(int rarity) {
 }
 // The whole figure stands on the boards.
 void CardWorld::ShowFollower(engine::Texture& texture, float edge) {
-    constexpr float ground = 34, above = 14, tallest = 250, widest = 440;
+    constexpr float ground = 24, above = 10, tallest = 325, widest = 600;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
     float const scale = std::min(std::min(UpperEdge - above - edge - ground, tallest) / size.y, widest / size.x);
     figure->mainTexture = texture;

@@ -12,7 +12,7 @@ public:
         bool isEvolved = false;
         float edge = 0;  // the height of the sheet's upper edge
     };
-    // The files of CardListTemplate::AddFiles and SceneFile must be loaded.
+    // The files of CardListTemplate::AddFiles and SceneFile must be loaded, and of followers both of FigureFile.
     void Show(const CardParameter&, const Look&);
     void PlayOpening();  // the figure jumps up
     void Fields(engine::Binder&) override;

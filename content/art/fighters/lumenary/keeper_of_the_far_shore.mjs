@@ -1,19 +1,20 @@
-// Keeper of the Far Shore: she is going to hug the opponent, and nobody can stop her. Evolved, she has caught two.
+// Keeper of the Far Shore: an angel whose lamp shows boats the way. She strikes with a hug. Evolved, she has caught two.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
-import {arm, boot, limb, palm} from '../limbs.mjs';
+import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {childsHead} from './child.mjs';
-import {wing} from './lights.mjs';
+import {cuffedSleeve, featheredWing, GOLD, gown, lamp} from './lights.mjs';
 
 const SKIN = '#9c5c38';
 const person = faceOf(SKIN);
 const HAIR = '#6a3428';
 const WHITE = '#fbf6ff';
 const BLUE = '#48a0f0';
-const FEATHERS = '#ffc4e4';
+const FEATHERS = ['#f0b8e4', '#fbdcf2', '#ffffff'];
+const wing = (own) => featheredWing(own, FEATHERS);
 
-function head(own, {isHurt}) {
+function head(own, {isHurt, strikes}) {
   of(own, 'hair');
   own(
     many(13, (i) => circle(Math.cos(i * 0.483) * 100, -30 + Math.sin(i * 0.483) * 84, 42)) + circle(0, -30, 108, 92),
@@ -25,44 +26,50 @@ function head(own, {isHurt}) {
   own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
   of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
-  person.cheeks(own, [-46, 30, 88, 26], 26);
-  person.mouth(own, {at: [30, 52], size: 0.94, kind: 'laughs'}, {isHurt});
-  if (isHurt) person.eyes(own, {at: [-20, -10, 64, -14], r: [34, 31], anger: null}, {isHurt});
+  person.cheeks(own, [-42, 34, 84, 30], 19);
+  person.mouth(own, {at: [30, 56], size: strikes ? 0.8 : 0.66, kind: strikes ? 'laughs' : 'smirks'}, {isHurt});
+  if (!strikes) person.eyes(own, {at: [-18, -4, 62, -8], r: [34, 31], anger: -0.2, brow: '#4a2420'}, {isHurt});
   else own(line([-54, 2, -22, -28, 10, 0], 9, 16, 9) + line([36, -2, 66, -32, 94, -6], 9, 16, 9), INK, flat);
-  person.nose(own, [30, 12], [21, 17]);
+  person.nose(own, [32, 24], [15, 13]);
 }
 
-const dress = (own) => {
+/** Her gown with a blue panel and a golden collar. how: as in `gown` */
+function dress(own, how) {
+  gown(own, how);
+  of(own, 'skin');
+  own(line([4, -20, 4, 20], 44, 50), blend(SKIN, '#4a1230', 0.25), {shadow: 4});
   of(own, 'paper');
-  own('M-70 20C-30 0 50 0 74 20C96 80 120 140 110 186C40 206 -50 206 -110 186C-110 140 -90 80 -70 20Z', WHITE, {shadow: 11}); // prettier-ignore
-  own('M-16 8C0 2 30 2 44 8C64 70 74 140 70 196C40 202 10 202 -24 200C-30 140 -30 70 -16 8Z', BLUE, {shadow: 5});
-};
+  own('M-56 14C-26 0 34 0 62 14C72 50 62 84 56 116H-52C-58 84 -66 50 -56 14Z', WHITE, {shadow: 9});
+  const [low, aside] = [how.hem - 4, how.sway ?? 0];
+  own(`M-18 20C0 28 10 28 26 20C34 80 ${44 - aside * 0.6} 140 ${46 - aside} ${low}C${20 - aside} ${low + 6} ${-14 - aside} ${low + 6} ${-36 - aside} ${low}C${-32 - aside * 0.6} 140 -24 80 -18 20Z`, BLUE, {shadow: 5}); // prettier-ignore
+  own(line([-54, 16, 4, 42, 60, 16], 22, 28, 22), GOLD, {shadow: 6});
+  own(line([-50, 112, 4, 120, 56, 112], 17, 18, 17), GOLD, {shadow: 5});
+}
+const HEAD = {at: [2, -84], size: 0.84};
 
 const SLEEVE = {sleeve: WHITE, skin: SKIN, wide: 56};
 const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
 /** Her hug is like a trap. Evolved, two children look on from behind her. */
 function striking(cut, how) {
-  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
-  wing(own.in({at: [-50, 40], turn: 0.7, size: 1.1}), FEATHERS);
-  wing(own.in({at: [-30, 60], turn: -0.2, size: 1.1}), FEATHERS);
+  const own = bodyOnLegs(cut, {tone: FAR.sleeve, shoe: '#d88c4c'}, how);
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 30, 36], flip, turn: 0.1, size: 0.84}));
   if (how.isEvolved) {
     childsHead(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), {skin: '#8a5038', cap: '#3cb070'}, how);
     childsHead(own.in({at: [-120, 130], size: 0.74, turn: -0.2}), {skin: '#ffc8a4', cap: '#f0503c'}, how);
   }
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
-  dress(own.in({size: 0.9, at: [0, 10]}));
-  head(own.in({at: [0, -82]}), how);
+  dress(own, {hem: 178, wide: 92, sway: 20});
+  head(own.in(HEAD), how);
   arm(own, [-40, 70, 60, 130, 190, 50], {...SLEEVE, open: true, size: 1.6});
 }
 
 function falling(cut, how) {
-  const own = bodyOnLegs(cut, {tone: SKIN, shoe: '#d88c4c'}, how);
-  wing(own.in({at: [-40, 60], turn: -0.6}), FEATHERS);
-  wing(own.in({at: [50, 40], flip: -1, turn: -0.2}), FEATHERS);
+  const own = bodyOnLegs(cut, {tone: FAR.sleeve, shoe: '#d88c4c'}, how);
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 30, 40], flip, turn: -0.3, size: 0.84}));
   arm(own, [-50, 50, -130, 80, -190, 50], {...FAR, open: true});
-  dress(own.in({size: 0.9, at: [0, 10]}));
-  head(own.in({at: [0, -82]}), how);
+  dress(own, {hem: 190, wide: 94, sway: -8});
+  head(own.in(HEAD), how);
   arm(own, [60, 60, 150, 60, 180, -10], {...SLEEVE, open: true});
 }
 
@@ -70,28 +77,24 @@ export default fighter((cut, how) => {
   const {isEvolved} = how;
   if (how.strikes) return striking(cut, how);
   if (how.isHurt) return falling(cut, how);
-  const own = cut.in(isEvolved ? {at: [0, 0]} : {at: [-20, 0], turn: 0.1});
-  wing(own.in({at: [-50, 50], turn: 0.1, size: 1.05}), FEATHERS);
-  if (isEvolved) wing(own.in({at: [60, 50], flip: -1, turn: -0.1, size: 1.05}), FEATHERS);
-  limb(own, [-30, 170, -70, 184, isEvolved ? -60 : -110, isEvolved ? 212 : 190], [48, 42, 36], SKIN, 'skin');
-  boot(own, isEvolved ? {at: [-66, 240], tone: '#c87a3c'} : {at: [-124, 216], turn: 0.6, tone: '#c87a3c'});
-  limb(own, [34, 170, 54, 190, 50, 212], [48, 42, 36], SKIN, 'skin');
-  boot(own, {at: [46, 240], tone: '#d88c4c'});
+  const own = cut.in({at: [0, -20]});
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 32, 44], flip, size: 0.98}));
+  if (!isEvolved) cuffedSleeve(own, [-48, 34, -104, 86, -16, 124], FAR.sleeve); // the far hand is behind her gown
+  for (const x of [-52, 42]) boot(cut, {at: [x, 238], tone: '#d88c4c', size: 0.8});
+  dress(own, {hem: 228, wide: 104});
+  head(own.in(HEAD), how);
   if (!isEvolved) {
-    limb(own, [60, 40, 130, 0, 170, -40], [54, 50, 42], FAR.sleeve);
-    palm(own, {at: [182, -56], turn: 0.5, skin: SKIN, size: 1.15});
-    dress(own);
-    head(own.in({at: [0, -82], turn: 0.04}), how);
-    limb(own, [-50, 60, 30, 110, 130, 90], [56, 52, 44], WHITE);
-    palm(own, {at: [158, 84], turn: 1.2, skin: SKIN, size: 1.15});
+    cuffedSleeve(own, [56, 36, 112, 70, 156, -22]);
+    lamp(own.in({at: [172, -52], size: 0.96}));
+    fist(own, {at: [168, -52], turn: -1.3, skin: SKIN, size: 0.76});
     return;
   }
-  dress(own);
-  head(own.in({at: [0, -90], turn: 0.04}), how);
-  childsHead(own.in({at: [-54, 76], size: 0.74, turn: 0.16}), {skin: '#8a5038', cap: '#3cb070'});
-  childsHead(own.in({at: [62, 76], size: 0.74, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
-  limb(own, [-76, 40, -144, 90, -110, 172, -40, 182], [56, 54, 50, 44], WHITE);
-  limb(own, [80, 40, 150, 90, 116, 172, 50, 182], [56, 54, 50, 44], WHITE);
-  palm(own, {at: [-22, 180], turn: 1.5, skin: SKIN});
-  palm(own, {at: [40, 184], turn: -1.5, flip: -1, skin: SKIN});
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 62, 40, 4 + side * 128, 84, 4 + side * 124, 150], [48, 48, 46], WHITE);
+  childsHead(own.in({at: [-54, 88], size: 0.72, turn: 0.16}), {skin: '#8a5038', cap: '#3cb070'});
+  childsHead(own.in({at: [62, 88], size: 0.72, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
+  for (const side of [-1, 1])
+    limb(own, [4 + side * 124, 148, 4 + side * 100, 186, 4 + side * 46, 188], [46, 44, 38], WHITE);
+  palm(own, {at: [-22, 186], turn: 1.5, skin: SKIN, size: 0.84});
+  palm(own, {at: [38, 190], turn: -1.5, flip: -1, skin: SKIN, size: 0.84});
 });

@@ -1,114 +1,174 @@
-// Seraline, Herald of Dawn: she is about to cut the night in two. Evolved, she has rolled it up and carries it away.
+// Seraline, Herald of Dawn: an angel in golden armour, who has raised the sword that cuts the night in two. Evolved, the
+// night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
-import {arm, boot, fist, limb} from '../limbs.mjs';
+import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
+import {boot, fist, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {wing} from './lights.mjs';
+import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
 
 const SKIN = '#a0603c';
 const person = faceOf(SKIN);
 const HAIR = '#fbf6ff';
-const SUN = '#ffd02e';
-const DRESS = '#f4eeff';
-const NIGHT = '#2c34b4';
+const PALE_GOLD = '#ffe79a';
+const VIOLET = '#7a52cc';
+const NIGHT = '#2c34a4';
 
-function head(own, {isEvolved, isHurt}) {
+/** Her halo and the hair behind her. */
+function behindHead(own) {
   of(own, 'paper');
-  own(star(0, -20, 168, 128, 16) + circle(0, -20, -104, 104), SUN, {shadow: 8, holes: true});
-  of(own, 'hair');
-  own('M-40 -120C40 -150 110 -100 104 -10L40 40C-40 90 -80 150 -200 130C-170 110 -180 90 -220 70C-130 60 -130 -80 -40 -120Z', HAIR, {shadow: 9}); // prettier-ignore
+  const rays = many(14, (i) => {
+    const angle = (i * Math.PI) / 7;
+    const at = (far, by) => `${Math.sin(angle + by) * far} ${-20 - Math.cos(angle + by) * far}`;
+    return `M${at(130, -0.13)}L${at(i % 2 ? 166 : 194, 0)}L${at(130, 0.13)}Z`;
+  });
+  own(rays, GOLD, {shadow: 6});
+  own(circle(0, -20, 143), '#ffd860', {shadow: 6});
+  own(circle(0, -20, 127), '#f3a72e', {shadow: 3});
+  of(own, 'paper');
+  own('M-20 -116C70 -130 118 -76 112 10C112 50 124 80 110 116C84 110 66 90 56 60C0 70 -40 110 -76 150C-90 176 -130 180 -156 164C-136 156 -130 144 -134 130C-150 140 -174 138 -186 122C-150 112 -126 84 -118 40C-124 -40 -100 -104 -20 -116Z', HAIR, {shadow: 9}); // prettier-ignore
+  own(
+    line([-88, 20, -96, 90, -140, 126], 5, 12, 4) +
+      line([-64, 50, -72, 110, -112, 152], 5, 12, 4) +
+      line([98, 10, 96, 56, 106, 100], 4, 8, 3),
+    SHADE,
+    flat,
+  );
+}
+
+function head(own, {isEvolved, isHurt, strikes}) {
   of(own, 'skin');
-  own('M-74 -50C-40 -94 74 -98 96 -50C116 20 100 88 32 102C-40 98 -94 40 -74 -50Z', SKIN, {shadow: 8});
-  person.cheeks(own, [-34, 38, 82, 34], 15);
-  person.mouth(own, {at: [34, 64], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  own('M-70 -50C-40 -94 70 -98 90 -50C106 10 92 66 34 96C22 101 8 101 -4 96C-66 76 -86 20 -70 -50Z', SKIN, {shadow: 8});
+  const warm = brush(own);
+  warm(circle(58, 24, 18, 36), '#ffb060', 16, 0.55);
+  warm(circle(20, -58, 46, 16), '#ffb868', 18, 0.4);
+  person.cheeks(own, [-32, 36, 74, 32], 14);
+  const mood = strikes ? 'laughs' : 'smirks';
+  person.mouth(own, {at: [32, 60], size: strikes ? 0.56 : 0.6, kind: mood}, {isHurt});
   person.eyes(
     own,
-    {at: [-14, -6, 68, -10], r: [38, 35], iris: '#ffb01c', anger: isEvolved ? 0.5 : 1, brow: '#ffffff'},
+    {at: [-14, -4, 62, -8], r: [33, 30], iris: '#f0a020', anger: strikes ? 0.7 : isEvolved ? 0 : 0.12, brow: '#fff6ff'},
     {isHurt},
   );
-  person.nose(own, [36, 26], [17, 14]);
-  of(own, 'hair');
-  own('M-92 30C-120 -90 -40 -144 40 -130C104 -118 120 -60 106 -24C100 -56 70 -80 34 -92C-10 -84 -70 -50 -92 30Z', HAIR, {shadow: 8}); // prettier-ignore
+  person.nose(own, [34, 26], [14, 12]);
+  of(own, 'paper');
+  own('M-82 56C-112 -30 -96 -110 -20 -124C50 -136 108 -104 98 -22C88 -58 66 -78 30 -88C-22 -80 -66 -40 -82 56Z', HAIR, {shadow: 8}); // prettier-ignore
+  own(line([-84, 10, -70, -50, -24, -92], 4, 10, 4), SHADE, flat);
+  of(own, 'paper');
+  own(line([-78, -62, -30, -92, 36, -98, 98, -60], 14, 18, 18, 12), GOLD, {shadow: 5});
+  own(star(38, -100, 30, 11, 4), '#fffbe0', flat);
 }
 
+/** Her long sword. Her hand is at 0, 0, and the blade points up. */
 function sword(own) {
   of(own, 'paper');
-  own('M-40 0V-200L0 -256L40 -200V0Z', SUN, {shadow: 10});
-  own('M-16 -8V-190L0 -214L16 -190V-8Z', '#fffbdc', flat);
-  own(line([-66, 0, 0, 12, 66, 0], 26, 32, 26), '#f09a1c', {shadow: 7});
-  own(line([0, 10, 0, 70], 26, 26), '#8a4a3c', {shadow: 5});
+  own(line([0, -20, 0, 44], 18, 18), '#7a4433', {shadow: 5});
+  own(circle(0, 50, 14), GOLD, {shadow: 5});
+  own('M-24 -40L-20 -232L0 -276L20 -232L24 -40Z', '#ffe9ac', {shadow: 9});
+  own('M0 -40V-276L20 -232L24 -40Z', '#ffbf5a', flat);
+  own('M-6 -44L-4 -212L0 -226L4 -212L6 -44Z', '#fffdf0', flat);
+  own('M-66 -58C-50 -44 -24 -42 0 -42C24 -42 50 -44 66 -58C74 -32 46 -20 20 -20H-20C-46 -20 -74 -32 -66 -58Z', GOLD, {shadow: 7}); // prettier-ignore
+  own('M0 -54L17 -33L0 -12L-17 -33Z', '#3c62ea', {shadow: 4});
 }
 
-function rolledNight(own) {
+const pauldron = (own, place) => {
+  const put = own.in(place);
   of(own, 'paper');
-  own(line([-130, 0, 130, 0], 96, 96), NIGHT, {shadow: 10});
-  own(circle(134, 0, 48, 50), '#4a58e0', {shadow: 6});
-  own(line([134, 4, 128, -14, 148, -20, 158, 6, 136, 24, 112, 6], 8, 10, 10, 10, 10, 8), '#1c1c70', flat);
-  own(star(-90, -8, 26, 10, 4) + star(20, 14, 22, 9, 4) + star(66, -18, 16, 7, 4), '#fff2a0', flat);
-}
-
-const dress = (own) => {
-  of(own, 'paper');
-  own('M-66 20C-30 0 50 0 72 20C84 80 104 130 100 180C40 200 -40 200 -96 180C-98 130 -78 80 -66 20Z', DRESS, {shadow: 11}); // prettier-ignore
-  own('M-62 16C-30 0 44 0 68 16C74 50 60 80 6 92C-50 80 -68 50 -62 16Z', SUN, {shadow: 7});
-  own(circle(-62, 36, 40, 30) + circle(70, 34, 38, 30), SUN, {shadow: 7});
+  put('M-34 20C-42 -14 -14 -34 12 -28C38 -22 50 6 44 34C18 40 -14 38 -34 20Z', GOLD, {shadow: 8});
+  put(line([-32, 20, 6, 32, 42, 30], 8, 11, 8), PALE_GOLD, flat);
 };
-const ARM = {sleeve: SKIN, skin: SKIN, wide: 48};
 
-/** The sword comes down. Evolved, the night is a club. */
-function striking(cut, how) {
-  const own = bodyOnLegs(cut, {tone: SKIN, shoe: GOLD}, how);
-  wing(own.in({at: [-30, 30], turn: 0.9, size: 1.1}));
-  wing(own.in({at: [-40, 50], turn: -0.1, size: 1.1}));
-  if (how.isEvolved) {
-    sword(own.in({at: [180, -70], turn: 1.2, size: 0.8}));
-    arm(own, [50, 40, 90, -40, 130, -80], ARM);
-  }
-  dress(own.in({size: 0.92, at: [0, 8]}));
-  head(own.in({at: [0, -84], size: 0.94}), how);
-  if (how.isEvolved) rolledNight(own.in({at: [240, 40], turn: 0.5}));
-  else sword(own.in({at: [180, 36], turn: 1.5}));
-  arm(own, [-50, 60, 10, 120, ...(how.isEvolved ? [150, 0] : [110, 50])], ARM);
+function armour(own) {
+  of(own, 'skin');
+  own(line([4, -20, 4, 16], 44, 50), blend(SKIN, '#4a1230', 0.25), {shadow: 4});
+  of(own, 'paper');
+  own('M-56 14C-26 4 34 4 62 14C70 50 60 84 54 112H-50C-58 84 -66 50 -56 14Z', CLOTH, {shadow: 9});
+  own('M-56 20C-24 40 30 40 62 20C70 62 46 94 4 108C-38 94 -62 62 -56 20Z', GOLD, {shadow: 7});
+  own(star(6, 62, 30, 13, 8), '#fffbe0', {shadow: 4});
+  own('M-53 102C-20 114 24 114 57 102L59 124C24 136 -20 136 -55 124Z', VIOLET, {shadow: 6});
+  own(circle(4, 121, 14), GOLD, {shadow: 4});
 }
 
+/** The night is her cape. */
+function cape(own, {hem = 216, sway = 0} = {}) {
+  of(own, 'paper');
+  own(`M-50 10C-96 60 ${-130 - sway} 140 ${-150 - sway} ${hem}C-60 ${hem + 20} 60 ${hem + 20} ${146 - sway} ${hem}C130 140 90 60 56 10Z`, NIGHT, {shadow: 9}); // prettier-ignore
+  own(star(-108 - sway * 0.7, hem - 32, 18, 7, 4) + star(108 - sway * 0.7, hem - 30, 16, 6, 4), '#fff2a0', flat);
+}
+function risingSun(own) {
+  of(own, 'paper');
+  own(star(0, 0, 62, 42, 12), '#ff9c2c', {shadow: 7});
+  own(circle(0, 0, 38), '#ffd24a', {shadow: 4});
+  own(circle(6, -8, 20), '#fff3b8', flat);
+}
+
+const HEAD = {at: [2, -88], size: 0.8};
+const HOSE = {tone: blend(CLOTH, SHADE, 0.5), shoe: GOLD};
+
+/** The sword comes down. Evolved, she carries the sun behind it. */
+function striking(cut, how) {
+  const own = bodyOnLegs(cut, HOSE, how);
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 30, 36], flip, turn: 0.1, size: 0.84}));
+  if (how.isEvolved) {
+    cape(own, {hem: 150, sway: 60});
+    sleeve(own, [-48, 34, -108, 50, -146, 4], SHADE);
+    risingSun(own.in({at: [-160, -66]}));
+    palm(own, {at: [-154, -20], turn: -0.3, skin: SKIN, size: 0.72});
+  } else {
+    sleeve(own, [-48, 34, -100, 76, -140, 50], SHADE);
+    fist(own, {at: [-154, 40], turn: 3.6, skin: SKIN, size: 0.7});
+  }
+  behindHead(own.in(HEAD));
+  gown(own, {hem: 176, wide: 88, sway: 22});
+  armour(own);
+  head(own.in(HEAD), how);
+  sword(own.in({at: [150, 46], turn: 1.3, size: 0.9}));
+  sleeve(own, [58, 34, 92, 72, 132, 54]);
+  fist(own, {at: [150, 46], turn: -0.2, skin: SKIN, size: 0.74});
+  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
+  pauldron(own, {at: [58, 18]});
+}
+
+/** She is pushed back and holds a hand before her. */
 function falling(cut, how) {
-  const own = bodyOnLegs(cut, {tone: SKIN, shoe: GOLD}, how);
-  wing(own.in({at: [-40, 50], turn: -0.7}));
-  wing(own.in({at: [50, 40], flip: -1, turn: -0.1}));
-  sword(own.in({at: [-190, 10], turn: -1, size: 0.7}));
-  arm(own, [-50, 50, -120, 80, -170, 30], ARM);
-  dress(own.in({size: 0.92, at: [0, 8]}));
-  head(own.in({at: [0, -84], size: 0.94}), how);
-  arm(own, [60, 50, 140, 60, 180, -10], {...ARM, open: true});
+  const own = bodyOnLegs(cut, HOSE, how);
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 30, 40], flip, turn: -0.3, size: 0.84}));
+  if (how.isEvolved) cape(own, {hem: 190, sway: 10});
+  sword(own.in({at: [-150, 70], turn: -0.9, size: 0.7}));
+  sleeve(own, [-48, 34, -96, 82, -136, 76], SHADE);
+  fist(own, {at: [-150, 70], turn: 3.1, skin: SKIN, size: 0.7});
+  behindHead(own.in(HEAD));
+  gown(own, {hem: 190, wide: 92, sway: -8});
+  armour(own);
+  head(own.in(HEAD), how);
+  sleeve(own, [58, 34, 108, 66, 142, 24]);
+  palm(own, {at: [152, 6], turn: 0.3, skin: SKIN, size: 0.74});
+  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
+  pauldron(own, {at: [58, 18]});
 }
 
 export default fighter((cut, how) => {
-  const {isEvolved} = how;
   if (how.strikes) return striking(cut, how);
   if (how.isHurt) return falling(cut, how);
-  const own = cut.in({at: [-4, 10], turn: isEvolved ? 0 : 0.06});
-  wing(own.in({at: [-50, 40], turn: 0.2}));
-  if (isEvolved) wing(own.in({at: [60, 40], flip: -1, turn: -0.16}));
-  limb(own, [-30, 160, -60, 180, -64, 206], [48, 42, 36], SKIN);
-  boot(own, {at: [-72, 230], tone: GOLD});
-  limb(own, [34, 160, 76, 170, 84, 200], [48, 42, 36], SKIN);
-  boot(own, {at: [80, 222], turn: isEvolved ? 0 : -0.2, tone: GOLD});
-  if (isEvolved) {
-    limb(own, [-60, 46, -140, 60, -184, 10], [48, 44, 38], SKIN, 'skin');
-    sword(own.in({at: [-206, -24], turn: -0.4, size: 0.76}));
-    fist(own, {at: [-192, -2], turn: -1.9, skin: SKIN});
+  const ground = cut.in({at: [-8, 0]});
+  const own = ground.in({at: [0, -26]});
+  const face = {at: [2, -82], size: 0.75};
+  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 32, 44], flip, size: 0.98}));
+  if (how.isEvolved) cape(own, {hem: 238});
+  // Unless it holds the sun, the far hand is on her hip, behind her gown.
+  sleeve(own, how.isEvolved ? [-48, 34, -104, 76, -128, 26] : [-48, 34, -104, 86, -16, 124], SHADE);
+  behindHead(own.in(face));
+  boot(ground, {at: [-52, 238], tone: GOLD, size: 0.8});
+  boot(ground, {at: [42, 238], tone: GOLD, size: 0.8});
+  gown(own, {hem: 234, wide: 102});
+  armour(own);
+  head(own.in(face), how);
+  if (how.isEvolved) {
+    risingSun(own.in({at: [-140, -40]}));
+    palm(own, {at: [-134, 6], turn: -0.2, skin: SKIN, size: 0.74});
   }
-  dress(own);
-  head(own.in({at: [0, -84], turn: 0.06, size: 0.94}), how);
-  limb(own, [60, 46, 110, 80, 150, 50], [48, 44, 38], SKIN, 'skin');
-  if (isEvolved) {
-    rolledNight(own.in({at: [70, 116], turn: -0.12}));
-    limb(own, [66, 50, 130, 70, 110, 110], [50, 46, 40], blend(SKIN, '#ffffff', 0.06), 'skin');
-    fist(own, {at: [100, 122], turn: 2, skin: SKIN});
-    return;
-  }
-  sword(own.in({at: [158, 20], turn: 0.16, size: 1.02}));
-  fist(own, {at: [148, 66], skin: SKIN, size: 0.95});
-  limb(own, [-58, 56, -118, 100, -62, 132], [48, 44, 38], SKIN, 'skin');
-  fist(own, {at: [-52, 132], turn: 0.2, skin: SKIN, size: 0.8});
+  sword(own.in({at: [146, 62], turn: 0.12, size: 1.06}));
+  sleeve(own, [58, 34, 88, 96, 130, 72]);
+  fist(own, {at: [146, 62], turn: -0.2, skin: SKIN, size: 0.76});
+  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
+  pauldron(own, {at: [58, 18]});
 });

@@ -19,16 +19,37 @@ function wing(own) {
   own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
 }
 
+/** Like a feather, as moths have them. It stands on 0, 0. */
+function feeler(own) {
+  for (const [x, y, long] of [
+    [22, -50, 34],
+    [44, -84, 38],
+    [74, -112, 34],
+    [108, -128, 26],
+  ]) {
+    own(line([x + long * 0.6, y + long, x, y, x - long * 0.5, y - long], 9, 15, 9), '#c8602c', {shadow: 3});
+  }
+  own(line([0, 10, 30, -66, 84, -120, 140, -134], 18, 18, 16, 12), '#8c3424', {shadow: 6});
+}
+/** The head while a blow presses its right side in. */
+const DENTED = 'M-14 -114C50 -122 108 -104 112 -62C114 -40 96 -22 96 2C96 26 118 38 110 66C96 108 30 116 -22 110C-92 104 -132 58 -132 0C-132 -58 -90 -106 -14 -114Z'; // prettier-ignore
+
 function head(own, {isEvolved, strikes, isHurt}) {
   of(own, 'paper');
-  for (const side of [-1, 1])
-    own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
+  for (const side of [-1, 1]) {
+    if (isHurt) feeler(own.in({at: [side * 40, -84], flip: side}));
+    else own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
+  }
   of(own, 'skin');
-  own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
+  own(isHurt ? DENTED : circle(0, 0, 122, 104), FLUFF, {shadow: 12});
   cheeks(own, [-82, 44, 100, 40]);
-  mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'}, {isHurt});
+  mouth(own, {at: [isHurt ? -8 : 20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'}, {isHurt});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'}, {isHurt});
+  eyes(
+    own,
+    {at: isHurt ? [-62, -14, 34, -18] : [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'},
+    {isHurt},
+  );
 }
 
 function body(own) {
@@ -56,22 +77,30 @@ function moon(own) {
 const POSES = {
   stands: {arms: [[-56, 50, -130, 90, -180, 40, -0.5, 1], [56, 50, 120, 90, 176, 40, 0.6, -1]]}, // prettier-ignore
   strikes: {arms: [[60, 0, 130, 20, 196, 0, 1.4, -1], [20, 60, 110, 110, 186, 104, 1.7, -1]]}, // prettier-ignore
-  falls: {arms: [[-56, 50, -140, 60, -180, -20, -0.5, 1], [56, 50, 150, 60, 190, -20, 0.6, -1]], moonAt: {at: [130, 170], size: 0.7}}, // prettier-ignore
+  falls: {arms: [], moonAt: {at: [150, 190], size: 0.5}},
   evolved: {
     stands: {arms: [[-96, 0, -130, 60, -70, 110, 1.8, 1], [110, 0, 150, 50, 96, 104, -1.6, -1]], moonAt: {at: [10, 98]}}, // prettier-ignore
     strikes: {arms: [[60, 0, 110, -40, 170, -40, 2, -1], [20, 60, 50, 120, 110, 120, 1.4, -1]], moonAt: {at: [220, 90]}}, // prettier-ignore
   },
 };
 
+/** The blow throws all four wings wide open. */
+function spreadWings(cut) {
+  for (const flip of [-1, 1]) {
+    wing(cut.in({at: [flip * 20, 60], turn: flip * 1.05, flip, size: 0.95}));
+    wing(cut.in({at: [flip * 24, 10], turn: flip * 0.12, flip, size: 1.24}));
+  }
+}
+
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {arms, moonAt} = poseOf(POSES, how);
-  const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : all;
+  if (isHurt) spreadWings(all);
+  const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : isHurt ? all.in({at: [0, 24], size: 0.8}) : all;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
-  const raised = isHurt ? 0.7 : 0;
-  for (const flip of [-1, 1]) {
-    wing(wings.in({at: [flip * 20, 70], turn: flip * (1 - raised), flip, size: 0.72}));
-    wing(wings.in({at: [flip * 20, 10], turn: -flip * raised, flip}));
+  for (const flip of isHurt ? [] : [-1, 1]) {
+    wing(wings.in({at: [flip * 20, 70], turn: flip, flip, size: 0.72}));
+    wing(wings.in({at: [flip * 20, 10], flip}));
   }
   if (!isEvolved || strikes || isHurt) body(strikes ? cut.in({turn: 0.6}) : cut);
   if (isEvolved) moon(cut.in(moonAt));

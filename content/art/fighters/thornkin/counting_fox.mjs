@@ -1,6 +1,6 @@
 // Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each
 // with a blue flame.
-import {leaning, poseOf} from '../acting.mjs';
+import {poseOf} from '../acting.mjs';
 import {ear, hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
@@ -18,10 +18,11 @@ function tailLikeATwo(own) {
   own(line([-130, -6, -172, 0, -190, 56], 62, 64, 24), CREAM, {shadow: 5});
 }
 
-function nineTails(own) {
+/** spread: the angle between two tails */
+function nineTails(own, spread = 0.32) {
   of(own, 'paper');
   for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
-    const put = own.in({at: [0, 70], turn: (i - 4) * 0.32, size: 0.84});
+    const put = own.in({at: [0, 70], turn: (i - 4) * spread, size: 0.84});
     put('M-14 0C-20 -90 -54 -170 -46 -230C-40 -270 40 -270 46 -230C54 -170 20 -90 14 0Z', i % 2 ? FUR : '#e05a20', {shadow: 9}); // prettier-ignore
     put('M-46 -222C-44 -252 -20 -262 0 -262C20 -262 44 -252 46 -222C30 -196 16 -222 0 -196C-16 -222 -30 -196 -46 -222Z', CREAM, {shadow: 4}); // prettier-ignore
     put('M0 -242C-30 -252 -26 -286 0 -318C26 -286 30 -252 0 -242Z', '#3aa0ff', {shadow: 5});
@@ -79,13 +80,12 @@ function slap(own) {
 /**
  * ankles  the rear one, the front one
  * rear    the rear arm: elbow and wrist
- * front   the same of the front arm, whose paw shows two fingers, or slaps
+ * front   the same of the front arm, whose paw shows two fingers
  * turn    how far this paw is turned
  * tails   how far the tails are turned
  */
 const POSES = {
   stands: {ankles: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
-  strikes: {ankles: [[-130, 214], [120, 214]], rear: [-110, 70, -160, 70], front: [168, 58, 254, 12], turn: 0.3, tails: 0.8}, // prettier-ignore
   falls: {ankles: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
 };
 
@@ -102,26 +102,50 @@ function coat(own) {
   own('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
 }
 
-function arms(own, {rear, front, turn}, {strikes}) {
+function arms(own, {rear, front, turn}) {
   const sleeve = blend(COAT, '#ffffff', 0.12);
   limb(own, [-40, 60, ...rear], [48, 46, 40], sleeve);
   of(own, 'paper');
   own(circle(...rear.slice(-2), 28, 26), DARK, {shadow: 6});
   const [x, y] = front.slice(-2);
   limb(own, [62, 56, ...front], [50, 46, 42], sleeve);
-  if (strikes) slap(own.in({at: [x + 18, y], turn, size: 1.3}));
-  else two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
+  two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
+}
+
+/** A bent limb: two straight parts, so that its elbow or knee is seen. */
+function bent(own, [x0, y0, x1, y1, x2, y2], [from, middle, to], tone) {
+  limb(own, [x0, y0, x1, y1], [from, middle], tone);
+  limb(own, [x1, y1, x2, y2], [middle, to], tone);
+}
+/** Its blow is one line, from the rear foot through its back to the paw, which is close to the viewer and large. */
+function lunge(cut, how) {
+  const own = cut.in({at: [-34, 34], size: 0.86});
+  const sleeve = blend(COAT, '#ffffff', 0.12);
+  if (how.isEvolved) nineTails(own.in({at: [-84, -10], turn: -0.72, size: 1.12}), 0.26);
+  else tailLikeATwo(own.in({at: [-150, -40], turn: 0.3, size: 0.9}));
+  // the rear arm swings back, and the rear leg pushes
+  bent(own, [-40, -20, -150, -66, -196, 12], [50, 46, 42], blend(COAT, '#1c0c40', 0.2));
+  of(own, 'paper');
+  own(circle(-200, 26, 32, 30), DARK, {shadow: 6});
+  bent(own, [-110, 120, -196, 150, -290, 196], [64, 52, 42], blend(DARK, '#1c0c40', 0.25));
+  hindPaw(own, {at: [-296, 238], turn: 0.34, tone: blend(DARK, '#1c0c40', 0.2)});
+  bent(own, [-70, 130, 62, 118, 30, 206], [66, 60, 46], DARK);
+  hindPaw(own, {at: [34, 240], size: 1.1, tone: DARK});
+  of(own, 'paper');
+  own('M-30 -74C-110 -50 -160 20 -196 140C-150 132 -140 150 -120 172C-90 150 -60 160 -26 168C-10 110 50 90 96 30C110 -20 60 -80 -30 -74Z', COAT, {shadow: 10}); // prettier-ignore
+  own('M40 -60C60 -10 30 50 -16 100C30 84 70 66 96 30C108 -8 80 -46 40 -60Z', CREAM, {shadow: 4});
+  head(own.in({at: [44, -122], turn: 0.1, size: 1.08}), how);
+  bent(own, [6, -2, 86, 74, 214, 44], [56, 62, 70], sleeve);
+  slap(own.in({at: [262, 34], turn: 0.2, size: 1.8}));
 }
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes} = how;
+  if (how.strikes) return lunge(cut, how);
   const pose = poseOf(POSES, how);
-  const upright = strikes ? cut.in({at: [-80, 0]}) : cut; // leaves room for the blow
-  const own = strikes ? leaning(upright, 0.26) : upright;
-  if (isEvolved) nineTails(own.in(strikes ? {at: [20, -30], turn: 0.5, size: 1.16} : {turn: pose.tails}));
-  else tailLikeATwo(own.in({turn: pose.tails / 3}));
-  legs(upright, pose.ankles, how);
-  coat(own);
-  arms(own, pose, how);
-  head(own.in({at: [-6, -84], turn: -0.05}), how);
+  if (how.isEvolved) nineTails(cut.in({turn: pose.tails}));
+  else tailLikeATwo(cut.in({turn: pose.tails / 3}));
+  legs(cut, pose.ankles, how);
+  coat(cut);
+  arms(cut, pose);
+  head(cut.in({at: [-6, -84], turn: -0.05}), how);
 });

@@ -181,7 +181,8 @@ Vfx BattleCardView::LoadFigure() {
     if (!figure || figure->face != &face) {
         figure = std::make_unique<Figure>(Figure{&face, {}});
         figure->files.Load(
-            {quivel::CardListTemplate::PicturePath(face, false), quivel::CardListTemplate::StageFile(face, isEvolved)},
+            {quivel::CardListTemplate::PicturePath(face, false), quivel::CardListTemplate::FigureFile(face, isEvolved),
+             quivel::CardListTemplate::StageFile(face, isEvolved)},
             [this, isEvolved] { ShowFigure(isEvolved); });
     }
     if (!figure->files.IsLoading()) return {};

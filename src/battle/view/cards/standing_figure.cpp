@@ -18,6 +18,7 @@ static const Rect& FootOf(const Texture& figure) { return figure.slices.front();
 void StandingFigure::Fields(engine::Binder& b) {
     b("figure", figure_), b("shadow", shadow_), b("edge", edge_);
     b("backlight", backlight_), b("spotlight", spotlight_), b("fan", fan_), b("touched", touched_), b("cast", cast_);
+    b("contact", contact_);
 }
 
 void StandingFigure::Show(Texture* texture, std::string_view shader, float sharpness) {
@@ -127,6 +128,7 @@ void StandingFigure::Turn(float seconds) {
 void StandingFigure::Hide(bool isHidden) {
     gameObject().SetActive(!isHidden);
     shadow_->gameObject().SetActive(!isHidden);
+    contact_->gameObject().SetActive(!isHidden);
 }
 void StandingFigure::Hop(float delay) { hopsAt_ = age_ + delay; }
 
@@ -195,5 +197,9 @@ void StandingFigure::Move() {
     gameObject().SetLocalEuler({0, glance, -lean});
     gameObject().SetLocalScale({Vec2(1 - stretch * 0.5f, 1 + stretch) * Swollen(), 1});
     cast_->SetLocalPosition({foot, 0});
+    static constexpr float around = 140;  // how much wider than the feet the ground below them is dark
+    Vec2 const edges = EdgesOfFoot(scale_);
+    contact_->gameObject().SetLocalPosition({foot + Vec2((edges.x + edges.y) / 2, 0), 0});
+    contact_->gameObject().SetLocalScale({(edges.y - edges.x + around) / float(contact_->width), 1, 1});
 }
 }  // namespace battle

@@ -68,6 +68,7 @@ private:
 
     engine::Ref<engine::Picture> figure_, shadow_, edge_;
     engine::Ref<engine::Sprite> backlight_, spotlight_, fan_;
+    engine::Ref<engine::Sprite> contact_;  // the dark ground right below its feet
     engine::Ref<engine::BoxCollider> touched_;
     engine::Ref<engine::GameObject> cast_;  // what lays the shadow on the ground
     bool isHeadTouchable_ = true;

@@ -2,6 +2,8 @@
 
 #include <algorithm>
 #include <cmath>
+#include <functional>
+#include <limits>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -248,9 +250,10 @@ static void Startle(BattleCardView& view, float aside) {
 // The followers beside a target are frightened and jump aside, so that the attacker hides nobody. Where the opponent's
 // row would reach the deck, the outermost flees from the stage. side: where the attacker is
 static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttacker) {
-    static constexpr float halfStand = 60, narrowest = 186;  // narrowest: distance between two followers
-    static constexpr float startles = 60;                    // how far the others jump
-    static constexpr float deck = -660, rightEdge = 510;     // places in the row
+    static constexpr float halfStand = 60, narrowest = 186;    // narrowest: distance between two followers
+    static constexpr float startles = 60;                      // how far the others jump
+    static constexpr float deck = -660, rightEdge = 510;       // places in the row
+    static constexpr float leadersPanel = 430, closest = 170;  // where the last one beside that panel is; as narrowest
     auto const placeOf = [](const BattleCardView* view) { return view->GameObject->LocalPosition().x; };
     bool const isInFront = target.IsPlayer() && target.Card().IsUnit();  // the fight is behind their numbers
     std::vector<BattleCardView*> behindAttacker, others;
@@ -261,7 +264,14 @@ static void JumpAside(const BattleCardView& target, float side, Vec3 backOfAttac
         bool const isBehind = side * (placeOf(view) - SeenInRow(*view, PlaceOfFight(target))) > 0;
         (isBehind && !isInFront ? behindAttacker : others).push_back(view);
     }
-    for (auto* view : others) Startle(*view, -side * startles);
+    // The opponent's row ends before the panel of their leader.
+    std::ranges::sort(others, std::greater(), placeOf);
+    float free = target.IsPlayer() ? std::numeric_limits<float>::max() : leadersPanel;
+    for (auto* view : others) {
+        float const at = placeOf(view), goal = std::min(at - side * startles, std::max(at, free));
+        Startle(*view, goal - at);
+        free = goal - closest;
+    }
     std::ranges::sort(behindAttacker, {}, [&](auto* view) { return side * placeOf(view); });
     for (std::size_t i = 0; i < behindAttacker.size(); ++i) {
         auto& view = *behindAttacker[i];

@@ -38,6 +38,7 @@ static void AddDeckCard(ShownBattle& battle, int idx, bool isPlayer, bool isEmpt
     picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(DeckPile::SleevePath(isPlayer, true));
     if (auto* const sleeve = battle.BattleResourceMgr->GetSleeveMaterial(isPlayer); sleeve && sleeve->shader)
         picture.shader = sleeve->shader->path;
+    picture.color = {0.66f, 0.62f, 0.74f, 1};  // quieter than cards that somebody plays or draws
     if (isEmptyDeck) {
         card.SetLocalScale(Vec3(0.95f));
         DeckPile::LookEmpty(card, isPlayer);

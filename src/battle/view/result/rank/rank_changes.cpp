@@ -158,8 +158,8 @@ void RankMatchBattleResult::BringRank(const Window& window, int rank) {
         auto& old = RankUpOldIcon->gameObject();
         ShowIcon(*RankUpOldIcon, BeforeRankLv);
         RankUpOldIcon->alpha = 1;
-        tween::MoveBy(old, {.vector = {-320, -340, 0}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
-        tween::RotateTo(old, {.vector = {0, 0, 100}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
+        tween::MoveBy(old, {.vector = {320, -340, 0}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
+        tween::RotateTo(old, {.vector = {0, 0, -100}, .time = 0.7f, .ease = Ease::InQuad, .isLocal = true});
         tween::AlphaTo(old, {.to = 0, .time = 0.2f, .delay = 0.5f});
         ScalePart(*window.icon, 0.3f, 1, 0.5f, Ease::OutBack);
         ScalePart(*window.caption, 0.6f, 1, 0.5f, Ease::OutBack);

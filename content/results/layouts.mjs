@@ -12,24 +12,21 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * The cards of the battle, in a fan above the leader: places from the leader's lower edge, turn and size. They are filled
- * from the last one, which is above the head, and inside the narrowest screen.
+ * The cards of the battle, in a tight fan behind the leader's head. They are filled from the last one, which is in the
+ * middle. The fan's centre is below the leader's lower edge.
  */
-const FAN = [
-  [440, 186, -21, 0.78],
-  [-440, 186, 21, 0.78],
-  [238, 318, -11, 0.78],
-  [-238, 318, 11, 0.78],
-  [0, 370, 0, 0.79],
-];
+const FAN = {turns: [-35.6, 35.6, -17.8, 17.8, 0], radius: 512, centre: -124, size: 0.64};
 const fan = () =>
-  FAN.map(([x, y, turn, size], i) => ({
+  FAN.turns.map((turn, i) => ({
     name: `TitleCard${i}`,
-    position: [x, y],
+    position: [
+      -Math.sin((turn * Math.PI) / 180) * FAN.radius,
+      Math.cos((turn * Math.PI) / 180) * FAN.radius + FAN.centre,
+    ],
     rotation: [0, 0, turn],
-    scale: [size, size, size],
+    scale: [FAN.size, FAN.size, FAN.size],
     active: false, // until it has a card
-    children: i === FAN.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
+    children: i === FAN.turns.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
   }));
 const clouds = () =>
   [
@@ -37,8 +34,7 @@ const clouds = () =>
     ['Left', 'Horizontally', -1],
   ].map(([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
 /** Colour beside the clouds on very wide screens: their outermost tone. */
-const skies = () =>
-  [-1, 1].map((side) => sprite(`Sky${side}`, 'white', side * 1530, -27, 1604, 880, 1, {color: '#0E1138'}));
+const skies = () => [-1, 1].map((side, i) => sprite(`Sky${i}`, 'white', side * 1530, -27, 1604, 880, 1));
 /** Clouds as wide as the screen around a light with a magic circle and stars. The light moves to the leader. */
 const light = () => {
   const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
@@ -175,7 +171,11 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', 0, -166, 330, 275, 28, {pivot: 'Bottom', uvFrom: [0, 0.27], uvSize: [1, 0.73]}),
+          ...picture('TitleLeader', '', 0, -176, 497, 434, 28, {
+            pivot: 'Bottom',
+            uvFrom: [0, 0.235],
+            uvSize: [1, 0.765],
+          }),
           children: [
             {
               name: 'TitleCards',
@@ -251,7 +251,7 @@ const runsEnd = () => ({
       name: 'bossRushCardRoot',
       Panel: {depth: 44, sortingOrder: 12},
       children: [
-        {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0, {color: '#0E1138'}), Stretch: {relativeSize: [1.1, 1.1]}},
+        {...sprite('bossRushBG', 'white', 0, 0, 100, 100, 0), Stretch: {relativeSize: [1.1, 1.1]}},
         ...clouds(),
         {name: 'Foot', ScreenAnchor: {side: 'Bottom'}, children: [ground(), text('tapLabel', 0, 42, 22, 500, at(30))]},
         {...nightWindow('board', 1020, 330, 4, false), position: [0, -92]},

@@ -19,7 +19,7 @@ const REACH = [130, -2]; // the hand on the medal
 export const HAND = [(REACH[0] - FOOT[0]) * SCALE, (FOOT[1] - REACH[1]) * SCALE];
 
 /** A coat and a cloak, which blows to the left. */
-function guest(id) {
+export function guest(id) {
   const {colors, palette} = dressed(id);
   const [dark, cloth, light, accent] = colors ?? PALETTES[palette].figure;
   const coat = blend(cloth, light, 0.25);

@@ -74,9 +74,9 @@ function cloudBank(w = 720, h = 182) {
   const side = 20;
   const p = new Picture(w + 2 * side, h);
   [
-    {puffs: 6, high: 74, tone: '#6a3a80', light: '#f09a68', seed: 3},
-    {puffs: 5, high: 46, tone: '#45307c', light: '#c86a78', seed: 8},
-    {puffs: 7, high: 18, tone: '#262560', light: '#7a4a8c', seed: 5},
+    {puffs: 6, high: 74, tone: '#ffd49a', light: '#fff6d8', seed: 3},
+    {puffs: 5, high: 46, tone: '#fab878', light: '#ffeabc', seed: 8},
+    {puffs: 7, high: 18, tone: '#ee955c', light: '#ffd8a0', seed: 5},
   ].forEach(({puffs, high, tone, light, seed}) => {
     const next = random(seed);
     const wide = w / puffs;
@@ -88,7 +88,7 @@ function cloudBank(w = 720, h = 182) {
       Math.max(...circles.map(([at, r]) => Math.sqrt(Math.max(0, r * r - (x - at) ** 2)) - wide * 0.6));
     const line = Array.from({length: w + 2 * side + 1}, (_, x) => [x, h - high - top(x) * 0.95]);
     const sheet = polygon([[0, h + 40], ...line, [w + 2 * side, h + 40]]);
-    p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#0e1138', 0.6)), {shadow: 12});
+    p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#c0504a', 0.5)), {shadow: 12});
     edge(p, p.cover(sheet), light, 2.6, [0, -0.9], 0.8);
   });
   return {picture: p.part(side, 0, w, h)};
@@ -417,7 +417,7 @@ function sheet(w = 128, h = 128) {
 /** The same picture for the middle and for the sides. */
 const both = (name, sprite) => ({[name]: sprite, [`${name}_sides`]: sprite});
 const sprites = () => ({
-  clouds_win: clouds(['#ffdc92', '#ee9a48', '#a84a66', '#4a2f78', '#222562', '#0e1138']),
+  clouds_win: clouds(['#fff8dc', '#ffe8a8', '#ffd078', '#f9ac58', '#e98646', '#cc6038']),
   clouds_calm: clouds(['#c9d8fb', '#8aa3dc', '#4c66ac', '#2c3d80', '#1b265c', '#0e1439']),
   ...both('cloud_bank', cloudBank()),
   ...both('lake', lake()),

@@ -41,6 +41,7 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("Light", Light);
     b("Ground", Ground);
     b("Clouds", Clouds);
+    b("Sky", Sky);
     b("GroundParts", GroundParts);
     b("TitleCard", TitleCard);
     b("ClassCard", ClassCard);

@@ -73,7 +73,7 @@ public:
     Ref<engine::GameObject> ClassCard;
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
-    std::array<Ref<engine::Sprite>, 2> Clouds;
+    std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
     Ref<engine::Picture> TitleLeader, ClassChar, ClassLvImg;

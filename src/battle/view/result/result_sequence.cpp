@@ -36,7 +36,7 @@ namespace tween = engine::tween;
 namespace {
 struct Outcome {  // differences between victory, defeat and draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
-    engine::Color background;
+    engine::Color background;  // the outermost tone of the clouds
     std::string_view text, ribbon, clouds, ground;
     engine::Color ring;
     SeType sound, jingle;
@@ -48,13 +48,13 @@ constexpr auto Shade = [](int r, int g, int b) {
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(32, 24, 0), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
+        {&C::TitleWin, Shade(204, 96, 56), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
          Shade(255, 222, 128), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
          EffectType::CMN_RESULT_BACK_1},
-        {&C::TitleLose, Shade(0, 24, 48), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
+        {&C::TitleLose, Shade(14, 20, 57), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
          Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2,
          EffectType::CMN_RESULT_BACK_2},
-        {&C::TitleDraw, Shade(0, 48, 16), "Battle_Result_Draw", "result_top_lose", "clouds_calm", "lake",
+        {&C::TitleDraw, Shade(14, 20, 57), "Battle_Result_Draw", "result_top_lose", "clouds_calm", "lake",
          Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3,
          EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
@@ -128,6 +128,7 @@ void PrepareTitle(BattleResultUIController& result, const Outcome& outcome) {
     title->alpha = 0;
     result.Bg->color = outcome.background;
     result.Bg->alpha = 0;
+    for (auto& sky : result.Sky) sky->color = outcome.background;
     result.Light->alpha = result.Ground->alpha = 0;
     for (auto& clouds : result.Clouds) clouds->spriteName = outcome.clouds;
     std::string const sides = std::string(outcome.ground) + "_sides";

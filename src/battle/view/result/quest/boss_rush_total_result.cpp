@@ -21,7 +21,7 @@ constexpr int CARD_DEPTH = 50;
 
 void BossRushTotalResult::Fields(engine::Binder& b) {
     b("bossRushCardRoot", _bossRushCardRoot), b("bossrushFinishTitle", _bossrushFinishTitle);
-    b("Clouds", clouds_), b("GroundParts", ground_);
+    b("bossRushBG", background_), b("Clouds", clouds_), b("GroundParts", ground_);
     b("bossrushFinishTitleLabel", titleLabel_), b("bossRushWinCountObj", _bossRushWinCountObj),
         b("winCaption", winCaption_);
     b("bossRushWinCountLabel", _bossRushWinCountLabel), b("lifeCaption", lifeCaption_);
@@ -62,6 +62,7 @@ void BossRushTotalResult::SetScenery(const BattleResultUIController& result) {
         part.atlas = as.atlas;
         part.spriteName = as.spriteName;
     };
+    background_->color = result.Sky[0]->color;
     dress(*_bossrushFinishTitle, *result.ResultTitle);
     for (auto& part : clouds_) dress(*part, *result.Clouds[0]);
     for (auto& part : ground_) dress(*part, *result.GroundParts[0]);

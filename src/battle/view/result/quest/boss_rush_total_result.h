@@ -26,6 +26,7 @@ private:
     using Ref = engine::Ref<T>;
     Ref<engine::Panel> _bossRushCardRoot;
     Ref<engine::Sprite> _bossrushFinishTitle;
+    Ref<engine::Sprite> background_;
     std::array<Ref<engine::Sprite>, 2> clouds_;
     std::array<Ref<engine::Sprite>, 3> ground_;
     Ref<engine::Widget> _bossRushWinCountObj;

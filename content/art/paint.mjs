@@ -107,7 +107,7 @@ function slopes(canvas, mask, {round, fine, relief}, [lx, ly], place) {
 /** How dark a sheet is where it turns away from a hard light by this much: one shape of shade, and nearly even beside it */
 function hardShade(away) {
   const t = Math.max(0, Math.min(1, (away - 0.22) / 0.06));
-  return t * t * (3 - 2 * t) * 0.6 + Math.max(0, Math.min(0.25, away * 0.08));
+  return t * t * (3 - 2 * t) * 0.46 + Math.max(0, Math.min(0.25, away * 0.08));
 }
 
 const REFLECTED = [0.42, 0.32, 0.72]; // light from the sky on the far side

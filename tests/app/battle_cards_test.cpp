@@ -158,6 +158,16 @@ static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
         EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
     }
 }
+// If both strike, the shade must not cover the one that is back in its row first.
+static void ExpectLightOnFightersUntilTheEnd(TouchedBattle& game, const BattleCardBase& one,
+                                             const BattleCardBase& other) {
+    auto const& battle = game.Battle();
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    EXPECT_EQ(shade.alpha, 1);
+    for (; shade.alpha > 0.4f; game.Frames(1))
+        for (auto const* fighter : {&one, &other})
+            ASSERT_GT(battle.CardView(*fighter).CardTemplate().CardPanel->depth, shade.depth) << shade.alpha;
+}
 // Near the upper edge of the screen, heads would be cut off, and the hand would cover fights at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
     constexpr int lastsLong = 101611030;  // survives both fights
@@ -176,6 +186,7 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
         EXPECT_TRUE(game.Until(comesForward, 5));
         game.Frames(12);
         EXPECT_TRUE(comesForward()) << "the blow only shakes it";
+        ExpectLightOnFightersUntilTheEnd(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
     }

@@ -414,8 +414,9 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         StartAtCard(quivel::EffectType::CMN_CARD_ATTACK_1, card);
         if (!target || !target->GameObject) return TurnAround(card);
         // A card that strikes back does so from its place, because the attacker's figure stands beside it. It is hit at the
-        // same time, so it neither flashes nor turns around, which would only show its edge.
-        if (IsLeaping(*target)) return DimAround(*target);
+        // same time, so it neither flashes nor turns around, which would only show its edge. The shade doesn't begin anew,
+        // or it would outlast the fight and cover the card that is back in its row.
+        if (IsLeaping(*target)) return;
         PlayAttackColorFlash(card);
         Vec3 const apart = PlaceOfFight(*target) - card.CardWrapObject().Position();
         DimAround(*target, StepOut(*target));

@@ -47,7 +47,7 @@ function cut(
     side(shade, dark, 0.62, shade * 0.6);
     side(shade * 0.4, dark, 0.5, shade * 0.3);
   }
-  if (warm) side(-warm, lit, 0.62, warm * 0.6);
+  if (warm) side(-warm, lit, 0.72, warm * 0.6);
   if (edge) side(-edge, '#fff0b4', 0.85);
   return onto(own, shape);
 }
@@ -55,7 +55,7 @@ const hem = (own, way, wide = 6) => {
   own(line(way, wide, wide, wide), TRIM, {shadow: 3});
   own(line(way.map((v, i) => (i % 2 ? v - wide * 0.2 : v)), 1, wide * 0.3, 1), '#fff2c0', flat); // prettier-ignore
 };
-const LINEN_SHADE = '#a987c8';
+const LINEN_SHADE = '#8f68c4';
 const CAPE_SHADE = blend(BLUE, NIGHT, 0.66);
 const CAPE_LIT = '#a98cff';
 /** Soft folds: the points of each, with its greatest width. */
@@ -262,7 +262,7 @@ function light({width, height, data}, at, unit) {
       const near = Math.max(0, 1 - away / 290) ** 1.3;
       const far = Math.max(0, Math.min(1, (away - 130) / 230));
       for (let c = 0; c < 3; c++) {
-        const own = data[k + c] * (1 - [0.24, 0.34, 0.04][c] * far) * (1 - [0, 0.08, 0.42][c] * near);
+        const own = data[k + c] * (1 - [0.24, 0.36, 0.06][c] * far) * (1 - [0, 0.08, 0.42][c] * near);
         data[k + c] = own + (alpha - own) * [0.5, 0.2, 0][c] * near;
       }
     }

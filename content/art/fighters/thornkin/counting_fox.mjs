@@ -92,15 +92,17 @@ const POSES = {
 
 function legs(own, ankles, {isHurt}) {
   ankles.forEach(([x, y], i) => {
-    limb(own, [i ? 40 : -30, 120, x, y], [62, 46], FUR);
-    hindPaw(own, {at: isHurt ? [x + 24, y + 8] : [x, y + 44], turn: isHurt ? -1 : i * -0.2, size: 1.2, tone: SOCK});
+    limb(own, [i ? 42 : -32, 112, x, y], [60, 44], FUR);
+    hindPaw(own, {at: isHurt ? [x + 24, y + 8] : [x, y + 44], turn: isHurt ? -1 : i * -0.2, size: 1.1, tone: SOCK});
   });
 }
 
 function coat(own) {
   of(own, 'paper');
-  own('M-58 20C-40 -10 60 -10 80 20C100 60 104 110 96 146C50 158 -30 158 -72 146C-82 110 -78 60 -58 20Z', COAT, {shadow: 10});
-  own('M10 10C20 60 36 96 52 122C70 90 80 50 76 10Z', CREAM, {shadow: 4});
+  own('M-58 20C-40 -10 60 -10 80 20C98 56 100 94 92 126C50 138 -26 138 -68 126C-78 94 -76 56 -58 20Z', COAT, {
+    shadow: 10,
+  });
+  own('M10 10C20 52 34 82 50 106C66 80 78 46 76 10Z', CREAM, {shadow: 4});
 }
 
 function arms(own, {rear, front, turn}) {
@@ -116,15 +118,19 @@ function arms(own, {rear, front, turn}) {
 /** It flies at its opponent like an arrow: its legs are stretched behind it, and its paw comes first. */
 function leap(cut, how) {
   of(cut, 'paper');
-  for (const [x, y, long] of [[-196, -34, 120], [-204, 62, 170], [-204, 160, 150]]) // a trail of speed
-    cut(line([x, y, x - long * 0.5, y + long * 0.1, x - long, y + long * 0.2], 46, 28, 4), '#ffc860', {shadow: 5});
+  for (const [x, y, long] of [
+    [-196, -34, 120],
+    [-204, 62, 170],
+    [-204, 160, 150],
+  ])
+    // a trail of speed
+    cut(line([x, y, x - long * 0.5, y + long * 0.1, x - long, y + long * 0.2], 40, 24, 6), '#ffe6a0', flat);
   const own = cut.in({at: [32, -6], size: 0.9});
   if (how.isEvolved) nineTails(own.in({at: [-120, 10], turn: -0.86, size: 0.84}), 0.2);
   else tailLikeATwo(own.in({at: [-130, -50], turn: 0.1, size: 0.8}));
-  const far = blend(SOCK, '#1c0c40', 0.25);
-  limb(own, [-110, 70, -180, 88, -226, 92], [70, 54, 42], far);
-  hindPaw(own, {at: [-274, 86], turn: 1.5, size: 1.1, tone: far});
-  limb(own, [-100, 100, -170, 142, -222, 168], [84, 62, 48], SOCK);
+  limb(own, [-110, 70, -180, 88, -226, 92], [70, 54, 42], blend(FUR, '#1c0c40', 0.25));
+  hindPaw(own, {at: [-274, 86], turn: 1.5, size: 1.1, tone: blend(SOCK, '#1c0c40', 0.25)});
+  limb(own, [-100, 100, -170, 142, -222, 168], [84, 62, 48], FUR);
   hindPaw(own, {at: [-274, 184], turn: 1.3, size: 1.25, tone: SOCK});
   of(own, 'paper');
   // the coat: its tails fly, and a belt holds it

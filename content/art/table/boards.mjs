@@ -78,7 +78,7 @@ export function boards(name) {
     const outside = smooth((away - 0.2) / 0.8); // the theatre looks at the middle
     const dusk = 0.54 * outside + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const sun = 1.04 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y);
+    const sun = 0.98 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y);
     const light = Math.max(0.1, sun + grain - 0.35 * shadow - dusk);
     const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
     return [r * light ** 0.85, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light

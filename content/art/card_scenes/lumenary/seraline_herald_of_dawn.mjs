@@ -60,6 +60,7 @@ const sword = (cut, place) => {
 };
 
 const FEATHERS = ['#5f6cc0', '#98a2e0', '#d8d4f0'];
+const DARK_FEATHERS = ['#34367e', '#4a4f9c', '#6a70b8']; // behind her blade
 const BRIGHT_FEATHERS = ['#c4c8f2', '#dad8f6', '#efeaff'];
 
 const ARM = {wide: 26, sleeve: '#b8bee8', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
@@ -136,13 +137,15 @@ function herFace(own, {mood, gaze: [x, y]}) {
 }
 
 /** Her head, with a crown of beams. Call behind() before the body is drawn, and front() afterwards. */
-function herHead(cut, {mood = 'stern', gaze, crown = 1, ...place}) {
+function herHead(cut, {mood = 'stern', gaze, crown = 1, rays = 1, ...place}) {
   const own = cut.in(place);
   const around = own.in({at: [4, -20], size: crown});
   return {
     behind() {
       around(
-        many(15, (i) => star(Math.sin(i * 0.3 - 2.1) * 84, -Math.cos(i * 0.3 - 2.1) * 84, i % 2 ? 26 : 44, 7, 4)),
+        many(15, (i) =>
+          star(Math.sin(i * 0.3 - 2.1) * 84, -Math.cos(i * 0.3 - 2.1) * 84, (i % 2 ? 26 : 44) * rays, 7, 4),
+        ),
         '#ffd874',
         {glow: 10, glowColor: '#f08a2a', ...flat},
       );
@@ -268,7 +271,8 @@ function herCall(cut) {
 }
 
 export default cardScene({
-  face: {x: 217, y: 211, radius: 67},
+  face: {x: 217, y: 235, radius: 65},
+  isFlat: true,
   light: {tint: '#ffdc9c', way: [0.2, -0.95], strong: 0.7, wide: 3, shade: '#2a2c66'},
   sky: ['#e8704e', '#f8a060', '#ffd48a'],
   behind(cut, next) {
@@ -280,10 +284,11 @@ export default cardScene({
     night(cut, next, 1);
   },
   hero(card, {isBare}) {
-    const cut = card.in({at: [28, 32], size: 0.9}); // her halo stays below the frame
-    const face = herHead(cut, {at: [207, 197], size: 1.2, turn: 0.05, crown: 0.86, gaze: [0.2, 0.1]});
+    const cut = card.in({at: [32, 60], size: 0.88}); // her halo stays below the frame
+    const face = herHead(cut, {at: [207, 197], size: 1.2, turn: 0.05, crown: 0.8, rays: 0.5, gaze: [0.2, 0.1]});
     if (!isBare)
-      for (const flip of [-1, 1]) wing(cut, {at: [214 + flip * 40, 330], flip, size: 1.3, tones: FEATHERS, lift: 0.9});
+      for (const flip of [-1, 1])
+        wing(cut, {at: [214 + flip * 40, 330], flip, size: 1.3, tones: flip < 0 ? DARK_FEATHERS : FEATHERS, lift: 0.9});
     face.behind();
     const own = cut.in({at: [-80, -66], size: 1.5});
     // the hand is on her hip, behind the gown
@@ -308,6 +313,7 @@ export default cardScene({
       });
   },
   later: {
+    isFlat: false,
     face: {x: 196, y: 195, radius: 70},
     light: {tint: '#ffe6b0', way: [-0.3, -0.9], strong: 0.7, wide: 3, shade: '#2c3c90'},
     sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],

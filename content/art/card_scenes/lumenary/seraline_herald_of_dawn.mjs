@@ -271,7 +271,7 @@ function herCall(cut) {
 }
 
 export default cardScene({
-  face: {x: 217, y: 235, radius: 65},
+  face: {x: 214, y: 213, radius: 68},
   isFlat: true,
   light: {tint: '#ffdc9c', way: [0.2, -0.95], strong: 0.7, wide: 3, shade: '#2a2c66'},
   sky: ['#e8704e', '#f8a060', '#ffd48a'],
@@ -284,7 +284,7 @@ export default cardScene({
     night(cut, next, 1);
   },
   hero(card, {isBare}) {
-    const cut = card.in({at: [32, 60], size: 0.88}); // her halo stays below the frame
+    const cut = card.in({at: [24, 32], size: 0.92}); // her halo stays below the frame
     const face = herHead(cut, {at: [207, 197], size: 1.2, turn: 0.05, crown: 0.8, rays: 0.5, gaze: [0.2, 0.1]});
     if (!isBare)
       for (const flip of [-1, 1])

@@ -208,7 +208,15 @@ function herEvolved(cut, {isBare}) {
   if (!isBare)
     for (const flip of [-1, 1])
       wing(cut, {at: [196 + flip * 36, 300], flip, size: 1.06, tones: FEATHERS, turn: -0.25 * flip});
-  const face = herHead(cut, {at: [191, 193], size: 1.14, turn: 0.05, mood: 'glad', gaze: [0.2, 0.1]});
+  const face = herHead(cut, {
+    at: [191, 193],
+    size: 1.14,
+    turn: 0.05,
+    crown: 0.85,
+    rays: 0.5,
+    mood: 'glad',
+    gaze: [0.2, 0.1],
+  });
   face.behind();
   const own = cut.in({at: [-55, -21], size: 1.28});
   if (!isBare) {
@@ -313,7 +321,6 @@ export default cardScene({
       });
   },
   later: {
-    isFlat: false,
     face: {x: 196, y: 195, radius: 70},
     light: {tint: '#ffe6b0', way: [-0.3, -0.9], strong: 0.7, wide: 3, shade: '#2c3c90'},
     sky: ['#3a9af0', '#a0dcf8', '#fff4c8'],

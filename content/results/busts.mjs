@@ -25,10 +25,11 @@ function leaderOf(id, light) {
   };
 }
 /** way: shoulder, elbow and wrist, from the middle of the face */
-function sleeve(own, {arms = {}, colors, sleeve: cloth = colors[1]}, way) {
+function sleeve(own, {arms = {}, colors, sleeve: cloth = colors[1]}, way, hidden) {
   const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
-  const end = drawSleeve(own, way, {sleeve: cloth, shoulder: wide * 0.95, elbow: wide, bell: 1.9});
-  cuffOn(own, end, arms.cuff ?? colors[3], {long: end.end * 0.5});
+  const end = drawSleeve(own, way, {sleeve: cloth, shoulder: wide * 1.1, elbow: wide * 1.1, bell: 2.7});
+  const band = {at: (x, y) => end.at(x, y - hidden), end: end.end * 0.84};
+  cuffOn(own, band, arms.cuff ?? colors[3], {long: 15, wide: 0.97});
 }
 /** Paints a leader. place: of the face; arms: called for the arms behind the clothes, and for those in front */
 function paint([width, height], id, {place, light = WARM, pose = {}, face, behind, front}) {
@@ -50,17 +51,17 @@ function paint([width, height], id, {place, light = WARM, pose = {}, face, behin
 
 // ---- after a battle
 const TITLE = [616, 704]; // a quarter of it is below the ribbon
-const FACE = {x: 308, y: 316, scale: 1.12};
+const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
 /** Both arms, as wide as the fan of cards. */
 export const ARMS = [760, 400];
 function arms(id) {
-  const place = {x: ARMS[0] / 2, y: ARMS[1] - 222, scale: FACE.scale};
+  const place = {x: ARMS[0] / 2, y: ARMS[1] - 214, scale: FACE.scale};
   return paintOn(new Picture(...ARMS), {light: WARM, grain: GRAIN, size: 2}, (sheet) => {
     const own = cutter(sheet, place, WARM);
     for (const side of [-1, 1]) {
       const [x, y] = SHOULDER;
-      sleeve(own, leaderOf(id, WARM), [[side * (x - 14), y + 14], [side * 168, 92], [side * 262, -62]]); // prettier-ignore
+      sleeve(own, leaderOf(id, WARM), [[side * (x - 14), y + 14], [side * 168, 92], [side * 274, -84]], 62); // prettier-ignore
     }
   });
 }
@@ -73,8 +74,8 @@ const hug = (id) =>
     place: {x: 390, y: 376, scale: 1.62},
     pose: {head: {turn: 0.12}, gaze: [0.5, 0.1]},
     face: ['open', 'up', 'smile'],
-    behind: (own, leader) => sleeve(own, leader, [[SHOULDER[0] - 10, SHOULDER[1] + 12], [110, 104], [190, 60]]), // prettier-ignore
-    front: (own, leader) => sleeve(own, leader, [[-SHOULDER[0], SHOULDER[1] + 16], [-58, 188], [136, 138]]), // prettier-ignore
+    behind: (own, leader) => sleeve(own, leader, [[SHOULDER[0] - 10, SHOULDER[1] + 12], [110, 104], [190, 60]], 0), // prettier-ignore
+    front: (own, leader) => sleeve(own, leader, [[-SHOULDER[0], SHOULDER[1] + 16], [-58, 188], [160, 132]], 60), // prettier-ignore
   });
 
 const two = (n) => String(n).padStart(2, '0');

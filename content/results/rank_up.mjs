@@ -74,9 +74,9 @@ function sun(w = 1200) {
     center: [c, c],
     radius: disc,
     stops: [
-      [0, '#fff6cc'],
-      [0.5, '#ffdc88'],
-      [1, '#f6983c'],
+      [0, '#fffbe0'],
+      [0.6, '#ffe296'],
+      [1, '#ffae50'],
     ],
   };
   p.fill(circle(c, c, disc * 0.935), glow, {shadow: 6});

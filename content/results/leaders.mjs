@@ -83,7 +83,7 @@ function figure(id, {faces, light, turn, arm}) {
     const head = own.in({at: [0, -16], turn, size: 0.56});
     cutHead(head, features, 'hair');
     look.behind?.(own.in({at: [0, -5], size: 1.1}));
-    stands(own, look.legs, look.thick);
+    stands(own, id === 1 ? ['#3c7a48', look.legs[1]] : look.legs, look.thick); // Mirel in leggings
     for (const side of [-1, 1]) arm(own, side, features.skin, look);
     look.body(own);
     for (const part of onHead(faces[id % faces.length])) cutHead(head, features, part);

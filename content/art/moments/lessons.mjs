@@ -96,7 +96,6 @@ const brave = {
       stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
     }
     const isOnHer = (x, y) => x > HER[0] - 170 && x < HER[0] + 220 && y > HER[1] - 190;
-    cut(...shine([LAMP_X, LAMP_Y], 90, '#ffb850', '60'), {add: true, ...flat});
     cut(
       many(50, () => {
         const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];

@@ -34,7 +34,7 @@ function lookout(own, how) {
 function boss(own, how) {
   const person = faceOf(DARK);
   of(own, 'hair');
-  own(circle(0, 6, 106, 104), WHITE, {shadow: 9});
+  own(circle(0, -22, 106, 84), WHITE, {shadow: 9});
   of(own, 'skin');
   own(face, DARK, {shadow: 8});
   person.mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);

@@ -13,6 +13,15 @@ const RED = '#d82c48';
 const WHITE = '#fffaf2';
 const GREEN = '#22a860';
 
+/** The child's head is at 0, 0. */
+function child(own, looks, how) {
+  of(own, 'paper');
+  own('M-46 70C-30 52 34 52 48 70L66 146C30 156 -30 156 -64 146Z', blend(looks.cap ?? '#8a5ad0', '#ffffff', 0.2), {
+    shadow: 8,
+  });
+  childsHead(own, looks, how);
+}
+
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(circle(-4, -96, 50, 40), '#efe8ff', {shadow: 7});
@@ -40,7 +49,7 @@ const chain = (own) => {
 
 function wards(cut, how) {
   const own = cut.in({at: [-6, 0], turn: 0.05});
-  childsHead(own.in({at: [-136, 136], size: 0.68, turn: -0.2}), {skin: SKIN, kind: 'oh', look: [0.8, -0.2]});
+  child(own.in({at: [-136, 136], size: 0.68, turn: -0.2}), {skin: SKIN, kind: 'oh', look: [0.8, -0.2]});
   boot(own, {at: [-74, 240], tone: '#7a3040'});
   boot(own, {at: [40, 240], tone: '#944050'});
   dress(own);
@@ -61,9 +70,9 @@ function shelters(own, how) {
   own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', GREEN, {shadow: 12}); // prettier-ignore
   own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#ffd060', {shadow: 4}); // prettier-ignore
   dress(own.in({size: 0.8, at: [0, 20]}));
-  childsHead(own.in({at: [-112, 138], size: 0.68}), {skin: SKIN, cap: '#2fa8e8', kind: 'roars'});
-  childsHead(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
-  childsHead(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});
+  child(own.in({at: [-112, 138], size: 0.68}), {skin: SKIN, cap: '#2fa8e8', kind: 'roars'});
+  child(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
+  child(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});
   fist(own, {at: [-200, -20], turn: -1.9, skin: SKIN});
   fist(own, {at: [206, -24], turn: -1.2, skin: SKIN});
   head(own.in({at: [0, -68], turn: 0.04}), how);
@@ -74,8 +83,8 @@ function striking(cut, how) {
   const own = bodyOnLegs(cut.in({at: [30, 0]}), {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
   if (how.isEvolved) {
-    childsHead(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {skin: SKIN, cap: '#2fa8e8'}, how);
-    childsHead(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#c8855c', cap: '#3cc070'}, how);
+    child(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {skin: SKIN, cap: '#2fa8e8'}, how);
+    child(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#c8855c', cap: '#3cc070'}, how);
   } else arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
   dress(own.in({size: 0.8, at: [0, 20]}));
   head(own.in({at: [90, -50], turn: how.isEvolved ? 0.5 : 0.8}), how);
@@ -86,7 +95,7 @@ function striking(cut, how) {
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#ffffff', 0.1), skin: SKIN, wide: 60, open: true};
-  childsHead(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {skin: SKIN}, how);
+  child(own.in({at: [-170, 60], size: 0.7, turn: -0.4}), {skin: SKIN}, how);
   dress(own.in({size: 0.86, at: [0, 14]}));
   chain(own);
   head(own.in({at: [0, -72]}), how);

@@ -24,14 +24,17 @@ function leaderOf(id, light) {
     lit: light,
   };
 }
-/** way: shoulder, elbow and wrist, from the middle of the face */
+/**
+ * way: shoulder, elbow and wrist, from the middle of the face; hidden: how far the sleeve reaches behind a card or the
+ * medal. Its band is ahead of that.
+ */
 function sleeve(own, {arms = {}, colors, sleeve: cloth = colors[1]}, way, hidden) {
   const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
   const end = drawSleeve(own, way, {sleeve: cloth, shoulder: wide * 1.1, elbow: wide * 1.1, bell: 2.7});
   const band = {at: (x, y) => end.at(x, y - hidden), end: end.end * 0.84};
   cuffOn(own, band, arms.cuff ?? colors[3], {long: 15, wide: 0.97});
 }
-/** Paints a leader. place: of the face; arms: called for the arms behind the clothes, and for those in front */
+/** Paints a leader. place: of the face; behind, front: draw an arm behind the clothes and in front of them */
 function paint([width, height], id, {place, light = WARM, pose = {}, face, behind, front}) {
   const leader = leaderOf(id, light);
   return paintOn(
@@ -50,7 +53,7 @@ function paint([width, height], id, {place, light = WARM, pose = {}, face, behin
 }
 
 // ---- after a battle
-const TITLE = [616, 704]; // a quarter of it is below the ribbon
+const TITLE = [616, 704]; // like the small figures, of which the title doesn't show the legs either
 const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
 /** Both arms, as wide as the fan of cards. */

@@ -377,8 +377,8 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
 }
 
 // Positions of lanterns, as parts of a 16:9 picture: the traveller's on the title, and one that stands alone.
-const HER_LANTERN = [0.258, 0.645];
-export const LONE_LANTERN = [0.4, 0.782];
+const HER_LANTERN = [0.33, 0.69];
+export const LONE_LANTERN = [0.058, 0.772];
 
 /** The trodden path on the nearest hill, lit by a lamp that stands beside it. */
 function trail(picture, [x, y]) {

@@ -1,5 +1,5 @@
 // Leaders at home, who look out from behind the card of a dragon. host_event.mjs shows them.
-import {blend, circle, rect, star, xy} from '../lib/draw.mjs';
+import {blend, circle, star, xy} from '../lib/draw.mjs';
 
 import {bustOf, drawHead} from './leader_heads/index.mjs';
 import {paintOn} from './card_paint.mjs';
@@ -13,16 +13,28 @@ export const FIRELIGHT = {tint: '#ffd69a', way: [-0.85, -0.1], shade: '#1a1048',
 
 const sleeveOf = ({palette, arms}) =>
   arms?.sleeve ?? blend(PALETTES[palette].figure[1], PALETTES[palette].figure[2], 0.12);
-/** Short fingers over an edge at 0, 0, from right to left. */
-const FINGERS = xy([-25, 18, -9.4, 23, 6.4, 23, 21.6, 17]);
-const finger = ([y, far], wide) => rect(-far, y - wide / 2, far + 13, wide, wide / 2);
+/** Fingers over an edge at 0, 0, from the little one to the index finger: height, length and turn. They overlap. */
+const FINGERS = [
+  [20, 13, -0.2],
+  [8, 19, -0.07],
+  [-5, 20, 0.06],
+  [-17, 15, 0.2],
+];
+const FINGER = 'M15 -8C4 -9 -6 -8 -14 -5.5C-20 -3.5 -20 4 -14 5.5C-6 8 4 9 15 8Z';
 const HAND = {at: [880, 520], turn: 0.16, size: 1.16};
 /** The hand that holds the edge is behind the card, and only its fingers come around it. Its wrist is at 52, 16. */
 const palm = (own, {skin}) =>
   own('M-8 -32H8C26 -34 42 -22 50 -8L68 8L58 34L36 29C26 31 16 31 -8 29Z', blend(skin, '#8a3c50', 0.1), {shadow: 6});
 export function fingers(cut, {skin}) {
   const own = cut.in(HAND);
-  for (const at of [...FINGERS].reverse()) own(finger(at, 14), skin, {shadow: 7});
+  for (const [y, long, turn] of FINGERS) {
+    const one = own.in({at: [18 - long, y], turn});
+    one(FINGER, skin, {shadow: 5});
+    one('M-15 -3C-12 -4.5 -9 -4.5 -7 -4C-8 -1 -8 1 -8 2C-11 3 -14 2 -16 1Z', blend(skin, '#fff0e0', 0.45), {
+      ...flat,
+      alpha: 0.6,
+    });
+  }
 }
 /** A bent arm in a full sleeve, from the shoulder around the elbow to the wrist. */
 const SLEEVE =

@@ -5,8 +5,10 @@ import {sway} from '../lib/parts.mjs';
 
 import {BEACON, movingParts} from './bay.mjs';
 import {cutter} from './card_scenes/kit.mjs';
-import {eyes, SKULL, snout} from './dragon_face.mjs';
-import {DRAGON, dragon, fire, through, torn} from './menu/beings.mjs';
+import {dragon, jet, tear} from './host_dragon.mjs';
+import {FIRELIGHT} from './hosts.mjs';
+import {through} from './menu/beings.mjs';
+import {glow} from './menu/stage.mjs';
 import {edge, lay, moved} from './paper.mjs';
 import {PALETTES} from './scenery.mjs';
 import {LAMP, traveller} from './traveller.mjs';
@@ -148,39 +150,25 @@ export function icon(size = 128) {
   return picture;
 }
 
-const FACE_LIGHT = {way: [-0.2, -1], shade: '#b02c20'};
 /**
- * A dragon that comes out of the paper at x, y, through a hole of the given distance below, width and height. Returns
- * the position of its mouth.
+ * The leader of the cards: the dragon from home has torn its card, too, and breathes fire at the name. from, to: what
+ * home shows of it, in units of home's screen; size: here, for each of these units
  */
-export function rising(p, [x, y], size, tones, [below, wide, high]) {
-  const {hole, front} = torn(p, x, y + below, wide, high);
-  const being = new Picture(p.width, p.height);
-  dragon(being, x, y, size, tones);
-  const face = cutter(being, {x: x - 38 * size, y: y - 86 * size, scale: 0.94 * size}, FACE_LIGHT);
-  face(SKULL, tones.skin, {shadow: 6});
-  snout(face);
-  eyes(face);
-  lay(p, being, p.union([hole, rect(0, 0, p.width, y + below)].map((path) => p.cover(path))));
-  front(p);
-  return [x - 122 * size, y - 62 * size];
-}
-/** The leader of the cards: a dragon that has torn its card and breathes fire at the name. */
-const LEADER = {at: [-375, 149], high: 175, turn: -7, size: [384, 360]};
+const LEADER = {at: [-402, 166], turn: -3, from: [380, 16], to: [920, 640], size: 0.45};
+const LEADER_SIZE = [0, 1].map((k) => Math.round((LEADER.to[k] - LEADER.from[k]) * LEADER.size));
 function leader() {
-  const density = 1.5;
-  const [w, h] = LEADER.size.map((v) => v * density);
-  const p = new Picture(w, h);
-  const k = (LEADER.high * density) / 196;
-  const [x, y] = [w / 2, h / 2];
-  frame(p, [x, y], k, PALETTES.ember);
-  const [mx, my] = rising(p, [x + 2 * k, y - 34 * k], 0.56 * k, DRAGON, [96 * k, 48 * k, 19 * k]);
-  fire(
-    p,
-    xy([0, 0, -20, 14, -42, 22, -62, 40, -84, 48]).map(([u, v]) => [mx + u * k, my + v * k]),
-    15 * k,
-  );
-  return {picture: p};
+  const density = 1.5 * LEADER.size;
+  const [left, top, right, foot] = [...LEADER.from, ...LEADER.to].map((v) => Math.round(v * density));
+  const p = new Picture(right, foot);
+  frame(p, [744 * density, 412 * density], 1.98 * density, PALETTES.ember);
+  const place = {x: 0, y: 0, scale: density};
+  tear(cutter(p, place, FIRELIGHT));
+  const being = new Picture(right, foot);
+  dragon(being, density, FIRELIGHT);
+  glow(being, 560 * density, 300 * density, 260 * density, '#ff8a20', 0.6);
+  lay(p, being);
+  jet(cutter(p, place, FIRELIGHT));
+  return {picture: p.part(left, top, right - left, foot - top)};
 }
 /** A card with light around it, 196 high if k is 1. */
 function frame(p, [x, y], k, palette) {
@@ -202,29 +190,12 @@ function frame(p, [x, y], k, palette) {
   lay(p, picture, picture.cover(inside));
 }
 
-// The traveller, her fox and what rises from her lantern stand at the screen's lower edge. Positions are measured from
+// The traveller, her fox and what rises from her lantern. The screen's lower edge cuts their feet. Positions are measured from
 // its middle, upwards.
-const HER = {at: [-364, 34], scale: 1.05};
-const FOX = {at: [-212, 28], scale: 0.77};
+const HER = {at: [-347, -66], scale: 1.3};
+const FOX = {at: [-197, -44], scale: 0.92};
 const LIGHT = [HER.at[0] + LAMP[0] * HER.scale, HER.at[1] - LAMP[1] * HER.scale];
-const VISITORS = {at: [-300, 186], size: [460, 372]};
-/** Grass over their feet, lit by the lantern. */
-function grass(p, {x, y}, density) {
-  const next = random(12);
-  for (const [tone, low] of [
-    ['#a0584c', 0],
-    ['#5c3050', 5],
-  ]) {
-    const blade = () => {
-      const at = x + (next() * 210 - 52) * density;
-      const foot = y + (low + next() * 5) * density;
-      const [long, lean] = [(7 + next() * 11) * density, (next() - 0.7) * 9 * density];
-      const b = 0.9 * density;
-      return `M${at - b} ${foot}Q${at} ${foot - long * 0.6} ${at + lean} ${foot - long}Q${at + b} ${foot - long * 0.4} ${at + b} ${foot}Z`;
-    };
-    p.fill(Array.from({length: 46}, blade).join(''), tone);
-  }
-}
+const VISITORS = {at: [-290, 188], size: [510, 400]};
 function visitors() {
   const density = 2;
   const [w, h] = VISITORS.size.map((v) => v * density);
@@ -236,12 +207,11 @@ function visitors() {
   });
   fox(p, place(FOX), [-70, -190], -0.24);
   traveller(p, place(HER));
-  grass(p, place(HER), density);
   return {picture: p};
 }
 /** The ribbon of light from the lantern to the dragon's card, behind which it ends, on all screens. */
-const WAY = xy([-223, 262, -221, 292, -240, 322, -282, 341, -330, 362, -366, 392, -372, 450, -380, 520]);
-const TRAIL = {at: [-310, 380], size: [200, 330]};
+const WAY = xy([-174, 232, -172, 280, -194, 308, -242, 326, -304, 340, -364, 370, -390, 430, -400, 510]);
+const TRAIL = {at: [-285, 370], size: [310, 330]};
 function trail() {
   const density = 1.5;
   const [w, h] = TRAIL.size.map((v) => v * density);
@@ -345,13 +315,12 @@ const people = () => ({
 const leading = () => {
   const {
     at: [x, y],
-    size,
     turn,
   } = LEADER;
   return {
     name: 'leader',
     position: [x, y, 0],
-    ...sprite('leader', size, 3, {flip: 'Horizontally'}),
+    ...sprite('leader', LEADER_SIZE, 3, {flip: 'Horizontally'}),
     PositionTween: sway([x, y, 0], [x + 8, y + 5, 0], 2.9),
     RotationTween: sway([0, 0, turn - 1.5], [0, 0, turn + 1.5], 3.7),
   };

@@ -202,15 +202,28 @@ function fingers(own) {
   const lines = [xy([-3, 10.5, 6, 10.5, 13, 9.6]), xy([-4, 2, 6, 2.4, 15, 1.4]), xy([0, -7.6, 8, -7.4, 14, -8])];
   own(lines.map((way) => ribbon(way, 0.8, 2.2, 1)).join(''), '#8c3a34', {alpha: 0.8, ...flat});
 }
+/** The far hand holds the staff below the near one. */
+function farHand(cut) {
+  cut(ribbon(xy([74, -129, 78, -122, 75, -114]), 5, 7, 5), GOLD, {shadow: 3});
+  const skin = blend(SKIN, shadeOf(SKIN), 0.25);
+  cut('M78 -129C84 -135 95 -134 97 -128C100 -124 98 -113 94 -111C88 -108 80 -110 78 -115Z', skin, {shadow: 4});
+  cut(
+    many(2, (i) => ribbon(xy([85, -125 + i * 7, 91, -125 + i * 7, 97, -126 + i * 7]), 0.6, 1.6, 0.8)),
+    '#8c3a34',
+    {alpha: 0.7, ...flat},
+  );
+}
 function figure(cut) {
   flyingScarf(cut);
   flyingHair(cut);
   legs(cut);
+  cut(ribbon(xy([12, -184, 50, -126, 82, -122]), 16, 14, 14), blend(COAT, LINING, 0.6), {shadow: 5}); // the far arm
   coat(cut);
   bag(cut);
   hood(cut);
   head(cut);
   cut(ribbon(STAFF, 7, 6.4, 6, 5), '#96592f', {shadow: 4});
+  farHand(cut);
   arm(cut, xy([-10, -186, 22, -146, 88, -166]), {
     wide: 15,
     sleeve: COAT,

@@ -26,7 +26,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 20, width: 138, height: 46, spacingY: -4}],
-  color: '#BCB2D2', // in the shade, so that the deck leads
+  color: '#E8E2F0', // in the shade, so that the deck leads
 };
 
 /** A number on an orb. */
@@ -79,13 +79,16 @@ const face = (
     },
   ],
 });
-/** How many copies the deck has: a small dark tag on the frame's lower edge, so that it covers neither art nor hats. */
+/** How many copies the deck has: a badge on the frame's lower right corner, beside the carrier's hands. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'pill', 0, -1 - DECK_CARD[1] / 2, 40, 21, WRITING + 1, {color: '#2C1430F4'}),
+  ...sprite(`${name}Root`, 'count', 64, -5 - DECK_CARD[1] / 2, 38, 38, WRITING + 1, {
+    atlas: 'Atlas/DeckTools',
+    type: 'Simple',
+  }),
   children: [
-    text(`${name}Label`, 0, 1, 19, 38, {
+    text(`${name}Label`, 0, 1, 18, 30, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE3A0',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFF0C8',
       effect: 'None',
     }),
   ],

@@ -39,7 +39,7 @@ export const line = (name, x, y, fontSize, width, more) =>
 export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
 
 // ---- the chosen cards
-const DIMMED = '#A498C4'; // so that cards are seen before those who carry them
+const DIMMED = '#C6BCDA'; // so that cards are seen before those who carry them
 /** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
 export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1} = {}) => {
   const part = (partName, kind, at, size, partDepth) =>

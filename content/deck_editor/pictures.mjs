@@ -2,7 +2,7 @@
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
@@ -33,22 +33,25 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** Behind the deck's numbers. */
-function ground(size = 64) {
+/** A plate with a fine golden edge and soft light on its upper half. */
+function plate(tones, alpha, size = 64) {
   const p = new Picture(size, size);
-  return {picture: p.fill(rect(2, 2, size - 4, size - 4, 18), '#2a1660', {alpha: 0.62}), border: [24, 24, 24, 24]};
-}
-/** A plain button. The code knows it by the name of a common one. It is dark glass, unless it has a tone. */
-function tool(tone, size = 64) {
-  const p = new Picture(size, size);
-  const edge = rect(3, 3, size - 6, size - 6, 14);
-  if (!tone) {
-    p.fill(edge, '#d8c8ff', {alpha: 0.22}).fill(rect(5, 5, size - 10, size - 10, 12), '#2a1660', {alpha: 0.6});
-    return {picture: p, border: [24, 24, 24, 24]};
-  }
-  p.fill(edge, blend(tone, '#fff0e0', 0.45), {shadow: 4});
-  p.fill(rect(3, 5, size - 6, size - 8, 14), down(5, size - 3, tone, blend(tone, '#2a1060', 0.3)));
+  const sheet = (by) => rect(3 + by, 3 + by, size - 6 - 2 * by, size - 8 - 2 * by, 14 - by);
+  p.fill(sheet(0) + sheet(3), down(3, size - 5, '#ffdf90', '#f0b850', '#c88432'), {place: {holes: true}, shadow: 3});
+  p.fill(sheet(3), down(5, size - 7, ...tones), {alpha});
+  p.fill(rect(10, 7, size - 20, 15, 7), down(7, 22, '#fff0ff60', '#fff0ff00'));
   return {picture: p, border: [24, 24, 24, 24]};
+}
+/** Behind the deck's numbers. */
+const ground = () => plate(['#5a44a0', '#34206c', '#2a1858'], 0.86);
+/** A button. The code knows it by the name of a common one. It is violet, unless it has a tone. */
+const tool = (tone = '#5c48a4') => plate([blend(tone, '#fff0e0', 0.24), tone, blend(tone, '#1c0c48', 0.4)], 1);
+/** Behind the number of copies. */
+function count(size = 76) {
+  const p = new Picture(size, size);
+  const c = size / 2;
+  p.fill(circle(c, c, 32), down(6, size - 6, '#fff0c0', '#e8b458', '#a4682c'), {shadow: 6});
+  return {picture: p.fill(circle(c, c, 27), down(11, size - 11, '#7a4cc0', '#46247c', '#2c1458'))};
 }
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
@@ -81,10 +84,11 @@ const atlas = (name, draw) => [
 export const ATLASES = Object.fromEntries([
   atlas('DeckTools', () => ({
     bar: bar(),
+    count: count(),
     ground: ground(),
     shelf: shelf(),
     btn_common_01_s_off: tool(),
-    btn_common_02_s_off: tool('#7c62cc'), // while it is chosen
+    btn_common_02_s_off: tool('#9c78e8'), // while it is chosen
     btn_common_03_s_off: tool('#b07c34'), // while its filter is active
     ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
   })),

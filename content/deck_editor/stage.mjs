@@ -54,5 +54,5 @@ export function stage(clan) {
   p.fill(ground(91), blend(road, '#fff4cc', 0.5));
   p.fill(ground(88), down(HEIGHT - 88, HEIGHT, road, blend(road, '#b0583c', 0.4)));
   // dusk below the cards, so that these are the brightest
-  return p.fill(rect(0, HEIGHT - 330, WIDTH, 330), down(HEIGHT - 330, HEIGHT, `${DUSK}00`, `${DUSK}90`, `${DUSK}a0`));
+  return p.fill(rect(0, HEIGHT - 330, WIDTH, 330), down(HEIGHT - 330, HEIGHT, `${DUSK}00`, `${DUSK}70`, `${DUSK}74`));
 }

@@ -8,7 +8,7 @@ const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));
 const RAIL = 15; // the height of the rail at the top
 const PLANK = 118; // the width of a plank
 const WALL = 10; // the width of the boards between compartments
-const WOOD = '#43346e'; // painted violet
+const WOOD = '#5c4894'; // painted violet
 const GOLD = ['#ffe9a8', '#e6b450', '#a86a2c'];
 
 function planks(p, tone) {
@@ -27,8 +27,8 @@ function compartments(p, tone) {
   const wide = COMPARTMENT * DENSITY;
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#12081a', {alpha: 0.45});
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#ffb06034', '#ff905008')); // lamplight
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#180c34', {alpha: 0.3});
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#ffc47858', '#ffa06020')); // lamplight
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
     p.fill(rect(x, 0, WALL, high), blend(tone, '#8c78b8', 0.3), {shadow: 10});

@@ -1,5 +1,6 @@
 // Pictures for opening card packs: a night, and the light of rare cards. Those of the box are in box_pictures.mjs.
 import {beamsBehind} from '../art/card_light.mjs';
+import {lay} from '../art/paper.mjs';
 import {lantern, PALETTES, ridge, sky} from '../art/scenery.mjs';
 import {down, hex, noise2, Picture, polygon, random, rect, ring, star} from '../lib/draw.mjs';
 
@@ -73,14 +74,31 @@ const paperLight =
         Array.from({length: 1440}, (_, i) => {
           const angle = (i / 720) * Math.PI;
           const petal = Math.abs(Math.sin((angle * count) / 2)) ** 0.7;
-          const far = radius * (0.9 + 0.1 * petal) + 3 * torn(i / 9 + radius, by, 2) - by;
+          const far =
+            radius * (0.9 + 0.1 * petal) * (0.97 + 0.03 * Math.sin(3 * angle + radius)) +
+            3 * torn(i / 9 + radius, by, 2) -
+            by;
           return [middle + Math.cos(angle) * far, middle + Math.sin(angle) * far].map((v) => Math.round(v * 10) / 10);
         }),
       );
     for (const [radius, count, grey] of sheets) {
-      const tone = (by) => hex([...toneOf(grey + by).map((v) => Math.min(1, v)), 1]);
-      p.fill(petals(radius, count, 0), tone(0.12), {shadow: 16});
-      p.fill(petals(radius, count, 4), {center: [middle, middle], radius, stops: [[0.5, tone(0.1)], [1, tone(0)]]}); // prettier-ignore
+      const tone = (by) => hex([...toneOf(grey + by).map((v) => Math.max(0, Math.min(1, v))), 1]);
+      const thick = size / 130; // the sheet's edge, which is seen from above
+      const below = p.blur(p.cover(petals(radius, count, 0), {x: 0, y: 2 * thick}, size / 20), size / 40);
+      p.paint(below, '#14062c', {alpha: 0.75});
+      p.fill(petals(radius, count, 0), tone(-0.36), {place: {x: 0, y: thick}});
+      p.fill(petals(radius, count, 0), tone(0.2), {shadow: 3});
+      const face = petals(radius, count, 5);
+      p.fill(face, {center: [middle, middle], radius, stops: [[0.5, tone(0.14)], [0.8, tone(0)], [1, tone(-0.16)]]}); // prettier-ignore
+      const beams = Array.from({length: count}, (_, i) => {
+        const [way, half] = [((i + 0.3 * Math.sin(i * 5)) / count) * 2 * Math.PI, (0.7 + 0.4 * (i % 3)) / count];
+        const end = (by) => [middle + Math.cos(way + by) * radius, middle + Math.sin(way + by) * radius];
+        return polygon([[middle, middle], end(-half), end(half)]);
+      });
+      const light = {center: [middle, middle], radius, stops: [[0.5, '#ffffff80'], [0.8, '#ffffff58'], [1, '#ffffff08']]}; // prettier-ignore
+      const lit = new Picture(size, size);
+      lit.paint(lit.blur(lit.cover(beams.join('')), 5), light);
+      lay(p, lit, p.cover(face));
     }
     return p;
   };

@@ -1,6 +1,7 @@
 // The end of a battle: a stage of paper clouds, the title, the leader, the experience of the class, and buttons to
 // continue. Quests and the boss rush have additional parts inside it. Its panel is then 560 wide, with the leader on
 // the right.
+import {ARMS} from './busts.mjs';
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
@@ -180,7 +181,10 @@ const result = () => ({
             {
               name: 'TitleCards',
               RotationTween: {from: [0, 0, -0.7], to: [0, 0, 0.7], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-              children: fan(),
+              children: [
+                {...picture('TitleArms', '', 0, 161, ...ARMS.map((v) => Math.round(v / 1.24)), -190), active: false},
+                ...fan(),
+              ],
             },
           ],
         },

@@ -1,18 +1,41 @@
 // The leaders at the end of a battle, as small figures. Winners throw up their arms, and losers are sad.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter, ribbon} from '../art/card_scenes/kit.mjs';
+import {cutter, flat, GOLD, ribbon} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
 import {cutHead, onHead} from '../art/leader_heads/index.mjs';
+import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
 import {LOOKS} from '../deck_editor/leader_looks.mjs';
-import {circle, Picture, stroke, xy} from '../lib/draw.mjs';
-import {guest} from './little_leaders.mjs';
+import {blend, circle, Picture, stroke, xy} from '../lib/draw.mjs';
 
 const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 1, wide: 4, shade: '#4a1c5c'};
 const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
 const [WIDTH, HEIGHT] = [616, 704];
 const SCALE = 1.76; // pixels for each unit of a figure
 const FOOT = 184;
+
+/** A coat and a cloak, which blows to the left. */
+function guest(id) {
+  const {colors, palette} = dressed(id);
+  const [dark, cloth, light, accent] = colors ?? PALETTES[palette].figure;
+  const coat = blend(cloth, light, 0.25);
+  return {
+    legs: [blend(dark, cloth, 0.4), blend(accent, dark, 0.35)],
+    sleeve: coat,
+    cuff: accent,
+    behind: (own) => {
+      own('M-24 46C-52 62 -70 92 -112 112C-98 118 -92 124 -96 138C-76 132 -66 140 -58 152C-40 140 -10 138 20 128L26 46Z', accent, {shadow: 8}); // prettier-ignore
+      own('M-24 50C-40 80 -62 104 -96 138C-76 132 -66 140 -58 152C-44 120 -26 90 -8 60Z', dark, {alpha: 0.45, ...flat});
+    },
+    body: (own) => {
+      own('M-26 44C-36 66 -40 96 -46 118C-20 128 20 128 42 114C36 94 36 66 26 44Z', coat, {shadow: 8});
+      own('M-43 106C-18 116 18 116 40 103L42 114C20 128 -20 128 -46 118Z', light, {shadow: 3});
+      own('M-37 86C-14 94 16 94 36 84L37 95C16 104 -14 104 -39 97Z', dark, {shadow: 3});
+      own(circle(4, 96, 8), GOLD, {shadow: 3});
+      own('M-30 42C-14 58 16 58 30 42L36 54C18 74 -16 74 -36 56Z', accent, {shadow: 5});
+    },
+  };
+}
 
 function stands(own, [cloth, boot], thick = 1) {
   for (const side of [-1, 1]) {
@@ -60,7 +83,7 @@ function figure(id, {faces, light, turn, arm}) {
     const head = own.in({at: [0, -16], turn, size: 0.56});
     cutHead(head, features, 'hair');
     look.behind?.(own.in({at: [0, -5], size: 1.1}));
-    stands(own, look.legs, look.thick);
+    stands(own, id === 1 ? ['#3c7a48', look.legs[1]] : look.legs, look.thick); // Mirel in leggings
     for (const side of [-1, 1]) arm(own, side, features.skin, look);
     look.body(own);
     for (const part of onHead(faces[id % faces.length])) cutHead(head, features, part);

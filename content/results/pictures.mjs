@@ -169,7 +169,7 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
     },
     {shadow: 14},
   );
-  p.fill(rect(end, top, w - 2 * end, (low - top) / 2), '#ffffff', {alpha: 0.05});
+  p.fill(rect(end, top, w - 2 * end, low - top), down(top, low, '#ffffff1c', '#ffffff00'));
   p.fill(rect(end, top + 9, w - 2 * end, 4) + rect(end, low - 13, w - 2 * end, 4), line);
   p.fill(rect(end, top + 16, w - 2 * end, 1.6) + rect(end, low - 17.6, w - 2 * end, 1.6), line, {alpha: 0.5});
   mirrored(star(end + 50, (top + low) / 2, 26, 7, 4), line, {glow: 8});

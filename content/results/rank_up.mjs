@@ -1,4 +1,4 @@
-// A new rank: on the theatre's roof, the leader holds its medal, which is almost as tall. Behind them are a sun and
+// A new rank: on the theatre's roof, the leader hugs its medal. Behind them are a sun and
 // fireworks of cut paper, the harbour and the town. The new emblem jumps out of the old one, into the medal.
 // src/battle/view/result/rank/rank_changes.cpp moves the parts.
 import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
@@ -8,7 +8,7 @@ import {emboss} from '../art/relief.mjs';
 import {ribbon as line} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
-import {HAND, SIZE as LEADER} from './little_leaders.mjs';
+import {HUG} from './busts.mjs';
 
 const TAU = Math.PI * 2;
 const DENSITY = 1920 / 1138; // pixels for each unit of the layout
@@ -68,10 +68,18 @@ function sun(w = 1200) {
       p.fill(polygon([[c, c], left, tip, right]), blend(tone, '#fff0d0', 0.16), {shadow: 12});
       p.fill(polygon([[c, c], tip, right]), blend(tone, '#4c1c70', 0.22));
     }
-  // a dark sheet with a pinked edge, in front of which everybody is seen well
-  p.fill(star(c, c, disc, disc * 0.96, 72), '#ffe2a4', {shadow: 16});
-  const night = {center: [c, c], radius: disc, stops: [[0, '#6a3ca0'], [0.6, '#48298c'], [1, '#2e1c68']]}; // prettier-ignore
-  p.fill(circle(c, c, disc * 0.935), night, {shadow: 6});
+  // a warm light with a pinked edge, in front of which everybody is seen well
+  p.fill(star(c, c, disc, disc * 0.96, 72), '#fff0c8', {shadow: 16});
+  const glow = {
+    center: [c, c],
+    radius: disc,
+    stops: [
+      [0, '#fffbe0'],
+      [0.6, '#ffe296'],
+      [1, '#ffae50'],
+    ],
+  };
+  p.fill(circle(c, c, disc * 0.935), glow, {shadow: 6});
   return p;
 }
 
@@ -240,9 +248,6 @@ const RIBBON_Y = 116;
 const FLOOR = 200; // of the stage
 const MIDDLE = [100, FLOOR + units(RIM)]; // of the medal
 const EMBLEM_SIZE = 218;
-/** The foot of the leader, whose hand is on the medal's rim. */
-const [HAND_X, HAND_Y] = HAND.map(units);
-const LEADER_X = MIDDLE[0] - Math.round(Math.sqrt((units(RIM) - 8) ** 2 - (FLOOR + HAND_Y - MIDDLE[1]) ** 2)) - HAND_X;
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
@@ -276,7 +281,7 @@ const LANTERNS = [
 ];
 const lanterns = () =>
   LANTERNS.map(([x, y, size, turn], i) => ({
-    ...own(`lantern${i}`, 'lantern', [x, y], LANTERN.map((v) => Math.round((v * size) / DENSITY)), 65), // prettier-ignore
+    ...own(`lantern${i}`, 'lantern', [x, y], LANTERN.map((v) => Math.round((v * size) / DENSITY)), 64), // prettier-ignore
     rotation: [0, 0, turn],
     PositionTween: swing([x, y - 7, 0], [x, y + 7, 0], 2.2 + i * 0.35),
   }));
@@ -321,14 +326,15 @@ export const LAYOUTS = {
               ),
             ),
             ...lanterns(),
+            {
+              // between the stage and its medal, around which both arms are
+              ...picture('RankUpLeader', '', -146, FLOOR - 40, ...HUG.map(units), 65, {pivot: 'Bottom'}),
+              RotationTween: swing([0, 0, -1], [0, 0, 1], 0.9),
+            },
             own('stage', 'stage', [0, FLOOR + 14 - units(STAGE[1])], STAGE.map(units), 66, {pivot: 'Bottom'}),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             picture('RankUpIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 70),
-            {
-              ...picture('RankUpLeader', '', LEADER_X, FLOOR - 2, ...LEADER.map(units), 72, {pivot: 'Bottom'}),
-              RotationTween: swing([0, 0, -1], [0, 0, 1], 0.45),
-            },
             caption(),
           ),
         ],

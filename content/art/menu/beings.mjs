@@ -22,8 +22,6 @@ const paper =
   };
 const WING =
   'M30 10C60 -90 120 -176 214 -200C206 -164 224 -140 236 -116C206 -112 204 -84 208 -56C180 -56 172 -34 168 -8C140 -14 122 4 110 34C90 20 60 30 40 50Z';
-/** Colours of the red dragon. */
-export const DRAGON = {skin: '#e2542e', belly: '#ffd28a', wing: '#b02a4c'};
 /**
  * A dragon that looks to the left. Its neck starts at (x, y). spread: width of the wings; sinks: how much lower the
  * right wing is.
@@ -149,33 +147,6 @@ export function fire(p, line, wide, tones = ['#c8302a', '#ff7a2a', '#ffc04a', '#
     if (!i) p.paint(p.blur(sheet, 10), '#ff8a3a', {add: true, alpha: 0.9});
     p.paint(sheet, tones[i]);
   });
-}
-/** A hole in torn paper around x, y. `front` draws the part in front of the creature that comes out. */
-export function torn(p, x, y, rx, ry) {
-  const next = random(7);
-  const n = 26;
-  const rim = Array.from({length: n}, (_, i) => [(i / n) * 6.283, 0.9 + next() * 0.2]);
-  const at = (angle, r) => [x + Math.cos(angle) * rx * r, y + Math.sin(angle) * ry * r];
-  const hole = polygon(rim.map(([angle, r]) => at(angle, r)));
-  p.fill(polygon(rim.map(([angle, r], i) => at(angle, r * (i % 2 ? 1.42 : 1.14)))), '#ffeccc', {shadow: 12});
-  p.fill(hole, {
-    from: [0, y - ry],
-    to: [0, y + ry],
-    stops: [
-      [0, '#1a0a24'],
-      [1, '#5a2434'],
-    ],
-  });
-  const front = (on) => {
-    for (let i = 0; i < 9; i++) {
-      const angle = 0.2 + i * 0.31;
-      const high = 14 + next() * 16;
-      const [left, right] = [at(angle + 0.24, 1.06), at(angle - 0.24, 1.06)];
-      const tip = [(left[0] + right[0]) / 2 + (next() - 0.5) * 18, (left[1] + right[1]) / 2 - high];
-      on.fill(polygon([left, tip, right]), i % 2 ? '#fff6e2' : '#f0d0a4', {shadow: 7});
-    }
-  };
-  return {hole, front};
 }
 /** A whale in the air that looks to the right. */
 export function whale(p, place) {

@@ -25,7 +25,7 @@ const BEAMS = [
   [-330, 210],
   [280, 120],
 ];
-const WORN = '#b4a298'; // all paint has faded towards this, so that followers and cards have the strongest colours
+const WORN = '#d6ac7c'; // all paint has faded towards this, so that followers and cards have the strongest colours
 const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
 
 /** Returns how much of the sun's light falls on a place, from 0 to 1. */
@@ -64,7 +64,7 @@ function wood() {
 export function boards(name) {
   const {set, turn} = LOOKS[name];
   const woodAt = wood();
-  const [road, edge, ground] = SETS[set].floor.map((tone) => mix(color(turnColor(tone, turn)), color(WORN), 0.5));
+  const [road, edge, ground] = SETS[set].floor.map((tone) => mix(color(turnColor(tone, turn)), color(WORN), 0.45));
   const quiet = mix(ground, color('#2a1c50'), 0.36); // nobody stands beside the road
   return new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
@@ -78,7 +78,7 @@ export function boards(name) {
     const outside = smooth((away - 0.2) / 0.8); // the theatre looks at the middle
     const dusk = 0.54 * outside + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const sun = 0.92 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y);
+    const sun = 0.98 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y);
     const light = Math.max(0.1, sun + grain - 0.35 * shadow - dusk);
     const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
     return [r * light ** 0.85, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light

@@ -2,7 +2,7 @@
 // night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
-import {boot, fist, palm} from '../limbs.mjs';
+import {boot, fist, leg, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
 
@@ -64,6 +64,7 @@ function sword(own) {
   own(line([0, -20, 0, 44], 18, 18), '#7a4433', {shadow: 5});
   own(circle(0, 50, 14), GOLD, {shadow: 5});
   own('M-24 -40L-20 -232L0 -276L20 -232L24 -40Z', '#ffe9ac', {shadow: 9});
+  own('M-24 -40L-20 -232L0 -276V-40Z', '#ffedb8', flat);
   own('M0 -40V-276L20 -232L24 -40Z', '#ffbf5a', flat);
   own('M-6 -44L-4 -212L0 -226L4 -212L6 -44Z', '#fffdf0', flat);
   own('M-66 -58C-50 -44 -24 -42 0 -42C24 -42 50 -44 66 -58C74 -32 46 -20 20 -20H-20C-46 -20 -74 -32 -66 -58Z', GOLD, {shadow: 7}); // prettier-ignore
@@ -146,29 +147,84 @@ function falling(cut, how) {
   pauldron(own, {at: [58, 18]});
 }
 
+/** A spread wing, which points to the left. Its root is at 0, 0. */
+function spreadWing(own) {
+  of(own, 'paper');
+  const bone = (t) => [-176 * t, -104 * Math.sin(t * 1.9)];
+  const row = (count, long, wide, tone) => {
+    for (let i = 0; i < count; i++) {
+      const t = i / (count - 1); // from the root outwards
+      const [x, y] = bone(t);
+      const way = -1.9 - 1.72 * t ** 1.15; // down, then to the upper left
+      const far = long * (0.5 + 0.5 * t ** 0.8);
+      const at = (part, bend) => [x + Math.cos(way + bend) * far * part, y - Math.sin(way + bend) * far * part];
+      own(line([x, y, ...at(0.55, -0.07), ...at(1, 0.03)], wide * 0.7, wide, wide * 0.5), blend(tone, SHADE, 0.35 * (1 - t)), {shadow: 6}); // prettier-ignore
+    }
+  };
+  row(9, 256, 46, '#b7abf0');
+  row(8, 170, 44, '#d2c8fb');
+  row(7, 92, 42, '#e9e2ff');
+  own(line([0, 0.25, 0.5, 0.75, 1].flatMap(bone), 24, 36, 40, 38, 28), '#f4f0ff', {shadow: 6});
+}
+
+/** Her hair and her gown fly behind her. */
+function flyingHair(own) {
+  of(own, 'paper');
+  own(star(-4, -26, 148, 118, 16), GOLD, {shadow: 6});
+  own(circle(-4, -26, 111), '#ffdf74', {shadow: 3});
+  of(own, 'paper');
+  own('M10 -120C80 -120 110 -60 104 10C90 60 40 70 0 74C-40 130 -110 150 -160 126C-190 112 -222 122 -246 146C-244 96 -214 66 -176 66C-200 54 -226 56 -250 70C-236 24 -190 4 -150 10C-120 -10 -110 -110 10 -120Z', HAIR, {shadow: 9}); // prettier-ignore
+  own(line([-70, 30, -130, 44, -190, 44], 4, 11, 4) + line([-50, 70, -120, 98, -196, 96], 4, 11, 4), SHADE, flat);
+}
+function flyingGown(own) {
+  of(own, 'paper');
+  own('M-48 100C-62 156 -110 198 -196 208C-180 228 -154 236 -130 230C-114 246 -86 250 -64 240C-42 252 -10 252 12 238C36 242 64 230 80 212C88 174 66 130 52 100Z', CLOTH, {shadow: 10}); // prettier-ignore
+  own(
+    line([-34, 124, -72, 180, -134, 217], 4, 12, 12) +
+      line([-10, 126, -30, 186, -64, 226], 4, 12, 14) +
+      line([16, 126, 22, 180, 12, 225], 4, 11, 14),
+    SHADE,
+    flat,
+  );
+  own(line([-194, 210, -160, 229, -130, 227, -96, 242, -64, 236, -26, 246, 12, 235, 48, 234, 80, 210], 9, 14, 14, 14, 14, 14, 14, 14, 11), GOLD, {shadow: 4}); // prettier-ignore
+}
+
+/** A small hand that comes out of a cuff. */
+function mitten(own, place) {
+  const put = own.in(place);
+  of(own, 'skin');
+  put(circle(0, 0, 21, 24), SKIN, {shadow: 6});
+  put(line([-12, 8, 0, -2, 12, -4], 13, 14, 12), blend(SKIN, '#ffffff', 0.12), {shadow: 4});
+}
+
+/** She has stepped forward and holds the sword up to the sky. */
+function standing(cut, how) {
+  const ground = cut.in({at: [-14, 34], size: 0.86});
+  const own = ground.in({at: [0, -36]});
+  const face = {at: [4, -84], size: 0.84, turn: -0.1};
+  for (const flip of [-1, 1]) spreadWing(own.in({at: [-flip * 22, 46], flip, turn: flip * 0.36, size: 0.92}));
+  if (how.isEvolved) cape(own, {hem: 216, sway: 70});
+  sleeve(own, how.isEvolved ? [-46, 34, -98, 96, -156, 104] : [-46, 34, -96, 74, -142, 108], SHADE);
+  if (!how.isEvolved) mitten(own, {at: [-156, 120], flip: -1});
+  flyingHair(own.in(face));
+  if (how.isEvolved) {
+    risingSun(own.in({at: [-186, 50], size: 0.94}));
+    mitten(own, {at: [-174, 104], flip: -1});
+  }
+  leg(ground, [-20, 110, -50, 160, -84, 192], {tone: HOSE.tone, shoe: GOLD, size: 0.78, turn: 0.42});
+  leg(ground, [34, 110, 94, 150, 106, 196], {tone: HOSE.tone, shoe: GOLD, size: 0.86});
+  flyingGown(own);
+  armour(own);
+  head(own.in(face), how);
+  sword(own.in({at: [180, -72], turn: 0.1, size: 0.84}));
+  sleeve(own, [58, 32, 140, 28, 176, -42]);
+  mitten(own, {at: [184, -66]});
+  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
+  pauldron(own, {at: [60, 16], turn: -0.4});
+}
+
 export default fighter((cut, how) => {
   if (how.strikes) return striking(cut, how);
   if (how.isHurt) return falling(cut, how);
-  const ground = cut.in({at: [-8, 0]});
-  const own = ground.in({at: [0, -26]});
-  const face = {at: [2, -82], size: 0.75};
-  for (const flip of [-1, 1]) wing(own.in({at: [-flip * 32, 44], flip, size: 0.98}));
-  if (how.isEvolved) cape(own, {hem: 238});
-  // Unless it holds the sun, the far hand is on her hip, behind her gown.
-  sleeve(own, how.isEvolved ? [-48, 34, -104, 76, -128, 26] : [-48, 34, -104, 86, -16, 124], SHADE);
-  behindHead(own.in(face));
-  boot(ground, {at: [-52, 238], tone: GOLD, size: 0.8});
-  boot(ground, {at: [42, 238], tone: GOLD, size: 0.8});
-  gown(own, {hem: 234, wide: 102});
-  armour(own);
-  head(own.in(face), how);
-  if (how.isEvolved) {
-    risingSun(own.in({at: [-140, -40]}));
-    palm(own, {at: [-134, 6], turn: -0.2, skin: SKIN, size: 0.74});
-  }
-  sword(own.in({at: [146, 62], turn: 0.12, size: 1.06}));
-  sleeve(own, [58, 34, 88, 96, 130, 72]);
-  fist(own, {at: [146, 62], turn: -0.2, skin: SKIN, size: 0.76});
-  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
-  pauldron(own, {at: [58, 18]});
+  return standing(cut, how);
 });

@@ -84,18 +84,28 @@ const POSES = {
   },
 };
 
-/** The blow throws all four wings wide open. */
-function spreadWings(cut) {
-  for (const flip of [-1, 1]) {
-    wing(cut.in({at: [flip * 20, 60], turn: flip * 1.05, flip, size: 0.95}));
-    wing(cut.in({at: [flip * 24, 10], turn: flip * 0.12, flip, size: 1.24}));
-  }
+/** An upper wing to the right of its root, which folds around something below it. */
+function foldedWing(own) {
+  of(own, 'glow');
+  own('M-50 30C-70 -70 -10 -176 110 -184C200 -186 262 -130 262 -52C214 -96 136 -96 100 -56C78 -30 60 0 50 40Z', EDGE, {shadow: 10}); // prettier-ignore
+  of(own, 'paper');
+  own('M-26 20C-40 -60 10 -146 112 -156C172 -158 218 -128 234 -92C186 -112 120 -108 84 -72C56 -44 40 -10 32 24Z', WING, {shadow: 6}); // prettier-ignore
+  of(own, 'glow');
+  own('M60 -126C110 -152 160 -142 186 -118C146 -124 100 -116 72 -84C52 -86 46 -108 60 -126Z', '#fff0a0', {shadow: 6});
+}
+/** A blow from the right bends it: its near wings fold around what hits it, and the others fly open. */
+function bendWings(cut) {
+  wing(cut.in({at: [-50, 90], turn: -1.2, flip: -1, size: 0.9}));
+  wing(cut.in({at: [-50, 20], turn: -0.2, flip: -1, size: 1.2}));
+  foldedWing(cut.in({at: [10, 96], turn: Math.PI + 0.2, flip: -1, size: 0.86}));
+  foldedWing(cut.in({at: [20, -30], turn: 0.1}));
 }
 
-export default fighter((all, how) => {
+export default fighter((middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
+  const all = isHurt ? middle.in({at: [46, 30]}) : middle; // close to what hits it
   const {arms, moonAt} = poseOf(POSES, how);
-  if (isHurt) spreadWings(all);
+  if (isHurt) bendWings(all);
   const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : isHurt ? all.in({at: [0, 24], size: 0.8}) : all;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
   for (const flip of isHurt ? [] : [-1, 1]) {

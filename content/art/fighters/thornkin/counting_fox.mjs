@@ -9,7 +9,7 @@ import {limb} from '../limbs.mjs';
 const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';
-const PAD = '#f0a08c';
+const SOCK = '#8c3048';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
@@ -46,9 +46,9 @@ function head(own, how) {
     {
       at: [-24, -18, 56, -24],
       r: [30, 28],
-      lids: isEvolved ? 0 : 0.3,
+      lids: strikes ? 0.2 : isEvolved ? 0 : 0.3,
       skin: FUR,
-      anger: 0.5,
+      anger: strikes ? 0.9 : 0.5,
       brow: DARK,
       iris: '#3aa860',
     },
@@ -68,13 +68,14 @@ function two(own) {
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
-/** An open paw with its pads, which slaps. */
-function slap(own) {
+/** A paw that hits somebody at the right. It is close to the viewer, so it is huge and hides its arm. */
+function punch(own) {
   of(own, 'paper');
-  const toes = [[-34, -22], [-13, -40], [13, -40], [34, -22]]; // prettier-ignore
-  own(circle(0, 6, 42, 38) + toes.map(([x, y]) => circle(x, y, 17, 19)).join(''), DARK, {shadow: 6});
-  const pads = toes.map(([x, y]) => circle(x * 0.96, y - 1, 8, 10)).join('');
-  own('M0 -12C14 -12 26 6 24 18C20 30 8 24 0 24C-8 24 -20 30 -24 18C-26 6 -14 -12 0 -12Z' + pads, PAD, flat);
+  own('M-118 -58C-96 -82 -50 -74 -30 -60L-34 62C-60 80 -104 76 -124 50Z', COAT, {shadow: 10});
+  own('M-66 -80C-50 -92 -26 -88 -18 -76C-4 -30 -4 30 -22 78C-34 90 -58 90 -70 78C-54 30 -54 -30 -66 -80Z', GOLD, {shadow: 7}); // prettier-ignore
+  own('M-44 -66C-14 -112 66 -108 84 -60C100 -20 98 30 80 66C56 110 -20 108 -46 66C-60 30 -60 -30 -44 -66Z', SOCK, {shadow: 10}); // prettier-ignore
+  for (const [x, y] of [[62, -66], [84, -24], [84, 22], [62, 64]]) own(circle(x, y, 37, 27), blend(SOCK, '#ffffff', 0.1), {shadow: 8}); // prettier-ignore
+  own(line([-24, 52, 14, 44, 36, 18], 42, 46, 38), blend(SOCK, '#ffffff', 0.18), {shadow: 8}); // its thumb
 }
 
 /**
@@ -85,21 +86,23 @@ function slap(own) {
  * tails   how far the tails are turned
  */
 const POSES = {
-  stands: {ankles: [[-34, 214], [56, 214]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
+  stands: {ankles: [[-66, 196], [66, 184]], rear: [-76, 108, -18, 140], front: [120, 96, 162, 60], turn: 0.16, tails: 0}, // prettier-ignore
   falls: {ankles: [[60, 220], [136, 140]], rear: [-110, 70, -170, -20], front: [140, 30, 180, -60], turn: 0.3, tails: -0.3}, // prettier-ignore
 };
 
 function legs(own, ankles, {isHurt}) {
   ankles.forEach(([x, y], i) => {
-    limb(own, [i ? 44 : -26, 150, x, y], [50, 46], DARK);
-    hindPaw(own, {at: isHurt ? [x + 24, y + 8] : [x, 240], turn: isHurt ? -1 : 0, tone: DARK});
+    limb(own, [i ? 42 : -32, 112, x, y], [60, 44], FUR);
+    hindPaw(own, {at: isHurt ? [x + 24, y + 8] : [x, y + 44], turn: isHurt ? -1 : i * -0.2, size: 1.1, tone: SOCK});
   });
 }
 
 function coat(own) {
   of(own, 'paper');
-  own('M-58 20C-40 -10 60 -10 80 20C104 80 104 150 92 196H-66C-84 140 -80 70 -58 20Z', COAT, {shadow: 10});
-  own('M10 10C20 70 40 120 56 150C72 110 80 60 76 10Z', CREAM, {shadow: 4});
+  own('M-58 20C-40 -10 60 -10 80 20C98 56 100 94 92 126C50 138 -26 138 -68 126C-78 94 -76 56 -58 20Z', COAT, {
+    shadow: 10,
+  });
+  own('M10 10C20 52 34 82 50 106C66 80 78 46 76 10Z', CREAM, {shadow: 4});
 }
 
 function arms(own, {rear, front, turn}) {
@@ -112,35 +115,35 @@ function arms(own, {rear, front, turn}) {
   two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
 }
 
-/** A bent limb: two straight parts, so that its elbow or knee is seen. */
-function bent(own, [x0, y0, x1, y1, x2, y2], [from, middle, to], tone) {
-  limb(own, [x0, y0, x1, y1], [from, middle], tone);
-  limb(own, [x1, y1, x2, y2], [middle, to], tone);
-}
-/** Its blow is one line, from the rear foot through its back to the paw, which is close to the viewer and large. */
-function lunge(cut, how) {
-  const own = cut.in({at: [-34, 34], size: 0.86});
-  const sleeve = blend(COAT, '#ffffff', 0.12);
-  if (how.isEvolved) nineTails(own.in({at: [-84, -10], turn: -0.72, size: 1.12}), 0.26);
-  else tailLikeATwo(own.in({at: [-150, -40], turn: 0.3, size: 0.9}));
-  // the rear arm swings back, and the rear leg pushes
-  bent(own, [-40, -20, -150, -66, -196, 12], [50, 46, 42], blend(COAT, '#1c0c40', 0.2));
+/** It flies at its opponent like an arrow: its legs are stretched behind it, and its paw comes first. */
+function leap(cut, how) {
+  of(cut, 'paper');
+  for (const [x, y, long] of [
+    [-196, -34, 120],
+    [-204, 62, 170],
+    [-204, 160, 150],
+  ])
+    // a trail of speed
+    cut(line([x, y, x - long * 0.5, y + long * 0.1, x - long, y + long * 0.2], 40, 24, 6), '#ffe6a0', flat);
+  const own = cut.in({at: [32, -6], size: 0.9});
+  if (how.isEvolved) nineTails(own.in({at: [-120, 10], turn: -0.86, size: 0.84}), 0.2);
+  else tailLikeATwo(own.in({at: [-130, -50], turn: 0.1, size: 0.8}));
+  limb(own, [-110, 70, -180, 88, -226, 92], [70, 54, 42], blend(FUR, '#1c0c40', 0.25));
+  hindPaw(own, {at: [-274, 86], turn: 1.5, size: 1.1, tone: blend(SOCK, '#1c0c40', 0.25)});
+  limb(own, [-100, 100, -170, 142, -222, 168], [84, 62, 48], FUR);
+  hindPaw(own, {at: [-274, 184], turn: 1.3, size: 1.25, tone: SOCK});
   of(own, 'paper');
-  own(circle(-200, 26, 32, 30), DARK, {shadow: 6});
-  bent(own, [-110, 120, -196, 150, -290, 196], [64, 52, 42], blend(DARK, '#1c0c40', 0.25));
-  hindPaw(own, {at: [-296, 238], turn: 0.34, tone: blend(DARK, '#1c0c40', 0.2)});
-  bent(own, [-70, 130, 62, 118, 30, 206], [66, 60, 46], DARK);
-  hindPaw(own, {at: [34, 240], size: 1.1, tone: DARK});
-  of(own, 'paper');
-  own('M-30 -74C-110 -50 -160 20 -196 140C-150 132 -140 150 -120 172C-90 150 -60 160 -26 168C-10 110 50 90 96 30C110 -20 60 -80 -30 -74Z', COAT, {shadow: 10}); // prettier-ignore
-  own('M40 -60C60 -10 30 50 -16 100C30 84 70 66 96 30C108 -8 80 -46 40 -60Z', CREAM, {shadow: 4});
-  head(own.in({at: [44, -122], turn: 0.1, size: 1.08}), how);
-  bent(own, [6, -2, 86, 74, 214, 44], [56, 62, 70], sleeve);
-  slap(own.in({at: [262, 34], turn: 0.2, size: 1.8}));
+  // the coat: its tails fly, and a belt holds it
+  own('M-90 10C-150 -24 -210 -20 -262 -50C-256 -10 -240 20 -206 40C-224 44 -240 44 -256 40C-226 90 -150 104 -90 100Z', blend(COAT, '#1c0c40', 0.2), {shadow: 9}); // prettier-ignore
+  own('M110 -40C40 -70 -70 -40 -128 26C-146 60 -140 110 -112 136C-40 140 70 120 130 70Z', COAT, {shadow: 10});
+  own('M130 70C70 120 -10 136 -70 138C-20 110 40 80 80 30Z', CREAM, {shadow: 4});
+  own(line([-96, -6, -112, 60, -84, 138], 22, 24, 22), GOLD, {shadow: 5});
+  head(own.in({at: [20, -96], turn: 0.08, size: 1.1}), how);
+  punch(own.in({at: [256, 44], turn: -0.12, size: 1.14}));
 }
 
 export default fighter((cut, how) => {
-  if (how.strikes) return lunge(cut, how);
+  if (how.strikes) return leap(cut, how);
   const pose = poseOf(POSES, how);
   if (how.isEvolved) nineTails(cut.in({turn: pose.tails}));
   else tailLikeATwo(cut.in({turn: pose.tails / 3}));

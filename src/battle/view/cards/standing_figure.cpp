@@ -90,7 +90,7 @@ Vec2 StandingFigure::Extent() const {
 }
 // Turns a point around the edge of the foot on which a leaning figure stands. That edge sinks a little behind the stand.
 static Vec2 Tilted(Vec2 at, Vec2 foot, float degrees) {
-    static constexpr float sinks = 0.6f;  // for each degree
+    static constexpr float sinks = 0.2f;  // for each degree
     Vec2 const edge(degrees > 0 ? foot.y : foot.x, 0), from = at - edge;
     float const angle = glm::radians(degrees), c = std::cos(angle), s = std::sin(angle);
     return edge + Vec2(c * from.x + s * from.y, c * from.y - s * from.x - sinks * std::abs(degrees));
@@ -171,8 +171,8 @@ void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
     edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
-    backlight_->alpha = 0.6f * star_;
-    spotlight_->alpha = 0.75f * star_;
+    backlight_->alpha = 0.3f + 0.3f * star_;
+    spotlight_->alpha = 0.36f + 0.16f * star_;
 }
 Vec2 StandingFigure::Swollen() const {
     static constexpr float begins = 0.06f, ends = 0.2f;  // seconds

@@ -16,6 +16,8 @@ namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
 constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-4000, -3000, 8000, 6000};
 constexpr Vec3 PLACE_AT_REST{0, -8, 0};
+constexpr engine::Color IN_BOX{0.88f, 0.84f, 0.9f, 1},
+    IN_LIGHT;  // in their boxes, leaders don't outshine the followers
 Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.7f : 2;  // two figures need more room
     return {size, size, 1};
@@ -97,6 +99,7 @@ void SpineObject::OutFrame() {
     if (!_skeletonAnimator) return;
     // also for skins that stay, because their motion "extra" reaches over the frame
     _skeletonAnimator->window = OUTSIDE;
+    _skeletonAnimator->color = IN_LIGHT;
     auto& panel = _spineObject->NeedComponent<engine::Panel>();
     panel.depth = ABOVE_THE_LIGHT + (look_.isBack ? BACK_DEPTH : FRONT_DEPTH);
     panel.SetEnabled(true);
@@ -143,6 +146,7 @@ void SpineObject::StartReturn() {
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
     _skeletonAnimator->window = ABOVE_BOX;
+    _skeletonAnimator->color = IN_BOX;
     if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }

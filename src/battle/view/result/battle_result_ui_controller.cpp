@@ -47,6 +47,7 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("ClassCard", ClassCard);
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
+    b("TitleArms", TitleArms);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -130,7 +131,12 @@ void BattleResultUIController::ShowLeader() {
     };
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
-    TitleLeader->mainTexture = ClassChar->mainTexture;
+    auto const large = [skin = quivel::TwoDigits(leader.SkinId())](const std::string& name) {
+        return engine::LoadResource<engine::Texture>("Images/Results/title_" + name + "_" + skin);
+    };
+    auto* const bust = large(IsWin ? "win" : "lose");
+    TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
+    TitleArms->mainTexture = IsWin && !IsDraw ? large("arms") : nullptr;
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }

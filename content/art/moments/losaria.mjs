@@ -1,6 +1,6 @@
 // Losaria as players meet her first: a small paper figure who turns to the cards, to which her lantern's light runs. That
 // light lies warm and soft on what is near, and the evening's violet on the far side. Her hair, face and clothes are those
-// of leader_heads/losaria.mjs and of the stories, but seen from the side. A wide sleeve and her cape hide her hands.
+// of leader_heads/losaria.mjs and of the stories, but seen from the side. One hand holds the lantern, the other arm hangs down.
 import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -12,6 +12,7 @@ const BLUE = '#3f62d0';
 const LINEN = '#fbeeda';
 const NIGHT = '#3a2078';
 const WOOD = '#96592f';
+const LEATHER = '#a5623a';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const INK = '#4a2030';
 const ROSE = '#f4685c';
@@ -77,6 +78,9 @@ const robe = (own) => {
   );
   hem(own, [-6, 238, -8, 290, -18, 392, 14, 420, 46, 396, 42, 310, 30, 238], 4);
   own(star(14, 312, 20, 8.4, 5), '#fff0b8', {shadow: 3});
+  cut(own, 'M-52 214C-24 230 20 232 44 216L46 237C20 253 -24 251 -54 235Z', LEATHER, {shade: 10, warm: 8});
+  cut(own, circle(14, 235, 13), TRIM, {shade: 6, warm: 0, shadow: 4});
+  own(circle(14, 235, 6), LEATHER, flat);
 };
 const throat = (own) => {
   own('M-22 40L20 40L22 92L4 116L-20 92Z', SKIN_SHADE, {shadow: 2});
@@ -89,69 +93,89 @@ const throat = (own) => {
   cut(own, circle(8, 127, 10), TRIM, {shade: 5, warm: 0, shadow: 4});
   own(star(8, 127, 7, 3, 4), '#fffbe0', flat);
 };
-const lining = (own) => {
-  cut(own, 'M184 94C206 92 220 116 221 146C222 180 232 204 227 224C222 242 208 250 194 246Z', blend(BLUE, NIGHT, 0.5), {
-    shade: 0,
-    warm: 10,
-    lit: CAPE_LIT,
+/** The arm that reaches to the pole. Its wide sleeve has slipped back to the wrist. */
+const reaching = (own) => {
+  own('M138 118C152 126 158 156 155 184C153 206 146 222 136 226C122 200 122 144 138 118Z', blend(BLUE, NIGHT, 0.5), {
+    shadow: 4,
   });
-  hem(own, [190, 94, 208, 102, 219, 124, 221, 146, 223, 180, 229, 208, 224, 232, 210, 245, 194, 246], 5);
-};
-/** It covers the hand that holds the pole, and hangs down from there. */
-const sleeve = (own) => {
+  hem(own, [139, 118, 152, 132, 157, 160, 155, 190, 147, 216, 136, 227], 4);
+  cut(own, line([116, 152, 140, 141, 166, 126], 27, 24, 18), SKIN, {shade: 9, warm: 5, dark: SKIN_SHADE, shadow: 5});
   const shape =
-    'M20 92C52 88 72 104 94 114C118 122 136 108 152 97C166 89 188 89 197 101C204 112 200 126 199 140C200 164 210 178 210 198C210 218 204 234 194 246C172 240 152 222 134 204C118 192 92 202 68 194C44 184 20 160 20 92Z';
-  const paint = cut(own, shape, LINEN, {dark: LINEN_SHADE, shade: 26, warm: 22});
+    'M22 92C50 90 64 110 82 124C98 130 118 124 138 117C129 140 127 166 131 190C133 206 135 218 136 227C112 230 92 218 74 204C56 190 36 180 22 160Z';
+  const paint = cut(own, shape, LINEN, {dark: LINEN_SHADE, shade: 24, warm: 16});
   fold(
     paint,
     LINEN_SHADE,
-    [[148, 134, 146, 156, 142, 180, 136, 206], 14, 0.8],
-    [[164, 146, 166, 170, 164, 198, 168, 230], 15, 0.8],
-    [[184, 146, 188, 176, 188, 206, 190, 236], 11, 0.7],
-    [[98, 112, 104, 132, 98, 150, 84, 166], 12, 0.5], // the elbow
-    [[112, 118, 116, 134, 114, 146, 108, 156], 8, 0.5],
-    [[144, 110, 150, 132, 172, 143, 198, 136], 10, 0.85], // below the fist
+    [[84, 128, 88, 146, 82, 160, 70, 172], 12, 0.7], // the elbow
+    [[96, 134, 104, 160, 106, 190, 116, 222], 12, 0.7],
+    [[118, 130, 116, 156, 118, 184, 126, 216], 8, 0.6],
   );
-  paint(circle(176, 110, 17, 11), '#fffbe6', 0.8, 7);
-  hem(own, [186, 94, 197, 101, 202, 116, 199, 140, 201, 164, 210, 196, 206, 226, 194, 246], 7);
+  hem(own, [138, 118, 129, 142, 127, 168, 131, 194, 136, 226], 6);
 };
-/** Her other hand holds it closed from inside. */
+const HAND = {at: [176, 120], turn: -0.16};
+const skin = (own, shape, more) =>
+  cut(own, shape, SKIN, {shade: 5, warm: 3, edge: 0.9, dark: '#b84e48', shadow: 3, ...more});
+const palm = (own) =>
+  skin(own.in(HAND), 'M-20 2C-16 -10 -4 -16 6 -15C14 -12 16 0 14 12C10 20 -2 20 -10 16C-18 14 -22 10 -20 2Z');
+/** They come around the pole, each one a little below the next, and the thumb lies on them. */
+const fingers = (own) => {
+  const on = own.in(HAND);
+  for (const [way, ...wide] of [
+    [[10, 13, 5, 17, -5, 17], 7, 7.4, 5],
+    [[12, 6, 6, 10, -8, 11], 8.4, 8.8, 5.6],
+    [[13, -2, 6, 2, -9, 4], 9, 9.4, 6],
+    [[12, -9, 6, -6, -6, -3], 8.6, 9, 6],
+  ])
+    skin(on, line(way, ...wide));
+  skin(on, line([-18, 3, -10, -7, 0, -13, 9, -16], 12, 11, 8.6, 5.4), {shadow: 3});
+};
+/** Her cape lies on both shoulders, and its back swings away from the lantern. */
 const cape = (own) => {
-  const far = 'M10 78C34 74 58 82 72 100C84 118 90 142 90 164C72 178 44 188 10 190Z';
-  const over = cut(own, far, BLUE, {shade: 0, warm: 22, lit: CAPE_LIT});
-  fold(over, CAPE_SHADE, [[24, 110, 36, 140, 42, 190], 12]);
-  hem(own, [90, 163, 72, 177, 44, 187, 10, 190], 6);
-  own(star(62, 138, 12, 5, 5, -1.3), '#fff0b8', {shadow: 2.4});
+  const far = 'M10 78C34 74 54 82 64 100C72 118 76 138 76 156C60 172 38 180 10 182Z';
+  const over = cut(own, far, BLUE, {shade: 0, warm: 20, lit: CAPE_LIT});
+  fold(over, CAPE_SHADE, [[24, 110, 34, 140, 38, 182], 12]);
+  hem(own, [76, 155, 60, 169, 38, 178, 10, 181], 6);
+  own(star(52, 134, 11, 4.6, 5, -1.3), '#fff0b8', {shadow: 2.4});
+};
+/** This arm hangs down. */
+const resting = (own) => {
+  const shape =
+    'M-74 120C-96 150 -108 190 -108 226C-112 270 -124 316 -134 350C-106 364 -74 362 -54 350C-56 300 -54 256 -46 216L-30 130Z';
+  const paint = cut(own, shape, LINEN, {dark: LINEN_SHADE, shade: 26, warm: 14});
+  fold(
+    paint,
+    LINEN_SHADE,
+    [[-62, 170, -74, 210, -78, 260, -84, 350], 14, 0.7],
+    [[-92, 190, -98, 230, -102, 350], 10, 0.6],
+  );
+  hem(own, [-134, 350, -106, 361, -74, 360, -54, 350], 6);
+};
+const nearCape = (own) => {
   const near =
-    'M-14 76C-46 76 -72 90 -84 116C-98 150 -112 196 -152 238C-126 256 -104 244 -82 252C-58 262 -36 250 -14 254C6 258 22 250 34 240C36 206 26 160 8 122Z';
-  const paint = cut(own, near, BLUE, {shade: 34, warm: 18, lit: CAPE_LIT});
+    'M-14 76C-46 76 -70 88 -84 112C-98 140 -118 168 -148 188C-126 206 -104 198 -84 204C-62 212 -42 206 -24 194C-8 184 4 168 10 152L8 122Z';
+  const paint = cut(own, near, BLUE, {shade: 30, warm: 16, lit: CAPE_LIT});
   fold(
     paint,
     CAPE_SHADE,
-    [[10, 176, -14, 190, -36, 216, -44, 256], 16],
-    [[16, 186, 4, 206, -4, 230, -6, 256], 10],
-    [[2, 164, -30, 166, -60, 186, -84, 250], 18],
-    [[-62, 110, -78, 150, -96, 200, -122, 244], 18],
+    [[-10, 128, -22, 150, -38, 176, -46, 208], 14],
+    [[-64, 108, -78, 140, -92, 170, -112, 202], 16],
   );
-  fold(
-    paint,
-    '#86a4ff',
-    [[-34, 96, -52, 120, -62, 150, -74, 190], 13, 0.5],
-    [[4, 200, -18, 214, -24, 230, -26, 250], 8, 0.5],
+  fold(paint, '#86a4ff', [[-34, 96, -50, 120, -62, 150, -72, 190], 13, 0.5]);
+  hem(
+    own,
+    [-148, 188, -126, 203, -104, 198, -84, 203, -62, 209, -42, 204, -24, 194, -6, 182, 6, 164, 10, 150, 8, 124],
+    6,
   );
-  hem(own, [-152, 238, -126, 253, -104, 245, -82, 252, -58, 259, -36, 251, -14, 254, 10, 255, 34, 240], 7);
-  hem(own, [8, 124, 20, 154, 30, 196, 34, 240], 5);
   for (const [x, y, size, turn] of [
-    [-44, 140, 14, 0.2],
-    [-92, 208, 9, -0.3],
-    [-26, 222, 10, 0.1],
+    [-42, 140, 13, 0.2],
+    [-96, 180, 8, -0.3],
   ])
     own(star(x, y, size, size * 0.42, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 2.4});
 };
 
 const pole = (own) => {
   own(line([176, 470, 176, 200, 176, 30], 12, 12, 12), WOOD, {shadow: 4});
-  own(line([178, 150, 178, 90, 178, 30], 3, 4, 5), '#ffc46a', flat);
+  own(line([178, 108, 178, 70, 178, 30], 3, 4, 5), '#ffc46a', flat);
 };
 const lantern = (own) => {
   const on = own.in({at: LAMP});
@@ -205,38 +229,44 @@ const backHair = (own) => {
     lock(own, tone, points, wide); // prettier-ignore
 };
 const FACE =
-  'M-74 -30C-80 -98 -40 -126 14 -126C62 -126 90 -98 89 -58C88 -42 83 -30 84 -18C86 -4 97 12 96 32C94 62 68 98 38 103C8 107 -38 86 -60 54C-74 32 -72 0 -74 -30Z';
+  'M-74 -30C-80 -98 -40 -126 14 -126C62 -126 88 -100 90 -64C91 -48 84 -36 84 -22C84 -10 97 6 96 28C95 52 80 74 66 90C57 101 48 108 36 108C14 107 -24 92 -48 62C-66 40 -72 10 -74 -30Z';
+/** look: how far it looks to the cards */
 const eye = (own, place, look) => {
   const on = own.in(place);
-  const shape = 'M-23 4C-24 -18 -13 -31 1 -31C15 -31 24 -18 23 4C20 15 11 20 0 20C-12 20 -21 15 -23 4Z';
+  const shape = 'M-23 4C-23 -16 -13 -28 1 -28C15 -28 24 -16 23 3C19 13 11 17 0 17C-11 17 -20 13 -23 4Z';
   on(shape, '#fffaf2', flat);
   const paint = onto(on, shape);
-  paint(circle(look, -3, 18, 24), '#6a3418');
-  paint(circle(look, 3, 15, 18), '#a85a1e');
-  paint(circle(look, 12, 11, 8), '#f0a840');
-  paint(circle(look, -4, 10, 14), '#2c1020');
-  paint(circle(look + 6, -13, 6.6), '#ffffff');
-  paint(circle(look - 6, 9, 3.2), '#ffffff');
-  on(line([-34, -12, -24, -12, -14, -28, 1, -33, 15, -28, 24, -8], 1, 6, 8, 8.4, 7, 2), INK, flat);
+  paint('M-30 -34H30V-14C12 -24 -12 -24 -30 -10Z', '#b48ab8', 0.5, 3); // the lid's shadow
+  paint(circle(look, -6, 16, 22), '#6a3418');
+  paint(circle(look, 1, 13, 15), '#a85a1e');
+  paint(circle(look, 9, 9, 7), '#f0a840');
+  paint(circle(look + 1, -6, 8, 12), '#2c1020');
+  paint(circle(look + 6, -14, 5.6), '#ffffff');
+  paint(circle(look - 5, 6, 2.6), '#ffffff');
+  on(line([-33, -8, -24, -8, -14, -25, 1, -30, 15, -25, 24, -6], 1, 6, 8, 8.4, 7, 2), INK, flat);
 };
 const face = (own) => {
-  const paint = cut(own, FACE, SKIN, {shade: 0, warm: 26, edge: 3, shadow: 8});
-  paint('M-100 -140L-20 -140C-40 -60 -40 10 -14 50C4 74 24 86 60 88L40 130L-100 130Z', SKIN_SHADE, 0.36, 16);
-  paint('M-100 -140L-56 -140C-64 -60 -60 10 -40 60C-20 84 0 96 30 104L20 130L-100 130Z', '#a0508c', 0.5, 14);
-  paint(circle(-12, 42, 21, 14), ROSE, 0.6, 7);
-  paint(circle(84, 36, 14, 13), ROSE, 0.55, 6);
-  paint(circle(48, -88, 34, 16), '#fff0c0', 0.7, 12);
-  paint(circle(84, 4, 20, 70), '#ffc464', 0.75, 14);
-  eye(own, {at: [4, 0], size: 1.08}, 8);
-  eye(own, {at: [67, -1], size: 1.02, flip: 0.66}, 8);
-  own(line([42, 33, 48, 39, 56, 34], 1.6, 5, 1.6), '#c8604c', flat);
-  const mouth = 'M18 56C32 62 50 62 68 53C70 72 60 84 45 84C31 84 20 74 18 56Z';
+  const paint = cut(own, FACE, SKIN, {shade: 0, warm: 22, edge: 3, shadow: 8});
+  paint('M-100 -140L-20 -140C-44 -60 -44 0 -22 40C-6 66 14 84 48 96L40 130L-100 130Z', SKIN_SHADE, 0.42, 12);
+  paint('M-100 -140L-56 -140C-64 -60 -60 10 -40 56C-20 80 0 94 34 106L20 130L-100 130Z', '#a0508c', 0.5, 10);
+  paint(circle(-8, 40, 20, 13), ROSE, 0.55, 6);
+  paint(circle(86, 32, 10, 13), ROSE, 0.55, 5);
+  paint(circle(50, -88, 32, 16), '#fff0c0', 0.7, 12);
+  paint(circle(48, 98, 12, 6), '#fff0c0', 0.5, 4); // the chin
+  eye(own, {at: [2, 0], size: 1.1}, 7);
+  eye(own, {at: [66, -1], size: 1.04, flip: 0.56}, 5);
+  // the nose points to the cards
+  paint(circle(47, 25, 10, 9), SKIN_SHADE, 0.5, 4);
+  paint(circle(53, 21, 5, 4), '#fff0c8', 0.8, 2);
+  own(line([54, 16, 59, 24, 56, 29, 48, 30], 1, 3.4, 4, 1.4), '#b9523f', flat);
+  const mouth = 'M18 50C32 57 52 56 68 48C71 64 62 79 46 79C31 79 21 67 18 50Z';
   own(mouth, '#8c2036', flat);
-  onto(own, mouth)(circle(46, 86, 17, 11), '#f4766c');
-  onto(own, mouth)('M18 50L70 46L66 61C50 67 34 67 20 62Z', '#fff6ea');
+  onto(own, mouth)(circle(47, 80, 16, 11), '#f4766c');
+  onto(own, mouth)('M10 40L76 38L68 54C52 62 36 62 20 56Z', '#fff6ea');
+  own(line([12, 45, 22, 51, 45, 54, 65, 49, 73, 43], 1, 3.4, 2.4, 3, 1), '#a8443c', flat);
 };
 const FRINGE = [
-  [DIM, [[40, -134], [74, -114], [96, -74], [100, -20], [92, 34], [104, 66]], [14, 44, 40, 28, 16, 2]],
+  [DIM, [[40, -134], [76, -116], [102, -76], [109, -20], [103, 34], [116, 70]], [14, 44, 38, 26, 16, 2]],
   [DIM, [[40, -126], [-14, -104], [-66, -58], [-84, 4], [-78, 56], [-112, 104]], [16, 52, 62, 52, 36, 2]],
   [HAIR, [[54, -130], [22, -102], [-22, -80], [-58, -50], [-74, -10]], [12, 40, 40, 26, 2]],
   [PALE, [[52, -136], [-4, -136], [-74, -104], [-112, -40], [-112, 24], [-156, 66]], [14, 44, 62, 58, 40, 2]],
@@ -247,7 +277,7 @@ const frontHair = (own) => {
   for (const [tone, points, wide] of FRINGE) lock(own, tone, points, wide, 5);
   for (const [at, turn, flip] of [
     [[0, -55], -0.1, 1],
-    [[70, -53], 0.16, 0.66],
+    [[67, -53], 0.16, 0.6],
   ])
     own(line([-22, 6, -8, -4, 8, -5, 22, 3], 2, 7, 7.4, 3), '#9a5622', {at, turn, flip, ...flat});
 };
@@ -277,10 +307,13 @@ export const showing = (picture, {x, y, scale}) => {
     const head = cutter(sheet, {x, y, scale: size, turn: 0.05}, LIGHT);
     backHair(head);
     robe(own);
-    lining(own);
+    reaching(own);
+    palm(own);
     pole(own);
-    sleeve(own);
+    fingers(own);
+    resting(own);
     cape(own);
+    nearCape(own);
     throat(own);
     face(head);
     frontHair(head);

@@ -134,21 +134,30 @@ const cape = (own) => {
   const far = 'M10 78C34 74 54 82 64 100C72 118 76 138 76 156C60 172 38 180 10 182Z';
   const over = cut(own, far, BLUE, {shade: 0, warm: 20, lit: CAPE_LIT});
   fold(over, CAPE_SHADE, [[24, 110, 34, 140, 38, 182], 12]);
-  hem(own, [76, 155, 60, 169, 38, 178, 10, 181], 6);
+  hem(own, [76, 155, 60, 169, 38, 178, 12, 181], 6);
+  hem(own, [12, 181, 14, 162, 12, 144, 8, 124], 5);
   own(star(52, 134, 11, 4.6, 5, -1.3), '#fff0b8', {shadow: 2.4});
 };
-/** This arm hangs down. */
+/** This arm hangs down, with the hand half in its sleeve. */
 const resting = (own) => {
+  for (const [x, low, wide] of [
+    [-98, 305, 10],
+    [-91, 312, 11],
+    [-83, 314, 11.6],
+    [-75, 310, 11],
+  ])
+    skin(own, line([x + 2, 276, x + 1, 296, x + 4, low], wide + 3, wide, wide * 0.7));
+  skin(own, line([-72, 276, -62, 290, -62, 302], 12, 10, 6));
   const shape =
-    'M-74 120C-96 150 -108 190 -108 226C-112 270 -124 316 -134 350C-106 364 -74 362 -54 350C-56 300 -54 256 -46 216L-30 130Z';
-  const paint = cut(own, shape, LINEN, {dark: LINEN_SHADE, shade: 26, warm: 14});
+    'M-74 120C-96 150 -106 180 -110 206C-113 236 -117 264 -122 287C-102 298 -70 298 -50 287C-50 260 -48 236 -44 206L-30 130Z';
+  const paint = cut(own, shape, LINEN, {dark: LINEN_SHADE, shade: 24, warm: 12, shadow: 10});
   fold(
     paint,
     LINEN_SHADE,
-    [[-62, 170, -74, 210, -78, 260, -84, 350], 14, 0.7],
-    [[-92, 190, -98, 230, -102, 350], 10, 0.6],
+    [[-62, 170, -72, 200, -76, 240, -80, 294], 14, 0.7],
+    [[-90, 190, -96, 230, -100, 290], 10, 0.6],
   );
-  hem(own, [-134, 350, -106, 361, -74, 360, -54, 350], 6);
+  hem(own, [-122, 287, -102, 297, -70, 297, -50, 287], 6);
 };
 const nearCape = (own) => {
   const near =
@@ -243,6 +252,7 @@ const eye = (own, place, look) => {
   paint(circle(look + 1, -6, 8, 12), '#2c1020');
   paint(circle(look + 6, -14, 5.6), '#ffffff');
   paint(circle(look - 5, 6, 2.6), '#ffffff');
+  on(line([-22, 6, -14, 14, 0, 17, 13, 14, 21, 6], 1, 1.8, 2.2, 1.8, 1), '#b8604c', flat);
   on(line([-33, -8, -24, -8, -14, -25, 1, -30, 15, -25, 24, -6], 1, 6, 8, 8.4, 7, 2), INK, flat);
 };
 const face = (own) => {

@@ -158,15 +158,18 @@ static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
         EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
     }
 }
-// If both strike, the shade must not cover the one that is back in its row first.
-static void ExpectLightOnFightersUntilTheEnd(TouchedBattle& game, const BattleCardBase& one,
-                                             const BattleCardBase& other) {
+// The numbers of an attacker are in the shade until the target strikes back. Then both are in the light until the end.
+static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBase& attacker,
+                                        const BattleCardBase& target) {
     auto const& battle = game.Battle();
     auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
-    EXPECT_EQ(shade.alpha, 1);
-    for (; shade.alpha > 0.4f; game.Frames(1))
-        for (auto const* fighter : {&one, &other})
-            ASSERT_GT(battle.CardView(*fighter).CardTemplate().CardPanel->depth, shade.depth) << shade.alpha;
+    auto const isLit = [&](const BattleCardBase& card) {
+        return battle.CardView(card).CardTemplate().CardPanel->depth > shade.depth;
+    };
+    EXPECT_FALSE(isLit(attacker));
+    EXPECT_TRUE(game.Until([&] { return isLit(attacker); }, 1));
+    EXPECT_GT(shade.alpha, 0.5f);
+    for (; shade.alpha > 0.4f; game.Frames(1)) ASSERT_TRUE(isLit(attacker) && isLit(target)) << shade.alpha;
 }
 // Near the upper edge of the screen, heads would be cut off, and the hand would cover fights at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
@@ -186,7 +189,7 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
         EXPECT_TRUE(game.Until(comesForward, 5));
         game.Frames(12);
         EXPECT_TRUE(comesForward()) << "the blow only shakes it";
-        ExpectLightOnFightersUntilTheEnd(game, *attacker, *target);
+        ExpectLightOnThoseWhoAreHit(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
     }

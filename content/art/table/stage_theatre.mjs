@@ -149,7 +149,7 @@ function placeAudience(papers) {
   const size = SPECTATOR.map((v) => v * scale);
   const picture = (name, kind, order) => ({
     name: kind,
-    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`), {color: '#50436a'}),
+    ...papers.paper(size, SPECTATOR, order, stagePicture(`audience_${name}`)),
   });
   papers.children.push({
     name: 'audience',
@@ -160,11 +160,7 @@ function placeAudience(papers) {
     children: seatsOf(papers.row.id).map((name, i, all) => ({
       name,
       position: [(i - (all.length - 1) / 2) * between, low - ((i * 5) % 3) * 12, 0],
-      children: [
-        picture(`${name}_arms`, 'arms', -35),
-        picture(name, 'back', -34),
-        picture(`${name}_face`, 'face', -34),
-      ],
+      children: [picture('arms', 'arms', -35), picture(name, 'head', -34)],
     })),
   });
 }

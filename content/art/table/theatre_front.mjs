@@ -1,6 +1,6 @@
 // What is in front of the stage: curtains, pelmet, and the front with its rail. Sizes are in pixels. stage_theatre.mjs
 // puts all of this in place.
-import {circle, color, down, mix, Picture, polygon, random, rect, xy} from '../../lib/draw.mjs';
+import {circle, color, down, mix, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 
 import {coarse} from './field.mjs';
 import {smooth} from './smooth.mjs';
@@ -100,7 +100,7 @@ function pelmet() {
   return p;
 }
 
-/** The front of the stage: a golden rail, a red cloth with scallops below it, and the far rows of the audience. */
+/** The front of the stage: a golden rail, and a red cloth with scallops below it. */
 export const FRONT = [2360, 350]; // windows of 4:3 show its lower end
 export const RAIL = 34; // how far the rail is below the picture's upper edge
 const SCALLOPS = 25;
@@ -112,19 +112,10 @@ const scallops = (drop) =>
     const [top, low] = [RAIL + 14, RAIL + drop];
     return `M${x} ${RAIL}H${x + wide}V${top}C${x + 78} ${low} ${x + 16} ${low} ${x} ${top}Z`;
   }).join('');
-/** Rows of people far away, of whom only the light on their hair is seen. */
-function crowd(p) {
-  const next = random(4);
-  const heads = Array.from({length: 34}, (_, i) =>
-    circle(i * 72 + next() * 30, RAIL + 96 + next() * 26, 32 + next() * 8),
-  );
-  for (const head of heads) p.fill(head, '#c0603c', {shadow: 6}).fill(head, '#5c1c50', {place: {x: 0, y: 5}});
-}
 function front() {
   const p = new Picture(...FRONT);
   const [wide, high] = FRONT;
   p.fill(rect(0, RAIL, wide, high - RAIL), down(RAIL, high, '#7a2450', '#4a1650', '#280e3c'));
-  crowd(p);
   p.fill(scallops(62), '#ffc870', {shadow: 12}).fill(scallops(57), down(RAIL, RAIL + 56, '#b02848', '#7c1a44'));
   p.fill(rect(0, RAIL - 5, wide, 11), down(RAIL - 5, RAIL + 6, '#ffe6a8', '#e8a850', '#8a4a30'), {shadow: 7});
   return coarse(p);

@@ -10,6 +10,8 @@ const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';
 const SOCK = '#8c3048';
+const PAW = '#a4505a';
+const PAD = '#ffc4a8';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
@@ -68,14 +70,17 @@ function two(own) {
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
-/** A paw that hits somebody at the right. It is close to the viewer, so it is huge and hides its arm. */
-function punch(own) {
+/** An open paw that hits somebody at the right. It is close to the viewer, who sees its pads. */
+function slap(own) {
   of(own, 'paper');
-  own('M-118 -58C-96 -82 -50 -74 -30 -60L-34 62C-60 80 -104 76 -124 50Z', COAT, {shadow: 10});
-  own('M-66 -80C-50 -92 -26 -88 -18 -76C-4 -30 -4 30 -22 78C-34 90 -58 90 -70 78C-54 30 -54 -30 -66 -80Z', GOLD, {shadow: 7}); // prettier-ignore
-  own('M-44 -66C-14 -112 66 -108 84 -60C100 -20 98 30 80 66C56 110 -20 108 -46 66C-60 30 -60 -30 -44 -66Z', SOCK, {shadow: 10}); // prettier-ignore
-  for (const [x, y] of [[62, -66], [84, -24], [84, 22], [62, 64]]) own(circle(x, y, 37, 27), blend(SOCK, '#ffffff', 0.1), {shadow: 8}); // prettier-ignore
-  own(line([-24, 52, 14, 44, 36, 18], 42, 46, 38), blend(SOCK, '#ffffff', 0.18), {shadow: 8}); // its thumb
+  own('M-136 -44C-110 -62 -70 -56 -46 -44L-50 46C-76 60 -116 58 -140 38Z', COAT, {shadow: 10});
+  own('M-74 -60C-60 -70 -42 -66 -36 -58C-24 -22 -24 22 -40 58C-50 68 -68 68 -78 58C-64 22 -64 -22 -74 -60Z', GOLD, {shadow: 7}); // prettier-ignore
+  const paw = own.in({at: [14, 4], turn: 0.5, size: 1.16});
+  const toes = [[-45, -22], [-17, -48], [18, -48], [46, -22]]; // prettier-ignore
+  for (const [x, y] of toes) paw(circle(x, y, 20, 24), PAW, {shadow: 6});
+  paw(circle(0, 10, 47, 42), PAW, {shadow: 6});
+  for (const [x, y] of toes) paw(circle(x, y - 3, 10, 13), PAD, flat);
+  paw('M0 -16C17 -16 32 6 30 22C25 38 10 30 0 30C-10 30 -25 38 -30 22C-32 6 -17 -16 0 -16Z', PAD, flat);
 }
 
 /**
@@ -139,7 +144,7 @@ function leap(cut, how) {
   own('M130 70C70 120 -10 136 -70 138C-20 110 40 80 80 30Z', CREAM, {shadow: 4});
   own(line([-96, -6, -112, 60, -84, 138], 22, 24, 22), GOLD, {shadow: 5});
   head(own.in({at: [20, -96], turn: 0.08, size: 1.1}), how);
-  punch(own.in({at: [256, 44], turn: -0.12, size: 1.14}));
+  slap(own.in({at: [256, 44], turn: -0.12, size: 1.05}));
 }
 
 export default fighter((cut, how) => {

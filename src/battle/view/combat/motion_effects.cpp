@@ -57,6 +57,7 @@ struct ThrownCard : engine::Component {
         if (stays > 0 && (isWeaker || strikesBack)) return;
         bool const staysInRow = way.aside == 0 && way.up == 0 && way.grows == 0;
         if (!row_) order_ = way.order.value_or(staysInRow ? ABOVE_SHADE : ABOVE_HANDS);
+        if (isHit) order_ = std::max(order_, ABOVE_SHADE);  // its numbers change
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });
         if (way.grows > 0) auras_.HideInRows(view.Battle());
@@ -303,8 +304,12 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
              .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
         return false;
     JumpAside(target, apart.x > blow.place.x ? -1.0f : 1.0f, attacker.CardWrapObject().Position() + blow.back);
-    // Its stand stays in the row, but isn't darkened.
-    ThrowCard(attacker, {.degrees = 0, .there = strikeTime, .stay = contactTime, .back = returnTime});
+    // Its stand stays in the row, in the shade until its numbers change.
+    ThrowCard(attacker, {.degrees = 0,
+                         .there = strikeTime,
+                         .stay = contactTime,
+                         .back = returnTime,
+                         .order = InPlayCardControl::OrderOf(IndexInRow(attacker), attacker.IsPlayer())});
     return true;
 }
 // Moves the whole card of an attacker without a figure. It is tilted, so that the nearer edge comes first.

@@ -1,4 +1,4 @@
-// The audience before the stage. It hops, waves and looks around, more so in the player's turn, and cheers at attacks.
+// The audience before the stage. It hops, more so in the player's turn, and cheers at attacks.
 #include <algorithm>
 #include <cmath>
 #include <vector>
@@ -25,9 +25,8 @@ struct Audience : engine::Component {
     static constexpr float ArmsDown = 300;                           // how far lowered arms are below raised ones
 
     struct Spectator {
-        Ref<GameObject> whole, back, face, arms;
+        Ref<GameObject> whole, arms;
         Vec3 place, armsRaised;  // where it sits, and where its raised arms are
-        Vec3 scale;              // of its face and back, when they aren't turning
     };
     std::vector<Spectator> spectators;
     float joy = Calm;
@@ -35,10 +34,8 @@ struct Audience : engine::Component {
 
     void Start() override {
         for (auto* whole : gameObject().Children()) {
-            auto *back = whole->Find("back"), *face = whole->Find("face"), *arms = whole->Find("arms");
-            if (back && face && arms)
-                spectators.push_back(
-                    {whole, back, face, arms, whole->LocalPosition(), arms->LocalPosition(), back->LocalScale()});
+            if (auto* arms = whole->Find("arms"))
+                spectators.push_back({whole, arms, whole->LocalPosition(), arms->LocalPosition()});
         }
     }
     void Update() override {
@@ -57,23 +54,13 @@ struct Audience : engine::Component {
     }
     /** phase: differs for each, so that they don't move alike. */
     void Move(Spectator const& who, float phase) const {
-        if (!who.whole || !who.back || !who.face || !who.arms) return;
+        if (!who.whole || !who.arms) return;
         who.whole->SetLocalPosition(who.place + Vec3(0, (4 + 26 * joy) * std::abs(std::sin(beat + phase)), 0));
         who.whole->SetLocalEuler({0, 0, (2 + 4 * joy) * std::sin(beat / 2 + phase)});
 
-        bool const isCalm = joy < Eager - 0.1f;
-        float const waving = isCalm ? 0 : Smooth(3 * std::sin(beat / 4 + phase) - 0.6f);
-        float const cheering = Smooth(3 * joy - 1.6f);
-        float const raised = std::max(waving, cheering);
+        float const raised = Smooth(3 * joy - 1.6f);
         who.arms->SetActive(raised > 0.05f);  // the opening flight would see lowered ones
         who.arms->SetLocalPosition(who.armsRaised - Vec3(0, ArmsDown * (1 - raised), 0));
-
-        // 1: looks at the player, -1: looks at the stage
-        float const turned = std::clamp(20 * std::sin(beat / 5 + phase), -1.0f, 1.0f);
-        bool const isFace = turned > 0;
-        auto& shown = isFace ? *who.face : *who.back;
-        who.face->SetActive(isFace), who.back->SetActive(!isFace);
-        shown.SetLocalScale(who.scale * Vec3(std::max(0.1f, std::abs(turned)), 1, 1));
     }
     void Fields(engine::Binder&) override {}
 };

@@ -55,8 +55,8 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     print("NormalLifeLabelTemp", face.Life);
     if (auto* name = copy.Find("NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
         auto& label = name->NeedComponent<engine::Label>();
-        label.fontSize = label.fontSize * 9 / 10;
-        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
+        label.fontSize = label.fontSize * 4 / 5;
+        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 5, 0));
     }
     if (auto* glow = copy.Find("FrameEffectHandCard")) {
         for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};
@@ -70,7 +70,7 @@ void BattleResultUIController::ShowCards() {
     Copy(*cards[0], *ClassCard, -10);
     std::size_t const count = IsWin && !IsDraw ? std::min(cards.size(), TitleCard.size()) : 1;
     for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
-    // The hands are behind the outer cards.
+    // They hold the outer cards. Their fingers are in front of these.
     TitleArms->gameObject().SetActive(count == TitleCard.size() && TitleArms->mainTexture);
 }
 

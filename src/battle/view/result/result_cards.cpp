@@ -55,8 +55,8 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     print("NormalLifeLabelTemp", face.Life);
     if (auto* name = copy.Find("NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
         auto& label = name->NeedComponent<engine::Label>();
-        label.fontSize = label.fontSize * 4 / 5;
-        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 5, 0));
+        label.fontSize = label.fontSize * 7 / 10;
+        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 7, 0));
     }
     if (auto* glow = copy.Find("FrameEffectHandCard")) {
         for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};

@@ -53,10 +53,10 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     print("NormalCostLabelTemp", face.Cost);
     print("NormalAtkLabelTemp", face.Atk);
     print("NormalLifeLabelTemp", face.Life);
-    if (auto* name = copy.Find("NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
+    if (auto* name = copy.Find("Printed/NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
         auto& label = name->NeedComponent<engine::Label>();
-        label.fontSize = label.fontSize * 7 / 10;
-        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 7, 0));
+        label.fontSize = label.fontSize * 17 / 20;
+        name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
     }
     if (auto* glow = copy.Find("FrameEffectHandCard")) {
         for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};

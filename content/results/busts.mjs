@@ -1,19 +1,18 @@
 // The leaders in their own clothes, large: between the cards that they hold up after a victory, and beside the medal of
-// a new rank. Hands are always behind what they hold.
+// a new rank.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
 import {drawHead, GRAIN, onHead} from '../art/leader_heads/index.mjs';
 import {puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
-import {cuffOn, drawSleeve} from '../art/sleeves.mjs';
 import {dressed} from '../art/story_looks.mjs';
 import {Picture} from '../lib/draw.mjs';
+import {fingers, holdingArm} from './holds.mjs';
 
 const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
 const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
 const NECK = 128;
-const SHOULDER = [52, NECK - 20]; // from the middle of the face
 
 function leaderOf(id, light) {
   const look = dressed(id);
@@ -24,18 +23,8 @@ function leaderOf(id, light) {
     lit: light,
   };
 }
-/**
- * way: shoulder, elbow and wrist, from the middle of the face; hidden: how far the sleeve reaches behind a card or the
- * medal. Its band is ahead of that.
- */
-function sleeve(own, {arms = {}, colors, sleeve: cloth = colors[1]}, way, hidden) {
-  const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
-  const end = drawSleeve(own, way, {sleeve: cloth, shoulder: wide * 1.1, elbow: wide * 1.1, bell: 2.7});
-  const band = {at: (x, y) => end.at(x, y - hidden), end: end.end * 0.84};
-  cuffOn(own, band, arms.cuff ?? colors[3], {long: 15, wide: 0.97});
-}
-/** Paints a leader. place: of the face; behind, front: draw an arm behind the clothes and in front of them */
-function paint([width, height], id, {place, light = WARM, pose = {}, face, behind, front}) {
+/** Paints a leader. place: of the face; front: draws an arm in front of the clothes */
+function paint([width, height], id, {place, light = WARM, pose = {}, face, front}) {
   const leader = leaderOf(id, light);
   return paintOn(
     new Picture(width, height),
@@ -43,7 +32,6 @@ function paint([width, height], id, {place, light = WARM, pose = {}, face, behin
     (sheet) => {
       const own = cutter(sheet, place, light);
       drawHead(sheet, leader, place, pose, 'hair');
-      behind?.(own, leader);
       puppet(sheet, leader, place, pose, 'skin_01', 'cloak');
       front?.(own, leader);
       puppet(sheet, leader, place, pose, 'skin_01', 'mantle');
@@ -58,28 +46,35 @@ const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
 /** Both arms, as wide as the fan of cards. */
 export const ARMS = [760, 400];
-function arms(id) {
+/** On the lower edge of the right card. */
+const CARD = {at: [285, -58], turn: Math.PI / 2 + 0.62, size: 1.2};
+const onBothSides = (id, draw) => {
   const place = {x: ARMS[0] / 2, y: ARMS[1] - 214, scale: FACE.scale};
   return paintOn(new Picture(...ARMS), {light: WARM, grain: GRAIN, size: 2}, (sheet) => {
     const own = cutter(sheet, place, WARM);
-    for (const side of [-1, 1]) {
-      const [x, y] = SHOULDER;
-      sleeve(own, leaderOf(id, WARM), [[side * (x - 14), y + 14], [side * 168, 92], [side * 274, -84]], 62); // prettier-ignore
-    }
+    for (const flip of [-1, 1]) draw(own.in({flip}), leaderOf(id, WARM));
   });
-}
+};
+const arms = (id) => onBothSides(id, (own, leader) => holdingArm(own, leader, [[36, 124], [116, 126], [190, 78]], CARD)); // prettier-ignore
+const hands = (id) => onBothSides(id, (own, leader) => fingers(own, leader, CARD));
 
 // ---- at a new rank
 /** In pixels. The lower edge is behind the stage. */
 export const HUG = [780, 760];
+const HUGS = {x: 390, y: 376, scale: 1.62};
+/** On the medal's rim, at the lower left. */
+const RIM = {at: [124, 118], turn: -0.5, size: 1.3, flip: -1};
 const hug = (id) =>
   paint(HUG, id, {
-    place: {x: 390, y: 376, scale: 1.62},
+    place: HUGS,
     pose: {head: {turn: 0.12}, gaze: [0.5, 0.1]},
-    face: ['open', 'up', 'smile'],
-    behind: (own, leader) => sleeve(own, leader, [[SHOULDER[0] - 10, SHOULDER[1] + 12], [110, 104], [190, 60]], 0), // prettier-ignore
-    front: (own, leader) => sleeve(own, leader, [[-SHOULDER[0], SHOULDER[1] + 16], [-58, 188], [160, 132]], 60), // prettier-ignore
+    face: ['starry', 'up', 'laugh'],
+    front: (own, leader) => holdingArm(own, leader, [[-52, 126], [-48, 172], [0, 178]], RIM), // prettier-ignore
   });
+const hugHand = (id) =>
+  paintOn(new Picture(...HUG), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+    fingers(cutter(sheet, HUGS, WARM), leaderOf(id, WARM), RIM),
+  );
 
 const two = (n) => String(n).padStart(2, '0');
 export const PICTURES = Object.fromEntries(
@@ -88,7 +83,9 @@ export const PICTURES = Object.fromEntries(
       title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
       title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
       title_arms: () => arms(id),
+      title_hands: () => hands(id),
       rank_leader: () => hug(id),
+      rank_hand: () => hugHand(id),
     }).map(([name, make]) => [`app/Images/Results/${name}_${two(id)}.png`, make]),
   ),
 );

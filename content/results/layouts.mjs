@@ -17,6 +17,7 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
  * middle. The fan's centre is below the leader's lower edge.
  */
 const FAN = {turns: [-35.6, 35.6, -17.8, 17.8, 0], radius: 512, centre: -124, size: 0.64};
+const ARM_SIZE = ARMS.map((v) => Math.round(v / 1.24));
 const fan = () =>
   FAN.turns.map((turn, i) => ({
     name: `TitleCard${i}`,
@@ -182,7 +183,11 @@ const result = () => ({
               name: 'TitleCards',
               RotationTween: {from: [0, 0, -0.7], to: [0, 0, 0.7], duration: 4, style: 'PingPong', ease: 'InOutSine'},
               children: [
-                {...picture('TitleArms', '', 0, 161, ...ARMS.map((v) => Math.round(v / 1.24)), -190), active: false},
+                {
+                  ...picture('TitleArms', '', 0, 161, ...ARM_SIZE, -190),
+                  active: false,
+                  children: [picture('TitleHands', '', 0, 0, ...ARM_SIZE, 27)], // in front of the cards
+                },
                 ...fan(),
               ],
             },

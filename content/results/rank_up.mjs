@@ -327,9 +327,10 @@ export const LAYOUTS = {
             ),
             ...lanterns(),
             {
-              // between the stage and its medal, around which both arms are
+              // between the stage and its medal, which the hand holds
               ...picture('RankUpLeader', '', -146, FLOOR - 40, ...HUG.map(units), 65, {pivot: 'Bottom'}),
-              RotationTween: swing([0, 0, -1], [0, 0, 1], 0.9),
+              RotationTween: swing([0, 0, -0.7], [0, 0, 0.7], 0.9),
+              children: [picture('RankUpHand', '', 0, 0, ...HUG.map(units), 68, {pivot: 'Bottom'})],
             },
             own('stage', 'stage', [0, FLOOR + 14 - units(STAGE[1])], STAGE.map(units), 66, {pivot: 'Bottom'}),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),

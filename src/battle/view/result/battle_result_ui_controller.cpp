@@ -48,6 +48,7 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
     b("TitleArms", TitleArms);
+    b("TitleHands", TitleHands);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -137,6 +138,7 @@ void BattleResultUIController::ShowLeader() {
     auto* const bust = large(IsWin ? "win" : "lose");
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
     TitleArms->mainTexture = IsWin && !IsDraw ? large("arms") : nullptr;
+    TitleHands->mainTexture = large("hands");
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }

@@ -53,9 +53,9 @@ static void Copy(const BattleCardView& card, GameObject& place, int depth) {
     print("NormalCostLabelTemp", face.Cost);
     print("NormalAtkLabelTemp", face.Atk);
     print("NormalLifeLabelTemp", face.Life);
-    if (auto* name = copy.Find("NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
+    if (auto* name = copy.Find("Printed/NormalNameLabelTemp")) {  // between the ornament of its frame and the picture
         auto& label = name->NeedComponent<engine::Label>();
-        label.fontSize = label.fontSize * 9 / 10;
+        label.fontSize = label.fontSize * 17 / 20;
         name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
     }
     if (auto* glow = copy.Find("FrameEffectHandCard")) {
@@ -70,7 +70,7 @@ void BattleResultUIController::ShowCards() {
     Copy(*cards[0], *ClassCard, -10);
     std::size_t const count = IsWin && !IsDraw ? std::min(cards.size(), TitleCard.size()) : 1;
     for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
-    // The hands are behind the outer cards.
+    // They hold the outer cards. Their fingers are in front of these.
     TitleArms->gameObject().SetActive(count == TitleCard.size() && TitleArms->mainTexture);
 }
 

@@ -135,9 +135,12 @@ void RankMatchBattleResult::MakeTheatre() {
                 caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>(),
                 caption.At("RankUpName").NeedComponent<engine::Label>()};
     RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
-    auto* const dancing = engine::LoadResource<engine::Texture>(
-        "Images/Results/rank_leader_" + quivel::TwoDigits(result_->Battle().Leader(true).SkinId()));
+    auto const large = [skin = quivel::TwoDigits(result_->Battle().Leader(true).SkinId())](const std::string& name) {
+        return engine::LoadResource<engine::Texture>("Images/Results/rank_" + name + "_" + skin);
+    };
+    auto* const dancing = large("leader");
     picture("RankUpLeader").mainTexture = dancing ? dancing : result_->ClassChar->mainTexture.Get();
+    picture("RankUpLeader/RankUpHand").mainTexture = large("hand");
     theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
     RankUpSun->gameObject().SetLocalScale(Vec3(0));
 }

@@ -267,4 +267,22 @@ TEST(BattleCards, AreTouchedInTheirRowDuringAFight) {
             ASSERT_NE(battle.TouchControl->TouchCard(places[other]), rivals[0]) << "frame " << i;
     }
 }
+
+// The others step aside during a fight, and the next attack may begin before they are back.
+TEST(BattleCards, AreInTheLightIfTheyAreAttackedNext) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &first = game.Summon(true, lastsLong), &second = game.Summon(true, lastsLong),
+         &target = game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(first, game.Side(false).Class(), true));
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(second, target, true));
+    ASSERT_TRUE(game.Until([&] { return battle::IsLeaping(battle.CardView(second)); }, 10));
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    game.Frames(1);
+    for (int i = 0; i < 40; ++i, game.Frames(1))
+        EXPECT_GT(battle.CardView(target).CardTemplate().CardPanel->depth, shade.depth) << "frame " << i;
+}
 }  // namespace quivel

@@ -56,7 +56,8 @@ struct ThrownCard : engine::Component {
                    strikesBack = way_.shakes > 0 && way.grows > 0, isHit = way.shakes > 0;
         if (stays > 0 && (isWeaker || strikesBack)) return;
         bool const staysInRow = way.aside == 0 && way.up == 0 && way.grows == 0;
-        if (!row_) order_ = way.order.value_or(staysInRow ? ABOVE_SHADE : ABOVE_HANDS);
+        // Anything but a hit begins a new fight, maybe before the card is back from the last one.
+        if (!row_ || !isHit) order_ = way.order.value_or(staysInRow ? ABOVE_SHADE : ABOVE_HANDS);
         if (isHit) order_ = std::max(order_, ABOVE_SHADE);  // its numbers change
         view_ = view, row_ = *gameObject().Parent();
         auras_.Hide([&](const GameObject& wrap) { return &wrap == &view.CardWrapObject(); });

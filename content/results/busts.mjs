@@ -1,5 +1,4 @@
-// The leaders in their own clothes, large: between the cards that they hold up after a victory, and beside the medal of
-// a new rank.
+// The leaders in their own clothes, large: behind a hand of cards after a battle, and beside the medal of a new rank.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
@@ -41,22 +40,9 @@ function paint([width, height], id, {place, light = WARM, pose = {}, face, front
 }
 
 // ---- after a battle
-const TITLE = [616, 704]; // like the small figures, of which the title doesn't show the legs either
+const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
-/** Both arms, as wide as the fan of cards. */
-export const ARMS = [760, 400];
-/** On the lower edge of the right card. */
-const CARD = {at: [285, -58], turn: Math.PI / 2 + 0.62, size: 1.2};
-const onBothSides = (id, draw) => {
-  const place = {x: ARMS[0] / 2, y: ARMS[1] - 214, scale: FACE.scale};
-  return paintOn(new Picture(...ARMS), {light: WARM, grain: GRAIN, size: 2}, (sheet) => {
-    const own = cutter(sheet, place, WARM);
-    for (const flip of [-1, 1]) draw(own.in({flip}), leaderOf(id, WARM));
-  });
-};
-const arms = (id) => onBothSides(id, (own, leader) => holdingArm(own, leader, [[36, 124], [116, 126], [190, 78]], CARD)); // prettier-ignore
-const hands = (id) => onBothSides(id, (own, leader) => fingers(own, leader, CARD));
 
 // ---- at a new rank
 /** In pixels. The lower edge is behind the stage. */
@@ -82,8 +68,6 @@ export const PICTURES = Object.fromEntries(
     Object.entries({
       title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
       title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
-      title_arms: () => arms(id),
-      title_hands: () => hands(id),
       rank_leader: () => hug(id),
       rank_hand: () => hugHand(id),
     }).map(([name, make]) => [`app/Images/Results/${name}_${two(id)}.png`, make]),

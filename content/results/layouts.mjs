@@ -1,7 +1,6 @@
 // The end of a battle: a stage of paper clouds, the title, the leader, the experience of the class, and buttons to
 // continue. Quests and the boss rush have additional parts inside it. Its panel is then 560 wide, with the leader on
 // the right.
-import {ARMS} from './busts.mjs';
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
@@ -13,22 +12,24 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * The cards of the battle, in a tight fan behind the leader's head. They are filled from the last one, which is in the
- * middle. The fan's centre is below the leader's lower edge.
+ * The cards of the battle, like a hand of cards in front of the leader's chest: x, y, turn and size. Their lower corners
+ * nearly touch. They are filled from the last one, which is in the middle.
  */
-const FAN = {turns: [-35.6, 35.6, -17.8, 17.8, 0], radius: 512, centre: -124, size: 0.64};
-const ARM_SIZE = ARMS.map((v) => Math.round(v / 1.24));
+const FAN = [
+  [-310, 142, 16, 0.68],
+  [310, 142, -16, 0.68],
+  [-159, 165, 8, 0.68],
+  [159, 165, -8, 0.68],
+  [0, 167, 0, 0.76],
+];
 const fan = () =>
-  FAN.turns.map((turn, i) => ({
+  FAN.map(([x, y, turn, size], i) => ({
     name: `TitleCard${i}`,
-    position: [
-      -Math.sin((turn * Math.PI) / 180) * FAN.radius,
-      Math.cos((turn * Math.PI) / 180) * FAN.radius + FAN.centre,
-    ],
+    position: [x, y],
     rotation: [0, 0, turn],
-    scale: [FAN.size, FAN.size, FAN.size],
+    scale: [size, size, size],
     active: false, // until it has a card
-    children: i === FAN.turns.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
+    children: i === FAN.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
   }));
 const clouds = () =>
   [
@@ -173,23 +174,12 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', 0, -176, 497, 434, 28, {
-            pivot: 'Bottom',
-            uvFrom: [0, 0.235],
-            uvSize: [1, 0.765],
-          }),
+          ...picture('TitleLeader', '', 0, -193, 501, 631, -150, {pivot: 'Bottom'}),
           children: [
             {
               name: 'TitleCards',
-              RotationTween: {from: [0, 0, -0.7], to: [0, 0, 0.7], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-              children: [
-                {
-                  ...picture('TitleArms', '', 0, 161, ...ARM_SIZE, -190),
-                  active: false,
-                  children: [picture('TitleHands', '', 0, 0, ...ARM_SIZE, 27)], // in front of the cards
-                },
-                ...fan(),
-              ],
+              RotationTween: {from: [0, 0, -0.4], to: [0, 0, 0.4], duration: 4, style: 'PingPong', ease: 'InOutSine'},
+              children: fan(),
             },
           ],
         },

@@ -47,8 +47,6 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("ClassCard", ClassCard);
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
-    b("TitleArms", TitleArms);
-    b("TitleHands", TitleHands);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -132,13 +130,9 @@ void BattleResultUIController::ShowLeader() {
     };
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
-    auto const large = [skin = quivel::TwoDigits(leader.SkinId())](const std::string& name) {
-        return engine::LoadResource<engine::Texture>("Images/Results/title_" + name + "_" + skin);
-    };
-    auto* const bust = large(IsWin ? "win" : "lose");
+    auto* const bust = engine::LoadResource<engine::Texture>(
+        std::string("Images/Results/title_") + (IsWin ? "win_" : "lose_") + quivel::TwoDigits(leader.SkinId()));
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
-    TitleArms->mainTexture = IsWin && !IsDraw ? large("arms") : nullptr;
-    TitleHands->mainTexture = large("hands");
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }

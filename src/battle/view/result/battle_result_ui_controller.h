@@ -76,7 +76,7 @@ public:
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
-    Ref<engine::Picture> TitleLeader, TitleArms, TitleHands, ClassChar, ClassLvImg;
+    Ref<engine::Picture> TitleLeader, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;

@@ -1,4 +1,4 @@
-// The cards in a result's picture: the best one is above the leader, and after a victory the next best are at its sides.
+// The cards in a result's picture: a hand of cards in front of the leader, with the best one in the middle.
 #include <algorithm>
 #include <span>
 #include <tuple>
@@ -68,18 +68,13 @@ void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) return;
     Copy(*cards[0], *ClassCard, -10);
-    std::size_t const count = IsWin && !IsDraw ? std::min(cards.size(), TitleCard.size()) : 1;
+    std::size_t const count = std::min(cards.size(), TitleCard.size());
     for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
-    // They hold the outer cards. Their fingers are in front of these.
-    TitleArms->gameObject().SetActive(count == TitleCard.size() && TitleArms->mainTexture);
 }
 
 void BattleResultUIController::LetCardsFly() {
     Vec3 const best = TitleCard.back()->LocalPosition();
     float delay = 0;
-    auto& arms = TitleArms->gameObject();
-    arms.SetLocalScale({0, 1, 1});
-    engine::tween::ScaleTo(arms, {.vector = Vec3(1), .time = 0.5f, .ease = engine::Ease::OutExpo, .isLocal = true});
     for (auto const& place : std::span(TitleCard).first(TitleCard.size() - 1)) {
         auto const fly = [&](auto go, Vec3 to) {
             go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});

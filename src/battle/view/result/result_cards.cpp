@@ -68,7 +68,7 @@ void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) return;
     Copy(*cards[0], *ClassCard, -10);
-    std::size_t const count = std::min(cards.size(), TitleCard.size());
+    std::size_t const count = (std::min(cards.size(), TitleCard.size()) - 1) / 2 * 2 + 1;  // as many on both sides
     for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
 }
 

@@ -243,6 +243,7 @@ const face = (own) => {
   paint(circle(-21, 10, 11, 8), ROSE, 0.5, 4);
   own('M-49 1.600C-45 1 -43 -2 -42 -7C-38.500 -2 -39 3.600 -44 3.400Z', SKIN_SHADE, {alpha: 0.7, ...flat});
   eyeInProfile(own, '#f4a42c', 'up');
+  own(circle(-26.6, -12.8, 3.8, 2.9), '#f0a030', flat);
   own('M-15 -15C-11 -17 -8 -20 -6 -24C-5 -18 -8 -12 -14 -10Z', INK, flat);
   own(GENTLE_BROW, '#9a5622', {at: [-25, -33], turn: 0.06, size: 0.92, ...flat});
   own(

@@ -1,12 +1,14 @@
-// Losaria as players meet her first: a small paper figure who turns to the cards, to which her lantern's light runs. That
-// light lies warm and soft on what is near, and the evening's violet on the far side. Her hair, face and clothes are those
-// of leader_heads/losaria.mjs and of the stories, but seen from the side. One hand holds the lantern, the other arm hangs down.
+// Losaria as players meet her first: a slender paper figure in profile who looks up at the cards, to which her lantern's
+// light runs. That light lies warm and soft on what is near, and the evening's violet on the far side. Her hair and clothes
+// are those of leader_heads/losaria.mjs and of the stories. One hand holds the lantern, the other arm hangs down.
 import {blend, circle, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
+import {cutter, eyeInProfile, flat, GOLD} from '../card_scenes/kit.mjs';
+import {GENTLE_BROW} from '../faces.mjs';
+import {hand} from '../hands.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
-import {moved, within, without} from '../paper.mjs';
+import {within, without} from '../paper.mjs';
 
 const BLUE = '#3f62d0';
 const LINEN = '#fbeeda';
@@ -82,16 +84,18 @@ const robe = (own) => {
   cut(own, circle(14, 235, 13), TRIM, {shade: 6, warm: 0, shadow: 4});
   own(circle(14, 235, 6), LEATHER, flat);
 };
-const throat = (own) => {
-  own('M-22 40L20 40L22 92L4 116L-20 92Z', SKIN_SHADE, {shadow: 2});
-  cut(own, 'M-20 74C-40 78 -50 90 -50 102C-34 116 -12 124 8 126C-2 108 -12 92 -20 74Z', '#fff6e8', {
-    dark: LINEN_SHADE,
-    warm: 3,
-  });
-  cut(own, 'M22 74C36 78 44 88 46 98C36 112 24 122 8 126C12 108 18 92 22 74Z', '#fff6e8', {shade: 0});
-  hem(own, [-50, 102, -34, 115, -12, 123, 8, 126, 24, 121, 36, 111, 46, 98], 4);
-  cut(own, circle(8, 127, 10), TRIM, {shade: 5, warm: 0, shadow: 4});
-  own(star(8, 127, 7, 3, 4), '#fffbe0', flat);
+/** It stands around her neck. */
+const collar = (own) => {
+  const paint = cut(
+    own,
+    'M-50 62C-26 82 18 84 40 66C50 62 62 90 52 106C24 128 -30 126 -56 100C-62 86 -60 70 -50 62Z',
+    '#fff6e8',
+    {dark: LINEN_SHADE, shade: 14, warm: 8},
+  );
+  fold(paint, LINEN_SHADE, [[-50, 78, -10, 100, 50, 82], 6, 0.6]);
+  hem(own, [-56, 100, -34, 116, -4, 122, 28, 118, 52, 106], 5);
+  cut(own, circle(30, 118, 10), TRIM, {shade: 5, warm: 0, shadow: 4});
+  own(star(30, 118, 7, 3, 4), '#fffbe0', flat);
 };
 /** The arm that reaches to the pole. Its wide sleeve has slipped back to the wrist. */
 const reaching = (own) => {
@@ -112,22 +116,14 @@ const reaching = (own) => {
   );
   hem(own, [138, 118, 129, 142, 127, 168, 131, 194, 136, 226], 6);
 };
-const HAND = {at: [176, 120], turn: -0.16};
+const HAND = {at: [176, 120], size: 1.12, flip: -1};
 const skin = (own, shape, more) =>
   cut(own, shape, SKIN, {shade: 5, warm: 3, edge: 0.9, dark: '#b84e48', shadow: 3, ...more});
-const palm = (own) =>
-  skin(own.in(HAND), 'M-20 2C-16 -10 -4 -16 6 -15C14 -12 16 0 14 12C10 20 -2 20 -10 16C-18 14 -22 10 -20 2Z');
-/** They come around the pole, each one a little below the next, and the thumb lies on them. */
-const fingers = (own) => {
-  const on = own.in(HAND);
-  for (const [way, ...wide] of [
-    [[10, 13, 5, 17, -5, 17], 7, 7.4, 5],
-    [[12, 6, 6, 10, -8, 11], 8.4, 8.8, 5.6],
-    [[13, -2, 6, 2, -9, 4], 9, 9.4, 6],
-    [[12, -9, 6, -6, -6, -3], 8.6, 9, 6],
-  ])
-    skin(on, line(way, ...wide));
-  skin(on, line([-18, 3, -10, -7, 0, -13, 9, -16], 12, 11, 8.6, 5.4), {shadow: 3});
+const holding = (own) => {
+  const {at, size, flip} = HAND;
+  hand(own, 'fist', {skin: SKIN, at, size, flip, turn: 0});
+  const between = [[-3, 10.5, 6, 10.5, 13, 9.6], [-4, 2, 6, 2.4, 15, 1.4], [0, -7.6, 8, -7.4, 14, -8]]; // prettier-ignore
+  own.in(HAND)(between.map((way) => line(way, 0.8, 2.2, 1)).join(''), '#8c3a34', {alpha: 0.8, ...flat});
 };
 /** Her cape lies on both shoulders, and its back swings away from the lantern. */
 const cape = (own) => {
@@ -198,7 +194,7 @@ const lantern = (own) => {
   on(circle(0, -70, 6), GOLD, {shadow: 3});
 };
 
-// ---- her head, in units of leader_heads
+// ---- her head
 const DEEP = blend(HAIR, '#a8482c', 0.5);
 const SHADY = blend(HAIR, '#8a3430', 0.74); // behind her face
 const DIM = blend(HAIR, '#c05a20', 0.24);
@@ -226,70 +222,81 @@ const lock = (own, tone, points, wide, shadow = 7) => {
 };
 /** The lantern's warm wind blows it back. */
 const backHair = (own) => {
-  lock(own, SHADY, [[70, -80], [92, -20], [92, 40], [82, 92], [40, 124]], [30, 40, 38, 30, 2]); // prettier-ignore
-  own('M70 -130C10 -164 -92 -146 -116 -60C-130 0 -110 70 -70 110C-30 130 30 120 60 90Z', DEEP, {shadow: 8});
   for (const [tone, points, wide] of [
-    [DEEP, [[-30, 30], [-60, 90], [-66, 150], [-108, 204], [-174, 214]], [50, 70, 66, 44, 2]],
-    [DEEP, [[-60, -40], [-122, 0], [-146, 56], [-182, 88], [-226, 74]], [50, 60, 50, 30, 2]],
-    [DIM, [[-60, 0], [-100, 66], [-106, 128], [-148, 174], [-218, 170]], [60, 80, 74, 48, 2]],
-    [DIM, [[-40, -122], [-112, -110], [-152, -58], [-186, -20], [-234, -36]], [44, 62, 52, 34, 2]],
-    [HAIR, [[-70, -70], [-124, -16], [-134, 54], [-172, 108], [-236, 116]], [60, 84, 76, 50, 2]],
+    [SHADY, [[-10, 10], [-44, 62], [-62, 112], [-104, 152], [-160, 150]], [50, 62, 56, 34, 2]],
+    [DEEP, [[-20, -30], [-78, 6], [-108, 54], [-150, 84], [-198, 74]], [50, 62, 54, 32, 2]],
+    [DIM, [[-20, 0], [-62, 44], [-84, 88], [-128, 122], [-186, 112]], [50, 58, 50, 30, 2]],
+    [DEEP, [[-20, -70], [-82, -62], [-122, -30], [-158, -16], [-196, -36]], [40, 52, 44, 26, 2]],
+    [HAIR, [[-20, -40], [-76, -28], [-112, 14], [-158, 36], [-208, 16]], [50, 64, 56, 34, 2]],
   ])
     lock(own, tone, points, wide); // prettier-ignore
 };
 const FACE =
-  'M-74 -30C-80 -98 -40 -126 14 -126C62 -126 88 -100 90 -64C91 -48 84 -36 84 -22C84 -10 97 6 96 28C95 52 80 74 66 90C57 101 48 108 36 108C14 107 -24 92 -48 62C-66 40 -72 10 -74 -30Z';
-/** look: how far it looks to the cards */
-const eye = (own, place, look) => {
-  const on = own.in(place);
-  const shape = 'M-23 4C-23 -16 -13 -28 1 -28C15 -28 24 -16 23 3C19 13 11 17 0 17C-11 17 -20 13 -23 4Z';
-  on(shape, '#fffaf2', flat);
-  const paint = onto(on, shape);
-  paint('M-30 -34H30V-14C12 -24 -12 -24 -30 -10Z', '#b48ab8', 0.5, 3); // the lid's shadow
-  paint(circle(look, -6, 16, 22), '#6a3418');
-  paint(circle(look, 1, 13, 15), '#a85a1e');
-  paint(circle(look, 9, 9, 7), '#f0a840');
-  paint(circle(look + 1, -6, 8, 12), '#2c1020');
-  paint(circle(look + 6, -14, 5.6), '#ffffff');
-  paint(circle(look - 5, 6, 2.6), '#ffffff');
-  on(line([-22, 6, -14, 14, 0, 17, 13, 14, 21, 6], 1, 1.8, 2.2, 1.8, 1), '#b8604c', flat);
-  on(line([-33, -8, -24, -8, -14, -25, 1, -30, 15, -25, 24, -6], 1, 6, 8, 8.4, 7, 2), INK, flat);
-};
+  'M-27 -68C-37 -58 -43 -46 -42 -34C-42 -28 -40.500 -24 -42 -19C-44 -13 -48 -9 -53 -6.500C-56 -4 -54 1 -47 2C-46 3.500 -46 5 -46.500 6.500' +
+  'C-50 8 -50.500 11 -47 12.500C-49.500 14.500 -49 18 -46 19.500C-45 21 -44.500 22 -45 24C-47 30 -44 37 -37 38.500C-24 40 -6 33 8 22' +
+  'C16 15 22 6 24 -6C52 -30 40 -84 0 -84C-12 -84 -21 -77 -27 -68Z';
+/** In profile, which looks to the left before it is mirrored. */
 const face = (own) => {
-  const paint = cut(own, FACE, SKIN, {shade: 0, warm: 22, edge: 3, shadow: 8});
-  paint('M-100 -140L-20 -140C-44 -60 -44 0 -22 40C-6 66 14 84 48 96L40 130L-100 130Z', SKIN_SHADE, 0.42, 12);
-  paint('M-100 -140L-56 -140C-64 -60 -60 10 -40 56C-20 80 0 94 34 106L20 130L-100 130Z', '#a0508c', 0.5, 10);
-  paint(circle(-8, 40, 20, 13), ROSE, 0.55, 6);
-  paint(circle(86, 32, 10, 13), ROSE, 0.55, 5);
-  paint(circle(50, -88, 32, 16), '#fff0c0', 0.7, 12);
-  paint(circle(48, 98, 12, 6), '#fff0c0', 0.5, 4); // the chin
-  eye(own, {at: [2, 0], size: 1.1}, 7);
-  eye(own, {at: [66, -1], size: 1.04, flip: 0.56}, 5);
-  // the nose points to the cards
-  paint(circle(47, 25, 10, 9), SKIN_SHADE, 0.5, 4);
-  paint(circle(53, 21, 5, 4), '#fff0c8', 0.8, 2);
-  own(line([54, 16, 59, 24, 56, 29, 48, 30], 1, 3.4, 4, 1.4), '#b9523f', flat);
-  const mouth = 'M18 50C32 57 52 56 68 48C71 64 62 79 46 79C31 79 21 67 18 50Z';
-  own(mouth, '#8c2036', flat);
-  onto(own, mouth)(circle(47, 80, 16, 11), '#f4766c');
-  onto(own, mouth)('M10 40L76 38L68 54C52 62 36 62 20 56Z', '#fff6ea');
-  own(line([12, 45, 22, 51, 45, 54, 65, 49, 73, 43], 1, 3.4, 2.4, 3, 1), '#a8443c', flat);
+  cut(own, 'M-10 22C-8 40 -2 56 -4 84H40C32 52 28 24 26 -4Z', blend(SKIN, SKIN_SHADE, 0.5), {shade: 8, warm: 3});
+  const paint = cut(own, FACE, SKIN, {shade: 0, warm: 9, edge: 2, shadow: 6});
+  paint('M-38 40C-22 35 -8 24 -2 8C2 -4 10 -12 30 -6V44H-38Z', SKIN_SHADE, 0.55, 4);
+  paint(circle(-21, 10, 11, 8), ROSE, 0.5, 4);
+  own('M-49 1.600C-45 1 -43 -2 -42 -7C-38.500 -2 -39 3.600 -44 3.400Z', SKIN_SHADE, {alpha: 0.7, ...flat});
+  eyeInProfile(own, '#f4a42c', 'up');
+  own(circle(-26.6, -12.8, 3.8, 2.9), '#f0a030', flat);
+  own('M-15 -15C-11 -17 -8 -20 -6 -24C-5 -18 -8 -12 -14 -10Z', INK, flat);
+  own(GENTLE_BROW, '#9a5622', {at: [-25, -33], turn: 0.06, size: 0.92, ...flat});
+  own(
+    'M-49 11.500C-45 10 -41 10.600 -38 11C-39 16 -43 19.600 -47.500 18.600C-48.600 16 -48 14 -49 11.500Z',
+    '#d2504a',
+    flat,
+  );
+  own('M-49 12C-42 15.600 -34 12.600 -28 4.600C-31 14 -41 17 -48 14Z', '#7a2838', flat);
+  cut(own, 'M14 -14C20 -26 36 -22 32 -6C30 4 24 12 17 8C13 4 12 -6 14 -14Z', SKIN, {
+    shade: 3,
+    warm: 2,
+    edge: 1,
+    shadow: 3,
+  });
+  own('M19 -10C23 -17 29 -14 27 -6C25 0 22 3 20 2Z', '#c0605a', {alpha: 0.7, ...flat});
+  own(star(20, 13, 5, 2.2, 4), TRIM, {shadow: 2});
 };
-const FRINGE = [
-  [DIM, [[40, -134], [76, -116], [102, -76], [109, -20], [103, 34], [116, 70]], [14, 44, 38, 26, 16, 2]],
-  [DIM, [[40, -126], [-14, -104], [-66, -58], [-84, 4], [-78, 56], [-112, 104]], [16, 52, 62, 52, 36, 2]],
-  [HAIR, [[54, -130], [22, -102], [-22, -80], [-58, -50], [-74, -10]], [12, 40, 40, 26, 2]],
-  [PALE, [[52, -136], [-4, -136], [-74, -104], [-112, -40], [-112, 24], [-156, 66]], [14, 44, 62, 58, 40, 2]],
-]; // prettier-ignore
+/** Combed back, with a lock that starts at her brow. */
 const frontHair = (own) => {
-  const shadow = onto(own, FACE);
-  for (const [, points, wide] of FRINGE) shadow(moved(line(points.flat(), ...wide), -3, 12), SKIN_SHADE, 0.7, 4);
-  for (const [tone, points, wide] of FRINGE) lock(own, tone, points, wide, 5);
-  for (const [at, turn, flip] of [
-    [[0, -55], -0.1, 1],
-    [[67, -53], 0.16, 0.6],
+  const dark = blend(HAIR, '#a03c30', 0.6);
+  const paint = cut(
+    own,
+    'M-38 -52C-40 -84 -8 -106 30 -94C62 -82 70 -34 62 10C56 30 40 36 28 24C36 6 34 -14 22 -24C10 -24 0 -36 -4 -48C-14 -42 -28 -42 -38 -52Z',
+    HAIR,
+    {shade: 18, warm: 10, dark: blend(HAIR, '#a83a34', 0.5), shadow: 5},
+  );
+  for (const way of [
+    [-6, -60, 14, -62, 36, -42, 46, 4],
+    [2, -44, 18, -38, 36, -22, 42, 16],
+    [-22, -78, 10, -88, 42, -66, 56, -20],
   ])
-    own(line([-22, 6, -8, -4, 8, -5, 22, 3], 2, 7, 7.4, 3), '#9a5622', {at, turn, flip, ...flat});
+    paint(line(way, 1, 5, 4, 1), GLEAM, 0.7, 0.6);
+  for (const way of [
+    [-10, -72, 22, -72, 44, -44, 52, 0],
+    [10, -46, 28, -32, 40, -12, 40, 18],
+  ])
+    paint(line(way, 0.6, 3, 2.6, 0.6), dark, 0.6, 0.4);
+  cut(own, 'M-38 -52C-30 -70 -8 -80 14 -74C4 -68 -2 -58 -4 -48C-14 -42 -28 -42 -38 -52Z', PALE, {
+    shade: 5,
+    warm: 4,
+    edge: 1.4,
+    shadow: 3,
+  });
+  own(line([-2, -42, 5, -24, 7, -6, 2, 14], 5, 6, 4, 0.6), HAIR, {shadow: 2});
+};
+/** From her brow and temple, these fly over the others. */
+const flyingHair = (own) => {
+  for (const [tone, points, wide] of [
+    [DIM, [[-44, -30], [-56, 16], [-68, 62], [-104, 100], [-164, 98]], [8, 36, 46, 32, 2]],
+    [HAIR, [[2, -62], [-36, -50], [-70, -12], [-100, 28], [-148, 48], [-204, 32]], [4, 28, 46, 48, 32, 2]],
+    [PALE, [[25, -72], [-4, -84], [-48, -76], [-98, -44], [-148, -36], [-202, -64]], [4, 28, 46, 48, 32, 2]],
+  ])
+    lock(own, tone, points, wide, 4); // prettier-ignore
 };
 
 /** Near the lantern, everything gets warm and bright; far from it, darker and more violet. unit: its size in pixels */
@@ -310,26 +317,26 @@ function light({width, height, data}, at, unit) {
 
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
-  const size = scale * 0.74;
   paintOn(picture, {light: LIGHT, face: {x, y, radius: 900 * scale}, size: scale, grain: 0.9}, (sheet) => {
     sheet.depth = 0.4; // sheets are nearly flat
     const own = cutter(sheet, {x, y: y + 4 * scale, scale}, LIGHT);
-    const head = cutter(sheet, {x, y, scale: size, turn: 0.05}, LIGHT);
-    backHair(head);
-    robe(own);
+    const head = own.in({at: [6, 18], size: 1.08, turn: -0.16, flip: -1});
+    const body = own.in({flip: 0.84});
+    backHair(own.in({at: [0, 14]}));
+    robe(body);
     reaching(own);
-    palm(own);
     pole(own);
-    fingers(own);
-    resting(own);
-    cape(own);
-    nearCape(own);
-    throat(own);
+    holding(own);
+    resting(body);
     face(head);
+    cape(body);
+    nearCape(body);
+    collar(body);
     frontHair(head);
+    flyingHair(own);
     light(sheet, own.in({at: LAMP}).place, scale);
     lantern(own);
-    losaria.hat(head.in({at: [-14, -14]}));
+    losaria.hat(own.in({at: [-26, -12], size: 0.64, turn: -0.1}));
   });
   const fading = xy([0, '#ff9c3880', 0.12, '#ff9c3860', 0.3, '#ff9c3836', 0.55, '#ff9c3814', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 300, stops: fading};

@@ -71,6 +71,10 @@ void ExpectWholeCards() {
         for (auto* card : place->Children())
             if (card->name != "halo") cards.push_back(card);
     EXPECT_GT(cards.size(), 2);  // copies of one card are shown once
+    for (auto const* card : cards) {
+        auto const* attack = card->Find("NormalAtkLabelTemp");
+        EXPECT_TRUE(!attack || attack->ActiveSelf());
+    }
     for (auto const* card : cards)
         for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
             auto const at = card->TransformPoint(corner);

@@ -18,14 +18,14 @@ using engine::GameObject, engine::Vec3;
 
 // One copy of each card that has a picture, the rarest and unique ones first. For spectators only cards that were
 // played.
-static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle) {
-    std::vector<const BattleCardView*> cards;
+static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
+    std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
     std::vector zones{&side.ClassAndInPlayCardList, &side.CemeteryList};
     if (!battle.GetBattle().IsWatchBattle) zones.insert(zones.end(), {&side.HandCardList, &side.DeckCardList});
     for (auto const* zone : zones)
         for (auto const& card : *zone) {
-            auto const* view = battle.FindCardView(card);
+            auto* const view = battle.FindCardView(card);
             if (!view || card.IsClass()) continue;
             if (auto const& art = view->CardTemplate().ArtNormal; !art || !art->mainTexture) continue;
             auto const isSame = [&](auto const* other) { return other->Card().BaseCardId() == card.BaseCardId(); };
@@ -39,8 +39,9 @@ static std::vector<const BattleCardView*> CardsToShow(const ShownBattle& battle)
 }
 
 // Copies the card's form for the hand, with its printed numbers.
-static void Copy(const BattleCardView& card, GameObject& place, int depth) {
+static void Copy(BattleCardView& card, GameObject& place, int depth) {
     place.SetActive(true);
+    card.HideHandCardInfo();      // which shows attack and defense instead of the card
     HandControl::LayTitle(card);  // a card that others covered in the hand had its name elsewhere, or none
     auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
     copy.SetActive(true);

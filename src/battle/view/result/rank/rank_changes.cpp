@@ -138,8 +138,8 @@ void RankMatchBattleResult::MakeTheatre() {
     auto const large = [skin = quivel::TwoDigits(result_->Battle().Leader(true).SkinId())](const std::string& name) {
         return engine::LoadResource<engine::Texture>("Images/Results/rank_" + name + "_" + skin);
     };
-    auto* const dancing = large("leader");
-    picture("RankUpLeader").mainTexture = dancing ? dancing : result_->ClassChar->mainTexture.Get();
+    auto* const leader = large("leader");
+    picture("RankUpLeader").mainTexture = leader ? leader : result_->ClassChar->mainTexture.Get();
     picture("RankUpLeader/RankUpHand").mainTexture = large("hand");
     theatre_.icon->alpha = theatre_.caption->alpha = RankUpOldIcon->alpha = 0;
     RankUpSun->gameObject().SetLocalScale(Vec3(0));

@@ -178,7 +178,7 @@ function thingsEdge(stage, {face, extent}) {
  * Returns the part of a card's figure above the edge and, below it, the part that hangs over the edge.
  */
 export async function freeFigure(card) {
-  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card, false);
+  const {draw, face, canMirror} = (await import(`./card_scenes/${card.scene}.mjs`)).default.free(card);
   const drawn = (scale) => {
     const stage = new Picture(Math.ceil((WIDTH + 2 * SIDE) * scale), Math.ceil((HEIGHT + ABOVE) * scale));
     draw(stage, {x: SIDE * scale, y: ABOVE * scale, scale});

@@ -65,7 +65,7 @@ function draw(scene, card, {evolved = false, foil = false, paper = painted} = {}
  *   art(card, look)       the picture
  *   files(card, look)     the picture and its parts, as the game needs them
  *   top(card, evolved)    on large cards, the part of the figure that rises above the frame
- *   free(card, evolved)   the figure without its land, evolved with its foreground: draw(picture, {x, y, scale}), face
+ *   free(card)            the figure before evolution without its land: draw(picture, {x, y, scale}), face
  *   figure                the figure alone, for other pictures: draw(picture, place), face
  *   evolvedFigure         the same for the evolved form. Spells have only one
  *   wholeScreenFigure     the same for the opening of packs, if the scene has it
@@ -74,20 +74,18 @@ export const cardScene = (scene) => ({
   art: (card, look) => draw(scene, card, look).whole,
   files: (card, look) => filesOf(draw(scene, card, look)),
   top: (card, evolved) => topOf(figureOf(momentOf(scene, evolved))),
-  free(card, evolved) {
-    const {hero, before, light, aftermath, down = 0, ...moment} = momentOf(scene, evolved);
+  free(card) {
+    const {hero, light, aftermath, down = 0, ...moment} = scene;
     const {face} = aftermath ?? moment;
     const draw = (picture, {x, y, scale}) => {
       const at = {x: x + face.x * scale, y: y + (face.y + down) * scale, radius: face.radius * scale};
       return paintOn(picture, {light, face: at}, (sheet) => {
         const cut = cutter(sheet, {x, y: y + down * scale, scale}, light);
-        const next = random(card.id);
-        if (aftermath) return aftermath.draw(cut, next);
-        hero(cut, {isBare: false});
-        if (evolved) before(cut, next);
+        if (aftermath) aftermath.draw(cut, random(card.id));
+        else hero(cut, {isBare: false});
       });
     };
-    return {draw, face: {...face, y: face.y + down}, canMirror: !evolved && !aftermath};
+    return {draw, face: {...face, y: face.y + down}, canMirror: !aftermath};
   },
   figure: figureOf(scene),
   evolvedFigure: figureOf(momentOf(scene, true)),

@@ -1,4 +1,4 @@
-// The leaders in their own clothes, large: behind a hand of cards after a battle, and beside the medal of a new rank.
+// The leaders in their own clothes, large: behind a hand of cards after a battle.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
@@ -7,13 +7,12 @@ import {puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
 import {Picture} from '../lib/draw.mjs';
-import {fingers, holdingArm} from './holds.mjs';
 
-const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
+export const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
 const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
 const NECK = 128;
 
-function leaderOf(id, light) {
+export function leaderOf(id, light) {
   const look = dressed(id);
   return {
     ...look,
@@ -23,7 +22,7 @@ function leaderOf(id, light) {
   };
 }
 /** Paints a leader. place: of the face; front: draws an arm in front of the clothes */
-function paint([width, height], id, {place, light = WARM, pose = {}, face, front}) {
+export function paint([width, height], id, {place, light = WARM, pose = {}, face, front}) {
   const leader = leaderOf(id, light);
   return paintOn(
     new Picture(width, height),
@@ -44,32 +43,15 @@ const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
 
-// ---- at a new rank
-/** In pixels. The lower edge is behind the stage. */
-export const HUG = [780, 760];
-const HUGS = {x: 390, y: 376, scale: 1.62};
-/** On the medal's rim, at the lower left. */
-const RIM = {at: [124, 118], turn: -0.5, size: 1.3, flip: -1};
-const hug = (id) =>
-  paint(HUG, id, {
-    place: HUGS,
-    pose: {head: {turn: 0.12}, gaze: [0.5, 0.1]},
-    face: ['starry', 'up', 'laugh'],
-    front: (own, leader) => holdingArm(own, leader, [[-52, 126], [-48, 172], [0, 178]], RIM), // prettier-ignore
-  });
-const hugHand = (id) =>
-  paintOn(new Picture(...HUG), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
-    fingers(cutter(sheet, HUGS, WARM), leaderOf(id, WARM), RIM),
-  );
-
 const two = (n) => String(n).padStart(2, '0');
-export const PICTURES = Object.fromEntries(
-  [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].flatMap((id) =>
-    Object.entries({
-      title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
-      title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
-      rank_leader: () => hug(id),
-      rank_hand: () => hugHand(id),
-    }).map(([name, make]) => [`app/Images/Results/${name}_${two(id)}.png`, make]),
-  ),
-);
+/** make: gives the pictures of a leader, by name */
+export const forLeaders = (make) =>
+  Object.fromEntries(
+    [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].flatMap((id) =>
+      Object.entries(make(id)).map(([name, draw]) => [`app/Images/Results/${name}_${two(id)}.png`, draw]),
+    ),
+  );
+export const PICTURES = forLeaders((id) => ({
+  title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
+  title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
+}));

@@ -8,7 +8,7 @@ import {emboss} from '../art/relief.mjs';
 import {ribbon as line} from '../art/ribbons.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
-import {HUG} from './busts.mjs';
+import {HUG} from './medal_leaders.mjs';
 
 const TAU = Math.PI * 2;
 const DENSITY = 1920 / 1138; // pixels for each unit of the layout

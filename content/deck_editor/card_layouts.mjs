@@ -27,7 +27,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
-  color: '#B4B0DC', // in the shade, so that the deck leads
+  color: '#A8A4D6', // in the shade, so that the deck leads
 };
 
 /** A number on an orb. */
@@ -82,12 +82,12 @@ const face = (
 });
 /** How many copies the deck has: a badge on the frame's lower right corner, beside the carrier's hands. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'count', 58, -9 - DECK_CARD[1] / 2, 52, 52, WRITING + 1, {
+  ...sprite(`${name}Root`, 'count', 63, -10 - DECK_CARD[1] / 2, 52, 52, WRITING + 1, {
     atlas: 'Atlas/DeckTools',
     type: 'Simple',
   }),
   children: [
-    text(`${name}Label`, 0, 1, 27, 44, {
+    text(`${name}Label`, 0, 1, 25, 42, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFF0C8',
       effect: 'None',

@@ -113,8 +113,8 @@ const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -79 : -119, 146, 36, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple', color: QUIET}),
-    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: QUIET, effectColor: INK, pivot: 'Left'}),
+    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple', alpha: 0.75}),
+    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: PAPER, alpha: 0.8, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>
@@ -126,7 +126,7 @@ const tools = () =>
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
-    line('labelDeckCardNum', -196, -30, 36, 60, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardNum', -196, -30, 33, 60, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', -192, -35, 18, 46),
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),

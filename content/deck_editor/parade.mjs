@@ -105,7 +105,7 @@ export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: QUIET, effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, alpha: 0.8, effect: 'None'})],
 });
 /** The buttons at the ends of the cards, which turn the page. */
 const arrow = (name, side) => ({

@@ -7,6 +7,8 @@ import {DENSITY, STAGE} from './sizes.mjs';
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 const CARDS = [HEIGHT - 474, HEIGHT - 182]; // the upper and lower edge of the cards in the middle
 const LAMP = '#ffb45c';
+/** The clouds behind the cards, from top to bottom. */
+const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
 function ground(high, rolling = 0, phase = 0) {
@@ -47,10 +49,14 @@ export function stage(clan) {
   p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
   const gold = clouds(74, 14, 120, 8);
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
-  p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#e07c2c'), {place: {x: 0, y: 5}});
-  p.fill(clouds(26, 0, 110, 9), down(CARDS[0] - 30, CARDS[1], '#fff0b0', '#ffc860'), {shadow: 8});
+  p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
+  DAWN.forEach((tone, i) => {
+    const top = 26 - 62 * i;
+    const soft = down(CARDS[0] - top, CARDS[0] - top + 130, tone, DAWN[i + 1] ?? tone);
+    p.fill(clouds(top, i ? top : 0, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+  });
   p.fill(ground(190, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
-  const road = blend(dark, lit, 0.55);
+  const road = blend(dark, '#6c3c74', 0.6);
   p.fill(ground(74), down(HEIGHT - 78, HEIGHT, blend(road, LAMP, 0.12), blend(road, LAMP, 0.3)), {shadow: 10});
   return p.fill(rect(0, HEIGHT - 110, WIDTH, 110), down(HEIGHT - 110, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}90`), {add: true}); // prettier-ignore
 }

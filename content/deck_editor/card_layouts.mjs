@@ -32,7 +32,12 @@ const STOCK = {
 
 /** A number on an orb. */
 const value = (name, kind, x, y, size, effectColor, color) => ({
-  ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6, ...(color && {color})}),
+  ...text(`${name}Label`, x, y, 0.6 * size, size, {
+    depth: WRITING,
+    effectColor,
+    effectDistance: 1.6,
+    ...(color && {color}),
+  }),
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple', color})],
 });
 /** A part that the game expects in each card, but that these cards don't show. */

@@ -11,4 +11,4 @@ export const NIGHTS = [
   ['#061630', '#1c5878'],
 ];
 /** The cloth of each class: its ribbon, and the one under its wagon's rail. */
-export const CLOTHS = ['#2f8a4c', '#cc2436', '#6a40c8', '#d0521e', '#3c7a84', '#a81f4c', '#b87818', '#1a8088'];
+export const CLOTHS = ['#2f8a4c', '#cc2436', '#6a40c8', '#d0521e', '#3c7a84', '#a81f4c', '#a4640f', '#1a8088'];

@@ -114,7 +114,13 @@ const tool = (name, id, sign, place) => ({
   ...press,
   children: [
     sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple', alpha: 0.75}),
-    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: PAPER, alpha: 0.8, effectColor: INK, pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -37, 1, 16, 100, {
+      depth: 22,
+      color: PAPER,
+      alpha: 0.8,
+      effectColor: INK,
+      pivot: 'Left',
+    }),
   ],
 });
 const tools = () =>

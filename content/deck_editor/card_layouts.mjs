@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#B8B0D4'; // writing on the collection's cards
+const SHADED = '#ABA5CC'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -27,7 +27,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
-  color: '#A8A4D6', // in the shade, so that the deck leads
+  color: '#9A98CE', // in the shade, so that the deck leads
 };
 
 /** A number on an orb. */

@@ -1,6 +1,6 @@
 // The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader looks over a
-// ribbon with the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's numbers keep to the screen's
-// upper corners.
+// ribbon with the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's
+// numbers keep to the screen's upper corners.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
   anchored,
@@ -146,7 +146,7 @@ const myRotation = () => ({
   active: false,
   children: [
     onRibbon(
-      'myRotationOnFlag',
+      'myRotationOnRibbon',
       {...classSign('myRotationClassIcon', -122), position: [-122, INFO]},
       {
         name: 'myRotationInfo',
@@ -175,7 +175,7 @@ const sealed = () => ({
   name: 'sealedTools',
   SealedDeckEdit: {},
   children: [
-    onRibbon('sealedOnFlag', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
+    onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
     anchored(
       'sealedButtons',
       'TopRight',

@@ -21,7 +21,7 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [182, 336], size: 0.58}; // her face
+const HER = {at: [194, 336], size: 0.58}; // her face
 /** Light that runs from her lantern to the cards, and around the largest one. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
@@ -42,26 +42,27 @@ function lightTrail(cut, next) {
   cut(many(60, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
 }
 
-/** Each card remembers somebody brave. Her light wakes the first ones. */
+/** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
   light: {at: [735, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
-  beings({cut, next}) {
+  beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
     const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    const fading = {center: [735, 330], radius: 480, stops: xy([0, '#ffd9a0a0', 0.5, '#ffc89040', 1, '#ffb0a000'])};
-    near(cut, 5, (soft) => soft(beams(next, [735, 330], 500, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine([735, 330], 300, '#ffb060', '80'), {add: true, ...flat});
+    dim('#1c1270', 0.2);
+    const fading = {center: [735, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, [735, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine([735, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
     lightTrail(cut, next);
   },
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     showing(picture, {x, y, scale: HER.size * place.sy});
-    peepingSprite(cut, {at: [452, 458], size: 0.54, turn: -0.12});
-    drowsyGolem(cut, {at: [1074, 418], size: 0.54, turn: 0.14});
-    wakingFox(cut, {at: [735, 378], size: 1.01});
+    peepingSprite(cut, {at: [454, 462], size: 0.54, turn: -0.12});
+    drowsyGolem(cut, {at: [1050, 420], size: 0.54, turn: 0.14});
+    wakingFox(cut, {at: [738, 381], size: 1.01});
   },
 };
 

@@ -1,11 +1,12 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
 // leader_heads/losaria.mjs. Her cape hides both arms, and only her fingers come around the lantern's pole.
-import {blend, circle, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {paintHead} from '../leader_heads/index.mjs';
+import {cutter, flat, GOLD, ribbon} from '../card_scenes/kit.mjs';
+import {onHead, paintHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
+import {lay} from '../paper.mjs';
 
 const BLUE = '#3f62e0';
 const DEEP = '#2a2f96';
@@ -28,32 +29,31 @@ const robe = (own) => {
 /** A bell with a golden hem. */
 const CAPE =
   'M-58 98C-104 130 -150 240 -172 356C-148 376 -122 372 -98 360C-72 382 -40 384 -16 368C10 386 46 386 68 366C92 380 124 378 152 352C142 240 112 130 72 98Z';
-const HEM = [-172, 356, -148, 376, -122, 372, -98, 360, -72, 382, -40, 384, -16, 368, 10, 386, 46, 386, 68, 366, 92, 380, 124, 378, 152, 352]; // prettier-ignore
+const HEM = xy([
+  -172, 356, -148, 376, -122, 372, -98, 360, -72, 382, -40, 384, -16, 368, 10, 386, 46, 386, 68, 366, 92, 380, 124, 378,
+  152, 352,
+]);
+/** Folds of the cape, dark and bright ones by turns, and its stars: x, y, size, turn. */
+const FOLDS = [
+  [-40, 130, -84, 240, -98, 360],
+  [-60, 140, -112, 250, -134, 360],
+  [4, 130, -8, 250, -16, 368],
+  [22, 150, 24, 250, 26, 370],
+  [46, 130, 62, 240, 68, 366],
+  [66, 130, 100, 240, 112, 360],
+];
+const STARS = [
+  [-100, 290, 17, 0.2],
+  [-44, 220, 12, -0.2],
+  [34, 310, 18, 0],
+  [96, 250, 13, 0.3],
+];
 const cape = (own) => {
   own(CAPE, BLUE, {shadow: 12});
   const paint = onto(own, CAPE);
-  for (const way of [
-    [-40, 130, -84, 240, -98, 360],
-    [4, 130, -8, 250, -16, 368],
-    [46, 130, 62, 240, 68, 366],
-  ])
-    // prettier-ignore
-    paint(line(way, 2, 16, 34), DEEP, 0.7, 7);
-  for (const way of [
-    [-60, 140, -112, 250, -134, 360],
-    [22, 150, 24, 250, 26, 370],
-    [66, 130, 100, 240, 112, 360],
-  ])
-    // prettier-ignore
-    paint(line(way, 2, 14, 22), '#86a8ff', 0.6, 6);
-  own(line(HEM, ...HEM.filter((_, i) => i % 2).map(() => 11)), TRIM, {shadow: 5});
-  for (const [x, y, size, turn] of [
-    [-100, 290, 17, 0.2],
-    [-44, 220, 12, -0.2],
-    [34, 310, 18, 0],
-    [96, 250, 13, 0.3],
-  ])
-    // prettier-ignore
+  FOLDS.forEach((way, i) => (i % 2 ? paint(line(way, 2, 14, 22), '#86a8ff', 0.6, 6) : paint(line(way, 2, 16, 34), DEEP, 0.7, 7))); // prettier-ignore
+  own(ribbon(HEM, ...HEM.map(() => 11)), TRIM, {shadow: 5});
+  for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.44, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
 };
 const collar = (own) => {
@@ -82,19 +82,38 @@ const holding = (own) => {
     own(line([POLE - 14, y, POLE, y - 1, POLE - 12 + long, y], 17, 17, 15), losaria.skin, {shadow: 4});
 };
 
-/** Draws her with the face at x, y of `place`. face: eyes, brows and mouth */
-export const showing = (picture, {x, y, scale}, [eyes, brows, mouth] = ['open', 'up', 'laugh']) => {
-  const at = {x, y, turn: -0.06, scale};
-  const head = cutter(picture, at, LIGHT);
-  const gaze = {gaze: [1.7, -1.3]};
-  const sheets = (draw) =>
-    paintOn(picture, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) =>
-      draw(cutter(sheet, {x, y, scale}, LIGHT)),
-    );
+/** Near the lantern, she is warm and bright; far from it, darker and more violet. unit: her size in pixels */
+function light({width, height, data}, at, unit) {
+  for (let y = 0, k = 0; y < height; y++)
+    for (let x = 0; x < width; x++, k += 4) {
+      const alpha = data[k + 3];
+      if (!alpha) continue;
+      const away = Math.hypot(x - at.x, y - at.y) / unit;
+      const near = Math.max(0, 1 - away / 300) ** 1.3;
+      const far = Math.max(0, Math.min(1, (away - 190) / 300));
+      for (let c = 0; c < 3; c++) {
+        const own = data[k + c] * (1 - [0.18, 0.28, 0.06][c] * far) * (1 - [0, 0.1, 0.4][c] * near);
+        data[k + c] = own + (alpha - own) * [0.4, 0.16, 0][c] * near;
+      }
+    }
+}
+
+/** Draws her with the face at x, y of `place`. */
+export const showing = (picture, {x, y, scale}) => {
+  const her = new Picture(picture.width, picture.height);
+  const head = cutter(her, {x, y, turn: -0.06, scale}, LIGHT);
+  const sheets = (draws) =>
+    paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
+      const own = cutter(sheet, {x, y, scale}, LIGHT);
+      for (const draw of draws) draw(own);
+    });
   paintHead(head, losaria, ['hair']);
-  sheets((own) => [robe, cape, collar].forEach((draw) => draw(own)));
-  paintHead(head, losaria, ['head', `eyes_${eyes}`, `mouth_${mouth}`, 'fringe', 'hat', `brows_${brows}`], gaze);
-  sheets((own) => [lantern, holding].forEach((draw) => draw(own)));
+  sheets([robe, cape, collar]);
+  paintHead(head, losaria, onHead(['open', 'up', 'laugh']), {gaze: [1.7, -1.3]});
+  const lamp = head.in({at: LAMP, turn: 0.06}).place;
+  light(her, lamp, scale);
+  sheets([lantern, holding]);
+  lay(picture, her);
   const fading = xy([0, '#ff9c3880', 0.12, '#ff9c3860', 0.3, '#ff9c3836', 0.55, '#ff9c3814', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});

@@ -1,11 +1,9 @@
-// Creatures of the game's first cards, which wake and come out of the torn paper. Places of each are its own: the middle of
-// a card is at 0, 0.
+// Creatures of the game's first cards, which wake and come out of the torn paper. In a card, 0, 0 is its middle.
 import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD, INK, many} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
-import {shine} from '../menu/stage.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {PALETTES} from '../scenery.mjs';
@@ -16,38 +14,55 @@ const LIGHT = {tint: '#ffe9b8', way: [-0.7, -0.6], shade: '#1c1048', strong: 0.7
 const PAPER = ['#fff6e2', '#f0d0a4'];
 const DARK = '#2a0c26'; // inside a card
 
-/** A card with a landscape, from which its creature is missing. light: the colour of what shines out of its hole */
-function emptyCard(words, palette, light, rarity, numbers) {
+/** Draws sheets of paper on a picture, in the light of Losaria's lantern. */
+function painted({place}, picture, draw) {
+  const scale = Math.abs(place.sy);
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
+}
+/**
+ * A card with a landscape, from which its creature is missing.
+ *   setting  the landscape, and its palette
+ *   light    what shines out of the hole: colours from there outwards
+ */
+function drawCard(own, {setting: [words, palette], light, rarity, numbers}) {
   const art = new Picture(384, 512);
   setting(art, words, PALETTES[palette], 7).finish();
-  art.fill(circle(192, 350, 300), {center: [192, 350], radius: 300, stops: xy([0, `${light}d0`, 0.4, `${light}60`, 1, `${light}00`])}); // prettier-ignore
-  return framed(art, rarity, numbers);
+  const stops = light.map((tone, i) => [i / (light.length - 1), `${tone}${['ff', 'e0', 'b0', 'a0'][i]}`]);
+  art.fill(rect(0, 0, 384, 512), {center: [192, 370], radius: 400, stops});
+  const {x, y, turn, sy} = own.place;
+  stamp(own.picture, framed(art, rarity, numbers), {x, y, turn, scale: sy * 1.5});
 }
-
 /** A hole whose paper bends towards us. */
-function hole(cut, [x, y, wide, high], points = 13) {
+function drawHole(cut, [x, y, wide, high]) {
   const around = (angle, far, down = 0) => [x + Math.cos(angle) * wide * far, y + Math.sin(angle) * high * far + down];
-  for (let i = 0; i < points; i++) {
-    const angle = (i / points) * Math.PI * 2;
-    const half = 4 / points;
+  const count = 13;
+  for (let i = 0; i < count; i++) {
+    const angle = (i / count) * Math.PI * 2;
     const tip = around(angle + 0.1, 1.28 + ((i * 5) % 4) * 0.08, high * 0.7 * Math.sin(angle));
-    cut(polygon([around(angle - half, 0.94), tip, around(angle + half, 0.94)]), PAPER[i % 2], {shadow: 6});
+    cut(polygon([around(angle - 0.31, 0.94), tip, around(angle + 0.31, 0.94)]), PAPER[i % 2], {shadow: 6});
   }
   cut(circle(x, y, wide, high), DARK, flat);
 }
-/** Draws what comes out of a hole: nothing of it is seen below the hole's lower edge. */
-function outOf(cut, [x, y, wide, high], draw) {
-  const {picture, place} = cut;
-  const being = new Picture(picture.width, picture.height);
-  const scale = Math.abs(place.sy);
-  paintOn(being, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
-  const seen = [circle(x, y, wide, high), rect(-900, -900, 1800, 900 + y)].map((path) => picture.cover(path, place));
-  lay(picture, being, picture.union(seen));
-}
+/** Returns what draws a card at a place, and its creature. hole: its middle, half its width and height */
+const waking =
+  ({behind, hole, creature, ...card}) =>
+  (cut, place) => {
+    const own = cut.in(place);
+    const {picture} = own;
+    if (behind) painted(own, picture, behind);
+    drawCard(own, card);
+    painted(own, picture, (sheet) => drawHole(sheet, hole));
+    const being = new Picture(picture.width, picture.height);
+    painted(own, being, creature);
+    const [x, y, wide, high] = hole; // the creature isn't seen below its lower edge
+    const seen = [circle(x, y, wide, high), rect(-900, -900, 1800, 900 + y)].map((path) =>
+      picture.cover(path, own.place),
+    );
+    lay(picture, being, picture.union(seen));
+  };
 
 // ---- the Counting Fox yawns and stretches
 const FUR = '#f47a28';
-const DEEP = '#d4521c';
 const CREAM = '#fff2da';
 const SOCK = '#7a2c40';
 const PAD = '#ffb4a0';
@@ -64,8 +79,8 @@ function ears(own) {
   for (const side of [-1, 1]) {
     const ear = own.in({at: [side * 92, -84], turn: side * 0.32, flip: side, size: 1.15});
     ear('M-48 18C-50 -40 -22 -98 12 -124C40 -90 56 -30 50 22Z', FUR, {shadow: 9});
-    ear('M-8 -98C-2 -110 4 -118 12 -124C32 -98 44 -66 48 -32C34 -52 10 -72 -8 -98Z', SOCK, flat);
-    ear('M-24 10C-24 -28 -10 -62 10 -82C26 -56 32 -22 28 12Z', '#a83c48', {shadow: 3});
+    ear('M-24 -82C-12 -104 0 -116 12 -124C28 -106 40 -82 46 -56L28 -72L16 -58L2 -78L-10 -68Z', SOCK, flat);
+    ear('M-24 12C-24 -14 -12 -36 6 -50C22 -34 30 -10 26 14Z', '#c8485a', {shadow: 3});
   }
 }
 function mouth(own) {
@@ -93,19 +108,23 @@ function eyes(own) {
 }
 /** A nightcap, whose end swings aside. */
 function cap(own) {
-  const cloth = line([30, -118, 84, -168, 160, -186, 220, -150, 240, -96], 132, 96, 64, 40, 16);
+  const cloth =
+    'M-60 -112C-52 -180 34 -214 108 -204C186 -198 246 -158 252 -92L232 -88C216 -132 182 -148 146 -136C136 -124 136 -106 138 -84C84 -118 0 -132 -60 -112Z'; // prettier-ignore
   own(cloth, CAP, {shadow: 9});
   const paint = onto(own, cloth);
-  for (const stripe of [
-    [-10, -190, 50, -166, 98, -110],
-    [76, -230, 106, -186, 124, -130],
-    [148, -236, 160, -190, 154, -140],
-    [226, -210, 212, -164, 186, -140],
-  ])
-    // prettier-ignore
-    paint(line(stripe, 19, 20, 19), '#7ad4e8', 0.9);
-  own(line([-64, -108, 0, -134, 72, -128, 136, -86], 26, 34, 34, 26), '#8a7cf8', {shadow: 7});
-  own(star(244, -72, 34, 15, 5, 0.3), '#ffd84a', {shadow: 7});
+  const stripes = [
+    [-14, -210, 26, -170, 44, -100],
+    [70, -230, 96, -180, 104, -90],
+    [146, -230, 150, -180, 140, -120],
+    [220, -200, 200, -160, 180, -120],
+    [264, -146, 240, -132, 210, -126],
+  ];
+  for (const stripe of stripes) paint(line(stripe, 21, 21, 19), '#7ad4e8', 0.95);
+  const cuff = line([-66, -102, 0, -130, 72, -124, 138, -80], 24, 32, 32, 24);
+  own(cuff, '#8a7cf8', {shadow: 7});
+  const ribs = many(11, (i) => line([-62 + i * 19.6, -150, -60 + i * 19.6, -70], 4, 4));
+  onto(own, cuff)(ribs, CAP, 0.6, 1);
+  own(star(244, -64, 34, 15, 5, 0.3), '#ffd84a', {shadow: 7});
 }
 /** An open paw with its pads. */
 function paw(own) {
@@ -128,18 +147,14 @@ function arms(own) {
 }
 function chest(own) {
   own('M-84 460C-104 380 -142 300 -124 206C-70 150 70 150 124 206C142 300 104 380 84 460Z', FUR, {shadow: 10});
-  own('M-66 150C-76 250 -50 350 0 400C50 350 76 250 66 150Z', CREAM, {shadow: 4});
   // the waistcoat
   for (const side of [-1, 1]) {
     const half = own.in({flip: side});
     half('M70 176C84 250 66 320 4 372L4 470H90C108 380 140 300 126 214C112 190 92 180 70 176Z', COAT, {shadow: 7});
     half(line([70, 176, 80, 240, 62, 316, 4, 372], 9, 10, 10, 8), GOLD, {shadow: 3});
   }
-  own(
-    many(2, (i) => circle(0, 398 + i * 40, 9)),
-    GOLD,
-    {shadow: 4},
-  );
+  own('M-92 150C-100 180 -98 206 -108 232L-78 226L-82 262L-52 250L-48 290L-23 274L0 322L23 274L48 290L52 250L82 262L78 226L108 232C98 206 100 180 92 150Z', CREAM, {shadow: 7}); // prettier-ignore
+  own(circle(0, 398, 9) + circle(0, 438, 9), GOLD, {shadow: 4});
 }
 /** It is behind the card. */
 function tail(own) {
@@ -160,33 +175,32 @@ function fox(own) {
   cap(head);
 }
 
-/** at, size, turn: of the card. paint(cut): draws on the picture in the same light */
-const onPicture = (cut, draw) =>
-  paintOn(cut.picture, {light: LIGHT, size: Math.abs(cut.place.sy), grain: 0.3}, (sheet) =>
-    draw(cutter(sheet, {...cut.place, scale: Math.abs(cut.place.sy)}, LIGHT)),
-  );
-function standing(own, card, shadow = 14) {
-  const {x, y, turn, sy} = own.place;
-  stamp(own.picture, card, {x, y, turn, scale: sy * 1.5, shadow});
-}
-
 /** Pieces of the card's paper fly off. */
-const scraps = (own) => {
-  const pieces = [[-214, -66, 2.6, 0.7], [-250, -176, 0.4, 0.8], [206, -204, 2.2, 0.8], [-150, -236, 1.2, 0.5], [254, -30, 0.8, 0.6]]; // prettier-ignore
-  pieces.forEach(([x, y, turn, size], i) =>
-    own('M-16 -8L4 -16L17 2L2 13L-12 9Z', PAPER[i % 2], {at: [x, y], turn, size, shadow: 5}),
-  );
-};
-
-export function wakingFox(cut, place) {
-  const own = cut.in(place);
-  onPicture(own, (sheet) => tail(sheet.in({at: [20, 20]})));
-  standing(own, emptyCard('forest dusk', 'thorn', '#ffb040', 0, [2, 2, 3]));
-  const opening = [0, 104, 84, 26];
-  onPicture(own, (sheet) => hole(sheet, opening));
-  onPicture(own, scraps);
-  outOf(own, opening, (sheet) => fox(sheet.in({at: [0, -176], size: 0.68})));
+function scraps(own) {
+  for (const [x, y, turn, size] of [
+    [-214, -66, 2.6, 0.7],
+    [-250, -176, 0.4, 0.8],
+    [206, -204, 2.2, 0.8],
+    [-150, -236, 1.2, 0.5],
+  ]) {
+    // prettier-ignore
+    const piece = own.in({at: [x, y], turn, size});
+    piece('M-20 -12L22 -4L-2 16Z', PAPER[0], flat);
+    piece('M-20 -12L4 -2L-2 16Z', PAPER[1], flat);
+  }
 }
+export const wakingFox = waking({
+  setting: ['forest dusk', 'thorn'],
+  light: ['#ffe8b0', '#d45cc0', '#6a30c4', '#22187c'],
+  rarity: 0,
+  numbers: [2, 2, 3],
+  behind: (own) => tail(own.in({at: [20, 20]})),
+  hole: [0, 104, 84, 26],
+  creature(own) {
+    scraps(own);
+    fox(own.in({at: [0, -176], size: 0.68}));
+  },
+});
 
 // ---- the Three-Wish Sprite looks out
 const GLOW = '#ffd85a';
@@ -195,6 +209,8 @@ function sprite(own) {
   own('M-90 -30C-120 -90 -80 -130 -84 -180C-60 -164 -50 -150 -44 -136C-36 -180 -10 -206 20 -226C10 -190 30 -170 40 -146C52 -162 60 -172 60 -194C100 -150 120 -90 90 -30Z', FLAME, {shadow: 10}); // prettier-ignore
   own('M-70 -6C-110 -50 -140 -56 -176 -54C-156 -10 -120 26 -70 30ZM80 -6C110 -44 134 -52 166 -54C152 -10 124 26 80 30Z', GLOW, {shadow: 8}); // prettier-ignore
   own('M-94 -30C-84 -90 84 -94 98 -30C110 20 70 90 14 96C-50 92 -104 30 -94 -30Z', GLOW, {shadow: 9});
+  const face = onto(own, circle(4, 20, 92, 70));
+  for (const x of [-62, 74]) face(circle(x, 36, 18, 13), '#ff6a3c', 0.6, 5);
   for (const x of [-38, 44]) {
     own(circle(x, -6, 33, 38), '#fffdf6', {shadow: 4});
     own(circle(x + 8, -8, 21, 25), '#2fb060', flat);
@@ -204,13 +220,14 @@ function sprite(own) {
   own('M-18 48C-6 54 18 54 28 46C30 66 18 76 6 76C-8 76 -18 66 -18 48Z', '#7a1a34', flat);
   own('M-84 -44C-80 -90 -40 -100 -30 -112C-24 -96 -12 -88 0 -84C10 -104 30 -116 50 -124C46 -100 84 -90 90 -44C60 -74 -50 -76 -84 -44Z', '#ffb02c', {shadow: 5}); // prettier-ignore
 }
-export function peepingSprite(cut, place) {
-  const own = cut.in(place);
-  standing(own, emptyCard('forest night', 'thorn', '#6ad88a', 2, [5, 5, 5]));
-  const opening = [0, 76, 84, 34];
-  onPicture(own, (sheet) => hole(sheet, opening, 11));
-  outOf(own, opening, (sheet) => sprite(sheet.in({at: [0, 14], size: 0.96})));
-}
+export const peepingSprite = waking({
+  setting: ['forest night', 'thorn'],
+  light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
+  rarity: 2,
+  numbers: [5, 5, 5],
+  hole: [0, 76, 84, 34],
+  creature: (own) => sprite(own.in({at: [0, 14], size: 0.96})),
+});
 
 // ---- the Glass Golem is still half asleep
 const GLASS = '#5ac8f8';
@@ -226,26 +243,23 @@ function gem(own, numbers, middle, tone) {
 }
 function golem(own) {
   gem(own, [-104, -40, -60, -100, 20, -112, 96, -70, 112, 10, 70, 88, -10, 100, -86, 66], [4, -50], GLASS);
-  for (const [x, lid] of [
-    [-40, 0.1],
-    [48, 0.7],
-  ]) {
-    // prettier-ignore
-    own(circle(x, 0, 34, 36), '#fffdf6', {shadow: 4});
-    own(circle(x - 8, 6, 20, 22), '#3a5af0', flat);
-    own(circle(x - 8, 7, 12, 14), INK, flat);
-    own(circle(x - 3, 1, 5), '#ffffff', flat);
-    const low = -38 + 72 * lid;
-    own(`M${x - 40} -44H${x + 40}V${low}C${x + 20} ${low + 9} ${x - 20} ${low + 9} ${x - 40} ${low}Z`, '#8adcff', {
-      shadow: 4,
-    });
-    own(line([x - 38, low, x, low + 7, x + 38, low], 4, 9, 4), '#1c3a9a', flat);
+  for (const [x, low] of xy([-40, -18, 50, 12])) {
+    const eye = circle(x, 4, 36, 38);
+    own(eye, '#fffdf6', {shadow: 4});
+    const paint = onto(own, eye);
+    paint(circle(x - 8, 10, 21, 23), '#3a5af0');
+    paint(circle(x - 8, 11, 13, 15), INK);
+    paint(circle(x - 2, 4, 5.4), '#ffffff');
+    paint(`M${x - 50} -50H${x + 50}V${low}C${x + 20} ${low + 10} ${x - 20} ${low + 10} ${x - 50} ${low}Z`, '#9ae4ff');
+    const half = Math.sqrt(1 - ((low - 4) / 38) ** 2) * 36 + 3;
+    own(line([x - half, low + 2, x, low + 8, x + half, low + 2], 4, 9, 4), '#1c3a9a', flat);
   }
 }
-export function drowsyGolem(cut, place) {
-  const own = cut.in(place);
-  standing(own, emptyCard('library dusk', 'rune', '#b080ff', 0, [4, 4, 3]));
-  const opening = [0, 56, 92, 36];
-  onPicture(own, (sheet) => hole(sheet, opening, 11));
-  outOf(own, opening, (sheet) => golem(sheet.in({at: [0, 8], size: 0.96, turn: -0.08})));
-}
+export const drowsyGolem = waking({
+  setting: ['library dusk', 'rune'],
+  light: ['#ffe0ff', '#b468f8', '#5a38d0', '#201878'],
+  rarity: 0,
+  numbers: [4, 4, 3],
+  hole: [0, 56, 92, 36],
+  creature: (own) => golem(own.in({at: [0, 8], size: 0.96, turn: -0.08})),
+});

@@ -52,6 +52,9 @@ const cape = (own) => {
   own(CAPE, BLUE, {shadow: 12});
   const paint = onto(own, CAPE);
   FOLDS.forEach((way, i) => (i % 2 ? paint(line(way, 2, 14, 22), '#86a8ff', 0.6, 6) : paint(line(way, 2, 16, 34), DEEP, 0.7, 7))); // prettier-ignore
+};
+/** What shines on the cape has no shade. */
+const trims = (own) => {
   own(ribbon(HEM, ...HEM.map(() => 11)), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.44, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
@@ -112,7 +115,7 @@ export const showing = (picture, {x, y, scale}) => {
   paintHead(head, losaria, onHead(['open', 'up', 'laugh']), {gaze: [1.7, -1.3]});
   const lamp = head.in({at: LAMP, turn: 0.06}).place;
   light(her, lamp, scale);
-  sheets([lantern, holding]);
+  sheets([trims, lantern, holding]);
   lay(picture, her);
   const fading = xy([0, '#ff9c3880', 0.12, '#ff9c3860', 0.3, '#ff9c3836', 0.55, '#ff9c3814', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};

@@ -21,7 +21,7 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [194, 336], size: 0.58}; // her face
+const HER = {at: [216, 336], size: 0.58}; // her face
 /** Light that runs from her lantern to the cards, and around the largest one. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
@@ -60,8 +60,8 @@ const brave = {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     showing(picture, {x, y, scale: HER.size * place.sy});
-    peepingSprite(cut, {at: [454, 462], size: 0.54, turn: -0.12});
-    drowsyGolem(cut, {at: [1050, 420], size: 0.54, turn: 0.14});
+    peepingSprite(cut, {at: [460, 462], size: 0.54, turn: -0.12});
+    drowsyGolem(cut, {at: [1044, 420], size: 0.54, turn: 0.14});
     wakingFox(cut, {at: [738, 381], size: 1.01});
   },
 };

@@ -15,8 +15,8 @@ const WOOD = '#a5623a';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [0.8, -0.5], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [206, -86];
-const POLE = 206;
+export const LAMP = [188, -86];
+const POLE = LAMP[0];
 
 const robe = (own) => {
   for (const x of [-34, 50]) own(circle(x, 520, 36, 20), WOOD, {shadow: 7});
@@ -79,8 +79,8 @@ const lantern = (own) => {
 };
 /** A short piece of her sleeve, and fingers that lie around the pole. */
 const holding = (own) => {
-  own('M118 206C140 200 168 206 184 214L180 262C160 268 134 264 116 254Z', LINEN, {shadow: 7});
-  own(line([182, 212, 187, 238, 180, 264], 11, 12, 11), TRIM, {shadow: 4});
+  own('M108 206C126 200 150 206 166 214L162 262C144 268 122 264 106 254Z', LINEN, {shadow: 7});
+  own(line([164, 212, 169, 238, 162, 264], 11, 12, 11), TRIM, {shadow: 4});
   for (const [y, long] of xy([258, 20, 244, 24, 229, 25, 214, 22]))
     own(line([POLE - 14, y, POLE, y - 1, POLE - 12 + long, y], 17, 17, 15), losaria.skin, {shadow: 4});
 };

@@ -191,7 +191,7 @@ function scraps(own) {
 }
 export const wakingFox = waking({
   setting: ['forest dusk', 'thorn'],
-  light: ['#ffe8b0', '#d45cc0', '#6a30c4', '#22187c'],
+  light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
   behind: (own) => tail(own.in({at: [20, 20]})),

@@ -59,6 +59,8 @@ const brave = {
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
+    near(cut, 22, (soft) => soft(circle(280, 634, 170, 22), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
+    near(cut, 4, (soft) => soft(circle(204, 642, 84, 8), '#0c0a30', {alpha: 0.7, ...flat}));
     showing(picture, {x, y, scale: HER.size * place.sy});
     peepingSprite(cut, {at: [460, 462], size: 0.54, turn: -0.12});
     drowsyGolem(cut, {at: [1044, 420], size: 0.54, turn: 0.14});

@@ -72,6 +72,7 @@ const face = (
       Sprite: {enabled: false},
       children: [text('nameLabel', 0, 0, name.fontSize, name.width, {depth: WRITING, color: PAPER, ...name})],
     },
+    ...(color ? [sprite('shade', 'veil', 0, 0, width, height, 5, {atlas: 'Atlas/Shelves', color: '#FFFFFF48'})] : []),
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300', color),
     ...values,
     count('normalNum'),
@@ -149,6 +150,6 @@ export const LAYOUTS = {
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#14103AF4', '#FFFFFF4C', '#D8C4A4'),
+    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#14103AF4', '#FFFFFF78', '#D8C4A4'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -29,7 +29,7 @@ const FURTHER = [120, 130];
 // ---- the ribbon with the deck's name, class and format. The leader looks over it
 const RIBBON_Y = RIM + RIBBON_AT;
 const LEADER_FOOT = RIBBON_Y + 11;
-const [TITLE, INFO] = [11, -13]; // from the middle of the ribbon
+const [TITLE, INFO] = [10, -13]; // from the middle of the ribbon
 const onRibbon = (name, ...children) => ({name, position: [0, RIBBON_Y], children});
 const title = (name, more) =>
   text(name, 0, TITLE, 28, 278, {

@@ -1,4 +1,4 @@
-// The leaders beside the medal of a new rank.
+// The leaders behind the medal of a new rank. They look out on its left side, and their fingers hold its rim.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {GRAIN} from '../art/leader_heads/index.mjs';
@@ -6,21 +6,28 @@ import {Picture} from '../lib/draw.mjs';
 import {forLeaders, leaderOf, paint, WARM} from './busts.mjs';
 import {fingers, holdingArm} from './holds.mjs';
 
-/** In pixels. The lower edge is behind the stage. */
-export const HUG = [780, 760];
-const HUGS = {x: 390, y: 376, scale: 1.62};
-/** On the medal's rim, at the lower left. */
-const RIM = {at: [124, 118], turn: -0.5, size: 1.3, flip: -1};
-const hug = (id) =>
-  paint(HUG, id, {
-    place: HUGS,
-    pose: {head: {turn: 0.12}, gaze: [0.5, 0.1]},
+/** In pixels. The lower edge is behind the clouds, and the right one behind the medal. */
+export const PEEK = [780, 800];
+const FACE = {x: 400, y: 376, scale: 1.66};
+/** Where the medal's rim passes the hand, in pixels, and the rim's direction there. */
+const RIM = {at: [556, 566], turn: -0.44};
+const LEAN = {body: {turn: -0.16}, head: {turn: 0.1}, gaze: [0.4, 0.1]};
+const hold = {
+  at: [(RIM.at[0] - FACE.x) / FACE.scale, (RIM.at[1] - FACE.y) / FACE.scale],
+  turn: RIM.turn,
+  size: 1.14,
+  flip: -1,
+};
+const peek = (id) =>
+  paint(PEEK, id, {
+    place: FACE,
+    pose: LEAN,
     face: ['starry', 'up', 'laugh'],
-    front: (own, leader) => holdingArm(own, leader, [[-52, 126], [-48, 172], [0, 178]], RIM), // prettier-ignore
+    front: (own, leader) => holdingArm(own, leader, [[-40, 150], [-30, 190], [0, 190]], hold), // prettier-ignore
   });
-const hugHand = (id) =>
-  paintOn(new Picture(...HUG), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
-    fingers(cutter(sheet, HUGS, WARM), leaderOf(id, WARM), RIM),
+const hand = (id) =>
+  paintOn(new Picture(...PEEK), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+    fingers(cutter(sheet, FACE, WARM), leaderOf(id, WARM), hold),
   );
 
-export const PICTURES = forLeaders((id) => ({rank_leader: () => hug(id), rank_hand: () => hugHand(id)}));
+export const PICTURES = forLeaders((id) => ({rank_leader: () => peek(id), rank_hand: () => hand(id)}));

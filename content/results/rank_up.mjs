@@ -9,14 +9,14 @@ import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
 import {BITE, FOX, fox} from './medal_fox.mjs';
-import {PEEK} from './medal_leaders.mjs';
+import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const TAU = Math.PI * 2;
 const DENSITY = 1920 / 1138; // pixels for each unit of the layout
 const units = (pixels) => Math.round(pixels / DENSITY);
 
 // ---- the medal
-const MEDAL = [720, 720];
+const MEDAL = [740, 740];
 const RIM = 336; // its radius
 /** Embossed gold and enamel. The emblem of a rank covers its middle. */
 function medal() {
@@ -42,6 +42,11 @@ function medal() {
   p.fill(circle(x, y + 3, RIM - 50), down(y - RIM, y + RIM, '#d0304c', '#a01c48'));
   emboss(p, [[around(30, RIM - 74, leaf), 6, 5]], {shadow: 4});
   facets(p, [x, y], 240, 204, 18, {shadow: 12});
+  p.fill(circle(x, y, 196), {center: [x, y], radius: 196, stops: [[0, '#c83048'], [1, '#5c0c30']]}); // prettier-ignore
+  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 1.04, 44])) {
+    const [u, v] = [x + Math.sin(a) * (RIM - 14), y - Math.cos(a) * (RIM - 14)];
+    p.fill(star(u, v, size, size * 0.13, 4), '#fffdf0', {glow: 12, glowColor: '#ffc860'});
+  }
   return p;
 }
 /** The emblem of a rank, as large as the medal needs it. The golden star around it is on the medal. */
@@ -52,7 +57,9 @@ function emblem(rank) {
   const steps = rect(size * 0.235, size * 0.79, size * 0.53, size * 0.18, size * 0.09);
   const shape = circle(size / 2, size / 2, size * 0.41) + (rank < MASTER ? steps : '');
   p.fill(shape, '#a85420', {shadow: 24});
-  return lay(p, rankIcon(rank, size), p.cover(shape)).half();
+  lay(p, rankIcon(rank, size), p.cover(shape));
+  const glow = {center: [size / 2, size * 0.45], radius: size * 0.35, stops: [[0, '#ffe0a0'], [1, '#ffe0a000']]}; // prettier-ignore
+  return p.paint(p.cover(circle(size / 2, size / 2, size * 0.35)), glow, {add: true, alpha: 0.11}).half();
 }
 const EMBLEMS = Object.fromEntries(
   Array.from({length: MASTER + 1}, (_, i) => [
@@ -63,14 +70,14 @@ const EMBLEMS = Object.fromEntries(
 
 // ---- paper
 /** Pleated paper around the medal, like that of a rosette: a golden ring in front of a violet one. */
-const SUN = 1040;
+const SUN = 1130;
 function sun() {
   const p = new Picture(SUN, SUN);
   const c = SUN / 2;
   const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
   for (const [count, r, tones, more] of [
-    [36, 0.97 * c, ['#6c4cc8', '#4a30a0'], {}],
-    [36, 0.81 * c, ['#ffb648', '#e87a24'], {glow: 50, glowColor: '#a04a10'}],
+    [36, 0.89 * c, ['#6c4cc8', '#4a30a0'], {glow: 34, glowColor: '#7a3c7c'}],
+    [36, 0.745 * c, ['#ffb648', '#e87a24'], {glow: 50, glowColor: '#a04a10'}],
   ]) {
     const outline = Array.from({length: 2 * count}, (_, i) => at((i * Math.PI) / count, i % 2 ? r : r * 0.93));
     p.fill(polygon(outline), tones[0], {shadow: 20, ...more});
@@ -86,12 +93,18 @@ function sun() {
 const night = () => new Picture(16, 512, down(0, 512, '#0c0c3c', '#18165c', '#2a2280', '#40309c', '#6444ac'));
 
 /** One half of the sky. The other one mirrors it. */
-const HALF = [1290, 760];
+const HALF = [1290, 1112];
 function stars() {
   const p = new Picture(...HALF);
   const next = random(12);
-  for (let i = 0; i < 60; i++) {
-    const [x, y, r] = [next() * HALF[0], next() * HALF[1] * 0.86, 1.4 + next() ** 3 * 3];
+  const from = [0, HALF[1] - 283]; // rays start behind the medal
+  for (let i = 0; i < 5; i++) {
+    const [a, half] = [(i * Math.PI) / 8, 0.09];
+    const at = (turn) => [from[0] + Math.sin(a + turn) * 1400, from[1] - Math.cos(a + turn) * 1400];
+    p.fill(polygon([from, at(-half), at(half)]), '#8a68e0', {alpha: 0.14});
+  }
+  for (let i = 0; i < 80; i++) {
+    const [x, y, r] = [next() * HALF[0], next() * HALF[1] * 0.9, 1.4 + next() ** 3 * 3];
     if (r > 3.4) p.fill(star(x, y, r * 3.4, r * 0.7, 4), '#fff2c8', {glow: 8, glowColor: '#a8a0ff'});
     else p.fill(circle(x, y, r), '#e8e0ff', {alpha: 0.3 + next() * 0.6});
   }
@@ -127,8 +140,11 @@ function lantern() {
   return p;
 }
 const PAD = 90; // around clouds while they are drawn, because light is on all edges
-/** Layers of thick paper, [tone, light, balls], from back to front. Each is bright along its edge, like a cloud. */
-function clouds([w, h], layers) {
+/**
+ * Layers of thick paper, [tone, light, balls], from back to front. Each is bright along its edge, like a cloud. x: where
+ * the medal shines on them
+ */
+function clouds([w, h], x, layers) {
   const p = new Picture(w + 2 * PAD, h + 2 * PAD);
   for (const [tone, lit, balls] of layers) {
     const around = balls.map(([x, y, r]) => circle(x + PAD, y + PAD, r));
@@ -138,9 +154,10 @@ function clouds([w, h], layers) {
     const top = PAD + Math.min(...balls.map(([, y, r]) => y - r));
     p.fill(shape, down(top, h + PAD, tone, blend(tone, '#140c44', 0.55)), {shadow: 22});
     const sheet = p.cover(shape);
+    const light = {center: [x + PAD, PAD], radius: 900, stops: [[0, '#ffd890'], [0.6, blend(lit, '#ffc890', 0.5)], [1, lit]]}; // prettier-ignore
     for (const [wide, alpha] of xy([64, 0.55, 14, 0.6])) {
       const inner = p.blur(sheet, wide).data;
-      p.paint({...sheet, data: sheet.data.map((part, i) => part * Math.max(0, 1 - inner[i]))}, lit, {alpha});
+      p.paint({...sheet, data: sheet.data.map((part, i) => part * Math.max(0, 1 - inner[i]))}, light, {alpha});
     }
   }
   return p.part(PAD, PAD, w, h);
@@ -153,7 +170,7 @@ const TONES = [
 /** One half of the clouds at the lower edge. */
 const BANK = [1290, 400];
 const bank = () =>
-  clouds(BANK, [
+  clouds(BANK, 0, [
     [...TONES[0], [[-20, 175, 110], [150, 190, 110], [320, 172, 130], [520, 160, 120], [700, 190, 110], [880, 165, 140], [1090, 150, 130], [1290, 180, 120]]],
     [...TONES[1], [[0, 285, 110], [170, 300, 120], [350, 280, 110], [545, 290, 130], [740, 310, 110], [930, 285, 130], [1130, 290, 120], [1300, 300, 110]]],
     [...TONES[2], [[0, 400, 100], [160, 400, 110], [350, 405, 120], [560, 410, 130], [760, 400, 110], [950, 405, 120], [1150, 410, 130], [1320, 400, 110]]],
@@ -161,7 +178,7 @@ const bank = () =>
 /** A cloud that hides the leader below the shoulders. */
 const HEAP = [660, 420];
 const heap = () =>
-  clouds(HEAP, [
+  clouds(HEAP, HEAP[0], [
     [...TONES[0], [[130, 220, 84], [245, 150, 104], [420, 166, 96], [548, 226, 84]]],
     [...TONES[1], [[90, 330, 76], [230, 290, 96], [420, 296, 104], [580, 336, 70]]],
   ]); // prettier-ignore
@@ -228,6 +245,8 @@ const FIREWORKS = [
   [470, 548, 170, '#3C8CBC', '#A8C8C0'],
   [-655, 420, 150, '#B88050', '#D08070'],
   [690, 380, 140, '#B87070', '#D0B080'],
+  [-250, 760, 150, '#B88050', '#D08070'], // only seen on high screens
+  [290, 742, 130, '#8C5CC0', '#D0A0C0'],
 ];
 const fireworks = () =>
   FIREWORKS.map(([x, y, size, color, inner], i) => ({
@@ -283,7 +302,16 @@ export const LAYOUTS = {
             ...lanterns(),
             {
               ...picture('RankUpLeader', '', ...LEADER, ...PEEK.map(units), 65, {pivot: 'Bottom'}),
-              children: [picture('RankUpHand', '', 0, 0, ...PEEK.map(units), 68, {pivot: 'Bottom'})],
+              children: [
+                picture(
+                  'RankUpHand',
+                  '',
+                  units(GRIP[0] - PEEK[0] / 2),
+                  units(PEEK[1] - GRIP[1]),
+                  ...HAND.map(units),
+                  68,
+                ),
+              ],
             },
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),

@@ -154,8 +154,8 @@ function clouds([w, h], x, layers) {
     const top = PAD + Math.min(...balls.map(([, y, r]) => y - r));
     p.fill(shape, down(top, h + PAD, tone, blend(tone, '#140c44', 0.55)), {shadow: 22});
     const sheet = p.cover(shape);
-    const light = {center: [x + PAD, PAD], radius: 900, stops: [[0, '#ffd890'], [0.6, blend(lit, '#ffc890', 0.5)], [1, lit]]}; // prettier-ignore
-    for (const [wide, alpha] of xy([64, 0.55, 14, 0.6])) {
+    const light = {center: [x + PAD, PAD], radius: 1000, stops: [[0.2, '#ffc070'], [0.6, blend(lit, '#ffb070', 0.5)], [1, lit]]}; // prettier-ignore
+    for (const [wide, alpha] of xy([72, 0.6, 22, 0.5, 5, 0.9])) {
       const inner = p.blur(sheet, wide).data;
       p.paint({...sheet, data: sheet.data.map((part, i) => part * Math.max(0, 1 - inner[i]))}, light, {alpha});
     }
@@ -180,7 +180,7 @@ const HEAP = [660, 420];
 const heap = () =>
   clouds(HEAP, HEAP[0], [
     [...TONES[0], [[130, 220, 84], [245, 150, 104], [420, 166, 96], [548, 226, 84]]],
-    [...TONES[1], [[90, 330, 76], [230, 290, 96], [420, 296, 104], [580, 336, 70]]],
+    [...TONES[1], [[100, 290, 72], [226, 246, 90], [400, 252, 98], [556, 300, 72]]],
   ]); // prettier-ignore
 
 // ---- the ribbon

@@ -59,8 +59,8 @@ const brave = {
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
-    near(cut, 22, (soft) => soft(circle(280, 634, 170, 22), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
-    near(cut, 4, (soft) => soft(circle(204, 642, 84, 8), '#0c0a30', {alpha: 0.7, ...flat}));
+    near(cut, 22, (soft) => soft(circle(300, 660, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
+    near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     showing(picture, {x, y, scale: HER.size * place.sy});
     peepingSprite(cut, {at: [468, 456], size: 0.56, turn: -0.12});
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});

@@ -91,14 +91,18 @@ const collar = (own) => {
       const far = long * [1, 0.8, 1.12, 0.9][i % 4];
       return [x - t * 20, y - 16, x + t * far * 0.5, y + far * 0.4, x + t * far * 1.1 + 7, y + far * (1 - 0.5 * t * t)];
     });
-    const shape = line([8 - wide, 92, 8 - wide * 0.6, 92 + high * 0.7, 8, 98 + high, 8 + wide * 0.6, 92 + high * 0.7, 8 + wide, 92], 34, 46, 46, 46, 34); // prettier-ignore
+    const shape = line([8 - wide, 92, 8 - wide * 0.6, 92 + high * 0.7, 8, 98 + high, 8 + wide * 0.6, 92 + high * 0.7, 8 + wide, 92], 8, 44, 46, 44, 8); // prettier-ignore
     const whole = shape + tufts.map((way) => line(way, thick, thick * 0.9, 3)).join('');
     own(whole, tone, {shadow: 8});
     const paint = onto(own, whole);
-    for (const way of tufts) paint(line(way.map((v, i) => v + (i % 2 ? 0 : thick * 0.42)), 2, 6, 2), '#b888c0', 0.6, 2); // prettier-ignore
+    for (const [, , x, y, u, v] of tufts)
+      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1])) {
+        const [tx, ty] = [x + (u - x) * at + by * thick, y + (v - y) * at];
+        paint(line([tx - 3, ty - 9, tx + 1, ty, tx + (u - x) * 0.2, ty + 10], 1, 5, 1), '#b080c0', 0.6, 1);
+      }
   };
-  layer(8, [96, 44], 36, 46, '#f2d8e4');
-  layer(6, [80, 20], 32, 46, '#fffaf2');
+  layer(7, [92, 40], 46, 50, '#f2d8e4');
+  layer(5, [76, 16], 44, 54, '#fffaf2');
   own(circle(13, 172, 22), TRIM, {shadow: 6});
   own(circle(13, 172, 14), '#ff4a58', {shadow: 3});
   own(circle(9, 167, 4.6), '#fff0e0', flat);
@@ -157,7 +161,7 @@ function light({width, height, data}, at, unit) {
       for (let c = 0; c < 3; c++) {
         const own = data[k + c] * dry * (1 - [0.2, 0.46, 0.1][c] * far) * (1 - [0, 0.1, 0.4][c] * near);
         data[k + c] =
-          own + (alpha - own) * ([0.4, 0.16, 0][c] * near + [1, 0.8, 0.4][c] * rim + [0.04, 0, 0.16][c] * far);
+          own + (alpha - own) * ([0.22, 0.07, 0][c] * near + [1, 0.8, 0.4][c] * rim + [0.04, 0, 0.16][c] * far);
       }
     }
 }
@@ -178,7 +182,7 @@ export const showing = (picture, {x, y, scale}) => {
   light(her, lamp, scale);
   sheets([trims, lantern, holding]);
   lay(picture, her);
-  const fading = xy([0, '#ff9c3880', 0.12, '#ff9c3860', 0.3, '#ff9c3836', 0.55, '#ff9c3814', 1, '#ff9c3800']);
+  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
 };

@@ -150,8 +150,8 @@ function arm(own, side, [x, y]) {
   const paint = onto(on, fur);
   paint(line([90, 292, 160, 298, 226, 262, x + 44, y], 30, 44, 40, 12), '#a8243c', 0.62, 10);
   paint(line([104, 196, 150, 200, 172, 172, x - 18, y + 10], 8, 18, 18, 8), '#ffc060', 0.75, 6);
-  for (const [u, v] of xy([120, 222, 148, 244, 172, 216, 196, 238, 206, 190, 152, 206, 226, 208]))
-    paint(line([u - 9, v - 7, u + 1, v + 4, u + 14, v + 5], 8, 6, 1), '#e0501c', 0.7, 1);
+  for (const [u, v] of xy([118, 226, 150, 250, 176, 214, 200, 240, 212, 182, 146, 210, 232, 206]))
+    paint(line([u - 8, v - 6, u, v + 3, u + 11, v + 5], 1, 6, 1), '#d0401c', 0.6, 1);
   // the sock of dark fur ends in tufts
   const sock = [[-30, 52], [-4, 62], [24, 50]].map(([u, v]) => line([x + u * 0.7, y + 10, x + u, y + v], 34, 3)).join(''); // prettier-ignore
   on(line([x, y + 22, x + 2, y - 40], 70, 60) + sock, SOCK, {shadow: 4});

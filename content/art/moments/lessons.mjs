@@ -64,7 +64,7 @@ const brave = {
     showing(picture, {x, y, scale: HER.size * place.sy});
     peepingSprite(cut, {at: [468, 456], size: 0.56, turn: -0.12});
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
-    wakingFox(cut, {at: [742, 386], size: 1.01});
+    wakingFox(cut, {at: [742, 386], size: 1.03});
   },
 };
 

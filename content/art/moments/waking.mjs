@@ -235,7 +235,7 @@ export const wakingFox = waking({
   light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
-  behind: (own) => tail(own.in({at: [10, 20]})),
+  behind: (own) => tail(own.in({at: [0, 16]})),
   hole: [0, 102, 94, 31],
   creature(own) {
     scraps(own);

@@ -129,7 +129,7 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [380, 130], 0, {color: '#6A5A40', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [400, 140], 0, {color: '#8A6434', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),

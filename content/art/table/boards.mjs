@@ -25,8 +25,8 @@ const BEAMS = [
   [-330, 210],
   [280, 120],
 ];
-const HONEY = '#f0a04c'; // the wood below the paint
-const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#5a2470', '#c0505c', '#fff0c4'];
+const HONEY = '#f0943c'; // the wood below the paint
+const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#6a2478', '#d84c60', '#fff0c4'];
 const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
 
 /** Returns how much of the sun's light falls on a place, from 0 to 1. */
@@ -67,7 +67,7 @@ export function boards(name) {
   const woodAt = wood();
   const [road, edge, ground] = SETS[set].floor.map((tone) => blend(turnColor(tone, turn), HONEY, 0.6));
   const quiet = color(blend(ground, NIGHT, 0.8)); // nobody stands beside the road
-  const onPaint = between([NIGHT, blend(PLUM, road, 0.15), blend(ROSE, road, 0.4), road, blend(road, SHINE, 0.6)]);
+  const onPaint = between([NIGHT, blend(PLUM, road, 0.15), blend(ROSE, road, 0.35), road, blend(road, SHINE, 0.6)]);
   return new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const scale = (VANISHING - y) / (VANISHING - near);
@@ -79,7 +79,7 @@ export function boards(name) {
     const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
     const outside = smooth((away - 0.25) / 0.9); // the theatre looks at the middle
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const light = 0.68 - 0.46 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
+    const light = 0.56 - 0.4 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
     const lit = mix(onPaint(light), color(edge), onEdge * 0.5 * (1 - outside));
     const dark = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
     const [r, g, b] = mix(

@@ -1,4 +1,5 @@
-// The painted cloth behind the stage: a clear evening sky and the large things of a set, paler the further they are.
+// The painted cloth behind the stage: the sky after sunset with a moon, and the large things of a set, in
+// the evening air.
 // Sizes are in pixels. stage_theatre.mjs puts it in place.
 import {blend, circle, color, Picture, rect, star} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';

@@ -220,9 +220,6 @@ void CardDetailUI::DressSheet() {
     lowerRail->spriteName = "rail" + rarity;
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
-    for (auto* button : {&CardIntroductionButton, &RelationCardButton, &RelationBackButton,
-                         &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
-        (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
 // Makes a line of texts and signs smaller if it is too long.
 static void ShrinkToFit(engine::Table& line, float room) {

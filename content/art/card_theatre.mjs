@@ -1,7 +1,7 @@
 // The toy theatre in card details, on which the card's figure stands: a painted cloth for each class, the front with its
 // curtains, and the lights and the audience before it. Places are in units of the screen, from the middle of the
 // theatre's foot.
-import {blend, circle, color, down, mix, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
+import {circle, color, down, mix, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter, flat, GOLD, many} from './card_scenes/kit.mjs';
@@ -25,32 +25,32 @@ const both = (draw) => draw(-1) + draw(1);
  * for neutral cards.
  */
 const LANDS = [
-  ['harbour', 0, 960],
+  ['harbour', 0],
   ['forest', 0],
-  ['circus', 0, 960],
+  ['circus', 0, 1000],
   ['observatory', 0],
-  ['volcano', 0, 960],
+  ['volcano', 0],
   ['village', 0],
-  ['castle', 60],
+  ['castle', 36],
   ['castle', 0],
-  ['circus', 210, 960],
+  ['circus', 210, 1000],
 ];
 const FLOOR = -86; // where the stage ends at the cloth
-const AIR = 0.16; // how much of the evening is before the cloth, so that figures stand out
+const EVENING = [0.87, 0.83, 1]; // how much of red, green and blue the cloth keeps, so that figures stand out
 
-function cloth([name, turn, middle = 900]) {
+function cloth([name, turn, middle = 930]) {
   const p = sheetOf(CLOTH);
   const place = placeOf(CLOTH);
   const {sky, draw} = SETS[name];
   const [horizon, air, dark] = sky.map((tone) => turnColor(tone, turn));
-  const size = 0.54;
+  const size = 0.43;
   p.fill(rect(0, 0, p.width, p.height), down(0, (FLOOR - CLOTH.top) * SCALE, dark, air, horizon));
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
     const cut = cutter(sheet, place, LIGHT);
     draw(turnSheets(cut.in({at: [-middle * size, FLOOR + 8 - 352 * size], size}), turn));
   });
-  p.fill(rect(0, 0, p.width, p.height), '#3a2a9c', {alpha: AIR});
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= EVENING[i % 4] ?? 1;
   stage(p, place);
   return p;
 }
@@ -213,7 +213,7 @@ function pit() {
     const shapes = [...HEADS[name], `M-40 60C-40 30 -22 22 0 22C22 22 40 30 40 60Z`];
     const at = {x: place.x + x * SCALE, y: place.y + y * SCALE, scale: SCALE};
     for (const shape of shapes) p.fill(shape, '#ffb45c', {place: {...at, y: at.y - 2.4}, shadow: 5});
-    for (const shape of shapes) p.fill(shape, blend('#2a1450', '#160a34', 0.4), {place: at});
+    for (const shape of shapes) p.fill(shape, down(at.y - 40 * SCALE, at.y + 16 * SCALE, '#3a2474', '#120930'), {place: at});
   }
   return p;
 }

@@ -465,11 +465,11 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         sprite.SetSize(int(each - gap), sprite.height);
         auto& medal = *object.Find("medal");
         medal.SetActive(sprite.width >= leastWithMedal);
-        medal.SetLocalPosition({22 - float(sprite.width) / 2, 2, 0});
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
+        medal.SetLocalPosition({float(room) / 2 - label.PrintedSize().x / 2 - 18, 2, 0});
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }

@@ -23,7 +23,6 @@ void CardWorld::Show(const CardParameter& card, const Look& look) {
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     figure->gameObject().SetActive(texture);
     footShadow->gameObject().SetActive(texture && isFollower);
-    for (auto* const part : {&hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture && !isFollower);
     if (texture) isFollower ? ShowFollower(*texture) : ShowThing(*texture);
     int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
     cloth->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/theatre_" + std::to_string(clan));
@@ -34,27 +33,23 @@ void CardWorld::Show(const CardParameter& card, const Look& look) {
 }
 void CardWorld::HideLook(bool isHidden) {
     unseenMark->SetActive(isHidden);
-    for (auto* const part : {&figure, &hanging}) {
-        (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
-        (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
-    }
+    figure->shader = isHidden ? "Quivel/Silhouette" : "";
+    figure->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
 }
 void CardWorld::PlayOpening() {
-    for (auto* const part : {&figure, &hanging, &hangingShadow}) {
-        auto& object = (*part)->gameObject();
-        engine::tween::Stop(object);  // the previous card's figure may still be moving
-        object.SetLocalScale(engine::Vec3(0.6f));
-        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
-    }
+    auto& object = figure->gameObject();
+    engine::tween::Stop(object);  // the previous card's figure may still be moving
+    object.SetLocalScale(engine::Vec3(0.6f));
+    engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
 }
 // The rarer the card, the livelier the light.
 void CardWorld::ShowLight(int rarity) {
     static constexpr struct {
         engine::Color halo, rings;
         const char* aura;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {0.78f, 0.62f, 0.66f, 1}, "aura_calm"},
-                                    {{0.8f, 0.9f, 1, 0.75f}, {0.82f, 0.74f, 0.84f, 1}, "aura_calm"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.9f, 0.86f, 1}, "aura"},
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {0.92f, 0.8f, 0.8f, 1}, "aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, {0.94f, 0.88f, 0.94f, 1}, "aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.95f, 0.92f, 1}, "aura"},
                                     {{1, 0.8f, 0.42f, 1}, {1, 1, 1, 1}, "aura"}};
     auto const& own = lights[rarity - 1];
     halo->color = own.halo;
@@ -74,21 +69,16 @@ void CardWorld::ShowFollower(engine::Texture& texture) {
     footShadow->SetSize(int(size.x * scale), footShadow->height);
     footShadow->gameObject().SetLocalPosition({0, ground, 0});
 }
-// The texture has the part above an edge, some rows that the edge covers, and below them what hangs over the edge. That
-// begins a little above the edge. Here, the edge is the stage's rail. content/art/card_figures.mjs has the same numbers.
+// It stands behind the stage's rail. The lowest rows of the texture are for an edge over which something hangs, so they
+// aren't shown. content/art/card_figures.mjs has the same numbers.
 void CardWorld::ShowThing(engine::Texture& texture) {
-    constexpr float covered = 20, held = 20, over = 42, widest = 380;
-    auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
+    constexpr float covered = 20, hanging = 62, widest = 380;
+    auto const width = float(texture.width), height = float(texture.height), above = height - hanging - covered;
     float const scale = std::min(Opening / above, widest / width);
-    auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
-        part.mainTexture = texture;
-        part.uvRect = {0, from / height, 1, rows / height};
-        part.SetSize(int(width * scale), int(rows * scale));
-        part.gameObject().SetLocalPosition(at);
-    };
-    show(*figure, over + held, above + covered, {0, Rail - covered * scale, 0});
-    show(*hanging, 0, over + held - 1, {0, Rail + held * scale, 0});
-    show(*hangingShadow, 0, over, {3, Rail - 6, 0});
+    figure->mainTexture = texture;
+    figure->uvRect = {0, hanging / height, 1, 1 - hanging / height};
+    figure->SetSize(int(width * scale), int((above + covered) * scale));
+    figure->gameObject().SetLocalPosition({0, Rail - covered * scale, 0});
 }
 // The land is behind the figure. It is mirrored at its left, behind the card, and its lowest part is stretched, so that it
 // fills screens of any shape.
@@ -118,6 +108,6 @@ void CardWorld::Update() {  // every frame, because the player may resize the wi
 void CardWorld::Fields(engine::Binder& b) {
     b("world", world), b("sparks", sparks), b("theatre", theatre), b("cloth", cloth), b("footShadow", footShadow),
         b("halo", halo), b("rings", rings);
-    b("unseenMark", unseenMark), b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
+    b("unseenMark", unseenMark), b("figure", figure);
 }
 }  // namespace quivel

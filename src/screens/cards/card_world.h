@@ -26,7 +26,6 @@ private:
     void SpreadLand(engine::Texture*);
 
     engine::Ref<engine::GameObject> world, sparks, theatre, unseenMark;
-    engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the rail
-    engine::Ref<engine::Picture> cloth, footShadow, halo, rings;
+    engine::Ref<engine::Picture> cloth, footShadow, figure, halo, rings;
 };
 }  // namespace quivel

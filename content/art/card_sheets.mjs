@@ -207,9 +207,7 @@ function footShadow(w = 200, h = 36) {
   });
 }
 
-export const PICTURES = {
-  'app/Images/CardPages/foot_shadow.png': () => footShadow(),
-};
+export const PICTURES = {'app/Images/CardPages/foot_shadow.png': () => footShadow()};
 export const ATLASES = {
   'app/Atlas/CardSheets': () => {
     const each = (list, name, make) => Object.fromEntries(list.map((tones, i) => [`${name}_${i}`, make(tones, i)]));

@@ -175,7 +175,11 @@ function front() {
 const HEADS = {
   bear: [both((s) => circle(s * 19, -19, 9.5)), circle(0, 0, 27, 25)],
   cat: [both((s) => polygon(xy([s * 25, -6, s * 24, -34, s * 5, -20]))), circle(0, 1, 27, 23)],
-  wizard: [circle(0, 4, 25, 24), 'M-36 -8C-20 -18 20 -18 36 -8C20 0 -20 0 -36 -8Z', 'M-22 -12C-16 -30 -6 -44 14 -50C8 -38 18 -28 22 -12Z'],
+  wizard: [
+    circle(0, 4, 25, 24),
+    'M-36 -8C-20 -18 20 -18 36 -8C20 0 -20 0 -36 -8Z',
+    'M-22 -12C-16 -30 -6 -44 14 -50C8 -38 18 -28 22 -12Z',
+  ],
   sprout: [circle(0, 1, 26, 24), 'M0 -20C-2 -34 -12 -40 -24 -38C-22 -26 -12 -20 0 -20ZM0 -20C2 -36 14 -44 28 -40C24 -26 14 -20 0 -20Z'], // prettier-ignore
 };
 /** What is before the stage: the rail with its lamps, and the audience, seen from behind. */
@@ -183,13 +187,11 @@ function pit() {
   const p = sheetOf(PIT);
   const place = placeOf(PIT);
   const lamps = Array.from({length: 7}, (_, i) => -168 + i * 56);
-  p.each(
-    (x, y) => {
-      const [u, v] = [(x - place.x) / SCALE, (y - place.y) / SCALE];
-      const near = Math.min(...lamps.map((at) => Math.abs(u - at)));
-      return [1, 0.82, 0.42, Math.exp(-((near / 17) ** 2) - ((v + 48) / 18) ** 2)];
-    },
-  );
+  p.each((x, y) => {
+    const [u, v] = [(x - place.x) / SCALE, (y - place.y) / SCALE];
+    const near = Math.min(...lamps.map((at) => Math.abs(u - at)));
+    return [1, 0.82, 0.42, Math.exp(-((near / 17) ** 2) - ((v + 48) / 18) ** 2)];
+  });
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
     const cut = cutter(sheet, place, LIGHT);
@@ -199,7 +201,11 @@ function pit() {
     cut(many(7, scallop(21)), '#c42a48', {shadow: 2});
     cut(rect(-200, -43, 400, 9, 4), GOLD, {shadow: 4});
     for (const x of lamps) {
-      cut(`M${x - 12} -42C${x - 12} -58 ${x + 12} -58 ${x + 12} -42Z`, '#fff2b8', {shadow: 0, glow: 5, glowColor: '#ff9c3a'});
+      cut(`M${x - 12} -42C${x - 12} -58 ${x + 12} -58 ${x + 12} -42Z`, '#fff2b8', {
+        shadow: 0,
+        glow: 5,
+        glowColor: '#ff9c3a',
+      });
       cut(`M${x - 13} -40C${x - 11} -51 ${x + 11} -51 ${x + 13} -40Z`, '#e0a040', {shadow: 2});
     }
   });
@@ -213,7 +219,8 @@ function pit() {
     const shapes = [...HEADS[name], `M-40 60C-40 30 -22 22 0 22C22 22 40 30 40 60Z`];
     const at = {x: place.x + x * SCALE, y: place.y + y * SCALE, scale: SCALE};
     for (const shape of shapes) p.fill(shape, '#ffb45c', {place: {...at, y: at.y - 2.4}, shadow: 5});
-    for (const shape of shapes) p.fill(shape, down(at.y - 40 * SCALE, at.y + 16 * SCALE, '#3a2474', '#120930'), {place: at});
+    for (const shape of shapes)
+      p.fill(shape, down(at.y - 40 * SCALE, at.y + 16 * SCALE, '#3a2474', '#120930'), {place: at});
   }
   return p;
 }

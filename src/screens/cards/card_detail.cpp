@@ -457,19 +457,18 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 552, gap = 6;
     constexpr int margin = 14, medalRoom = 26, leastWithMedal = 170;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
-    float x = left + (width + gap - each * float(buttons.size())) / 2;
-    for (auto* const button : buttons) {
+    float const each = (right - left + gap) / float(std::max<std::size_t>(buttons.size(), 3));
+    for (float x = left; auto* const button : buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
         sprite.SetSize(int(each - gap), sprite.height);
         auto& medal = *object.Find("medal");
         medal.SetActive(sprite.width >= leastWithMedal);
+        medal.SetLocalPosition({22 - float(sprite.width) / 2, 2, 0});
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
-        medal.SetLocalPosition({float(room) / 2 - label.PrintedSize().x / 2 - 18, 2, 0});
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }

@@ -36,7 +36,7 @@ const LANDS = [
   ['circus', 210, 1000],
 ];
 const FLOOR = -86; // where the stage ends at the cloth
-const EVENING = [0.87, 0.83, 1]; // how much of red, green and blue the cloth keeps, so that figures stand out
+const EVENING = [0.92, 0.87, 1]; // how much of red, green and blue the cloth keeps, so that figures stand out
 
 function cloth([name, turn, middle = 930]) {
   const p = sheetOf(CLOTH);
@@ -137,7 +137,7 @@ function pelmet(cut) {
     return `M${x} ${top}H${x + wide}V${top + 18}C${x + wide * 0.8} ${top + drop} ${x + wide * 0.2} ${top + drop} ${x} ${top + 18}Z`;
   };
   cut(many(bows, bow(52)), GOLD, {shadow: 9});
-  cut(many(bows, bow(45)), '#d4283c', {shadow: 3});
+  cut(many(bows, bow(45)), '#b01e3e', {shadow: 3});
   for (let i = 1; i < bows; i++) cut(circle(-half + i * wide, top + 24, 5.5), GOLD, {shadow: 3});
 }
 /** The sun of paper on top. */

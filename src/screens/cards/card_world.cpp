@@ -31,6 +31,9 @@ void CardWorld::Show(const CardParameter& card, const Look& look) {
     HideLook(!look.isSeen);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
+void CardWorld::OnDestroy() {
+    for (auto const* pictures : {"Images/CardPages/theatre_", "Gacha/paper_"}) engine::ReleaseResources(pictures);
+}
 void CardWorld::HideLook(bool isHidden) {
     unseenMark->SetActive(isHidden);
     figure->shader = isHidden ? "Quivel/Silhouette" : "";

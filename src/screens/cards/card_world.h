@@ -17,6 +17,7 @@ public:
     void PlayOpening();  // the figure jumps up
     void Fields(engine::Binder&) override;
     void Update() override;
+    void OnDestroy() override;
 
 private:
     void ShowFollower(engine::Texture&);

@@ -42,24 +42,26 @@ struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
     // Numbers on cards are smaller, so that they don't cover the neighbours. HALF_STAR: half of their width
-    static constexpr float CARD_SIZE = 0.9f, HALF_STAR = 60;
+    static constexpr float CARD_SIZE = 1.1f, HALF_STAR = 73;
     Ref<BattleCardView> Leader, Follower;  // who was hit
 
     // Beside a follower's figure, away from the attacker, or else from the middle of the row. Above it if there is no room.
     static Vec3 BesideFigure(const BattleCardView& view) {
         static constexpr float least = 104, most = 250, covers = 14;
         Vec3 const stand = view.CardWrapObject().Position() + FigureFromStand(view);
+        Vec2 const swelling = SwellingOfHit(view);
         float const up = view.IsPlayer() ? 58 : 70;
         int const rival = SideOfRival(view);
         bool const isAtRight = rival != 0 ? rival < 0 : stand.x > 1;
         auto const partOf = [&](Vec2 heights) {  // of the figure, from its stand, after it has swollen
             Vec2 const from = stand;
             auto const part = FigureBetween(view, from.y + heights).value_or(Corners{from, from});
-            return Corners{(part.low - from) * SwellingOfHit, (part.high - from) * SwellingOfHit};
+            return Corners{(part.low - from) * swelling, (part.high - from) * swelling};
         };
         auto const body = partOf({up - HALF_STAR, up + HALF_STAR});
         float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + HALF_STAR - covers, least, most);
-        Vec3 const beside(isAtRight ? aside : -aside, up, 0), above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
+        Vec3 const beside(isAtRight ? aside : -aside, up, 0),
+            above(0, partOf({-most, 2 * most}).high.y + HALF_STAR + covers, 0);
         // The number returns to the row together with the follower, so it needs room there.
         auto const& card = *view.GameObject;
         Vec3 const inRow =
@@ -225,7 +227,7 @@ static void CryOut(BattleCardView& view, int damage) {
 }
 
 static void Swell(const BattleCardView& hit) {
-    if (auto* const figure = hit.FigureInPlay()) figure->Swell(SwellingOfHit, 0.8f);
+    if (auto* const figure = hit.FigureInPlay()) figure->Swell(SwellingOfHit(hit), 0.6f);
 }
 // The leader of a hit follower is shocked, unless something else moves the leader already.
 static void Shock(const BattleCardView& hit) {
@@ -284,7 +286,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (isLeader)
             CryOut(*view, damage);
         else
-            KnockOver(*view), Swell(*view), KnockBack(*view), Shock(*view);
+            KnockOver(*view, falls), Swell(*view), KnockBack(*view), Shock(*view);
         if (falls) BreakWard(wrap);
     };
     if (BattleManagerBase::IsRecovering()) return {};

@@ -15,6 +15,8 @@ export function burst() {
   const p = new Picture(size, size);
   const next = random(5);
   const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
+  const light = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
+  p.each((x, y) => [0.36, 0.5, 1, Math.min(0.8, 2.2 * light(x, y) ** 1.2)]); // the burst shines on the dark stage
   for (const [points, far, near, turn, tip, root, edge] of [
     [15, 0.93, 0.55, 0.1, '#6a4cf0', '#2c1c90', GOLD],
     [15, 0.8, 0.53, 0.3, '#62a8ff', '#2a50d4', GOLD],

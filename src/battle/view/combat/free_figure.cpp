@@ -9,6 +9,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
@@ -211,7 +212,8 @@ static Picture* ShownFigure(const BattleCardView& view) {
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
     return free ? &PictureOf(*free) : &standing->Figure();
 }
-Vec2 SwellingOfHit(const BattleCardView& view) {
+Vec2 SwellingOfHit(const BattleCardView& view, bool isInFight) {
+    if (!isInFight) return {1.3f, 1.2f};
     static constexpr float large = 270, least = 1.25f, most = 1.7f, wider = 1.12f;  // large: in the card's units
     auto const* const standing = view.FigureInPlay();
     Vec2 const size = standing ? standing->Extent() : Vec2(large);
@@ -230,7 +232,7 @@ void KnockOver(const BattleCardView& view, bool isBeaten) {
             if (stand) pose->Hide(*stand);
     }
     if (swells) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
-    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view).y : 1);
+    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view, ShadeOfFight(view.Battle()) > 0).y : 1);
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

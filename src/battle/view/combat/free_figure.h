@@ -39,7 +39,8 @@ engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it str
 // Its figure falls for a moment, on its stand or off it. On its stand, it also swells by these factors, and the numbers of a
 // beaten one are hidden.
 void KnockOver(const BattleCardView&, bool isBeaten = false);
-engine::Vec2 SwellingOfHit(const BattleCardView&);  // small figures swell most
+// Small figures swell most. Without a fight, several may be hit at once, so all swell only a little.
+engine::Vec2 SwellingOfHit(const BattleCardView&, bool isInFight);
 struct Corners {
     engine::Vec2 low, high;
     void Add(engine::Vec2 point) { low = glm::min(low, point), high = glm::max(high, point); }

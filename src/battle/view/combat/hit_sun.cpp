@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/leap.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -37,6 +38,7 @@ Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun) {
 }
 void HitSun::Burst(const BattleCardView& hit) {
     static constexpr float bursts = 0.12f, closes = 0.15f;
+    static constexpr int belowHands = 97;
     // An attacker that is hit falls back to its stand at once, so its burst is small and short.
     bool const isAttacker = IsLeaping(hit);
     float const stays = isAttacker ? 0.08f : 0.3f;
@@ -52,8 +54,14 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::ScaleFrom(*lines, {.vector = Vec3(0), .time = bursts});
         tween::AlphaTo(*lines, {.to = 0, .time = closes, .delay = bursts + stays});
     }
-    if (isLeader) sun->NeedComponent<engine::Panel>().depth = hit.CardTemplate().CardPanel->depth - 1;
-    float const size = isLeader ? 1.1f : isAttacker ? 0.6f : 1;
+    // Without a fight, such as after a spell, the stage isn't dark. Several may be hit at once, and the hand stays in sight.
+    bool const isInFight = ShadeOfFight(hit.Battle()) > 0;
+    auto& depth = sun->NeedComponent<engine::Panel>().depth;
+    if (isLeader)
+        depth = hit.CardTemplate().CardPanel->depth - 1;
+    else if (!isInFight)
+        depth = belowHands;
+    float const size = isAttacker ? 0.6f : !isInFight ? 0.62f : isLeader ? 1.1f : 1;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -224,7 +224,7 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
                                           : belowRow;
     auto const* const hit = target.FigureInPlay();
     float const beside = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
-                         : hit    ? partOfFigure * hit->Extent().x * SwellingOfHit(target).x
+                         : hit    ? partOfFigure * hit->Extent().x * SwellingOfHit(target, true).x
                                   : 0;
     float const grows =
         std::clamp(std::min((above + below) / half.y, (room.x - beside - curtain) / half.x) / 2, 1.0f, mostGrowth);

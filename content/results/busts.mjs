@@ -1,4 +1,4 @@
-// The leaders in their own clothes, large: behind a hand of cards after a battle.
+// The leaders in their own clothes, large: after a battle, they hold the edge of a card.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
@@ -7,6 +7,8 @@ import {puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
 import {Picture} from '../lib/draw.mjs';
+
+import {fingers} from './holds.mjs';
 
 export const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
 const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
@@ -42,6 +44,12 @@ export function paint([width, height], id, {place, light = WARM, pose = {}, face
 const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
+/** Fingers around the card's left edge. The hand is behind the card. */
+const HAND = [136, 136];
+const hand = (id) =>
+  paintOn(new Picture(...HAND), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+    fingers(cutter(sheet, {x: 68, y: 68, scale: 1.6}, WARM), leaderOf(id, WARM), {at: [0, 0], turn: 0, size: 1, flip: -1}),
+  );
 
 const two = (n) => String(n).padStart(2, '0');
 /** make: gives the pictures of a leader, by name */
@@ -53,5 +61,6 @@ export const forLeaders = (make) =>
   );
 export const PICTURES = forLeaders((id) => ({
   title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
+  title_hand: () => hand(id),
   title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
 }));

@@ -35,7 +35,10 @@ const cards = () =>
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until it has a card
-    ...(i === CARDS.length - 1 && {...CHAMPION, children: [hole(), picture('TitleHand', '', -98, -50, 84, 84, 2)]}),
+    ...(i === CARDS.length - 1 && {
+      ...CHAMPION,
+      children: [hole(), {...picture('TitleHand', '', -99, -47, 60, 60, -2), rotation: [0, 0, -4]}],
+    }),
   }));
 const clouds = () =>
   [

@@ -109,15 +109,16 @@ void BattleResultUIController::LetFigureOut() {
     using List = quivel::CardListTemplate;
     auto const& face = *champion_->Card().BaseParameter;
     bool const isEvolved = champion_->Card().IsEvolution;
-    championFigure_.Load({List::FigureFile(face, isEvolved)}, [self = Ref(*this), path = List::FigurePath(face, isEvolved)] {
-        auto* const figure = self ? quivel::GameAssets::Load<engine::Texture>(path) : nullptr;
-        if (!figure) return;
-        Fit(*self->TitleFigure, *figure);
-        for (auto* card : self->TitleCard.back()->Children())  // the figure would cover half of the name
-            if (auto* name = card->Find("Printed/NormalNameLabelTemp")) name->SetActive(false);
-        self->TitleHole->SetActive(true);
-        self->TitleHole->SetLocalScale(Vec3(0.1f));
-        engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
-    });
+    championFigure_.Load(
+        {List::FigureFile(face, isEvolved)}, [self = Ref(*this), path = List::FigurePath(face, isEvolved)] {
+            auto* const figure = self ? quivel::GameAssets::Load<engine::Texture>(path) : nullptr;
+            if (!figure) return;
+            Fit(*self->TitleFigure, *figure);
+            for (auto* card : self->TitleCard.back()->Children())  // the figure would cover half of the name
+                if (auto* name = card->Find("Printed/NormalNameLabelTemp")) name->SetActive(false);
+            self->TitleHole->SetActive(true);
+            self->TitleHole->SetLocalScale(Vec3(0.1f));
+            engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
+        });
 }
 }  // namespace battle

@@ -1,11 +1,8 @@
 // The moments of Losaria's lessons.
 import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
-import {lineOf} from '../../lib/font.mjs';
-import {textIn} from '../../lib/languages.mjs';
 import {bay} from '../bay.mjs';
 import {beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {through} from '../menu/beings.mjs';
-import {cardOf, stampCard} from '../shown_cards.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
@@ -13,6 +10,7 @@ import {LAMP, showing} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
+import {drowsyGolem, peepingSprite, wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -23,39 +21,12 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-// Cards that players own from the beginning: the name in shown_cards.mjs, place and turn. Their names repeat the tables
-// in content/cards.
-const GIVEN = [
-  ['fox', [596, 290], -0.12, {Eng: 'Counting Fox', Jpn: '数える狐'}],
-  ['sprite', [775, 264], 0, {Eng: 'Three-Wish Sprite', Jpn: '三つの願いの精'}],
-  ['golem', [954, 290], 0.12, {Eng: 'Glass Golem', Jpn: '硝子のゴーレム'}],
-];
-const NAME_BELOW = 130; // from the middle of a card to that of its name
-/** Writes the names on the plates below the cards. */
-function withNames(picture, language) {
-  const unit = picture.width / 1170;
-  for (const [, [x, y], turn, name] of GIVEN) {
-    const {path, width} = lineOf(textIn(name, language));
-    const size = Math.min(0.0172, 146 / width);
-    const [left, low] = [(-width * size) / 2, NAME_BELOW + 350 * size];
-    const place = {
-      x: (x + left * Math.cos(turn) - low * Math.sin(turn)) * unit,
-      y: (y + left * Math.sin(turn) + low * Math.cos(turn)) * unit,
-      scale: size * unit,
-      turn,
-    };
-    picture.fill(path, '#fff8ea', {place});
-  }
-  return picture;
-}
-
-const HER = [254, 280]; // the place of her face
-const [LAMP_X, LAMP_Y] = LAMP.map((v, i) => v + HER[i]);
-
-/** Light that runs from her lantern to the cards, and around them. */
+const HER = {at: [216, 336], size: 0.58}; // her face
+/** Light that runs from her lantern to the cards, and around the largest one. */
 function lightTrail(cut, next) {
+  const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
-    xy([LAMP_X, LAMP_Y, 484, 360, 532, 450, 630, 498, 764, 510, 894, 502, 1014, 466, 1070, 376, 1034, 256, 964, 190]),
+    xy([x, y, 336, 340, 366, 440, 440, 522, 560, 546, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
@@ -64,46 +35,36 @@ function lightTrail(cut, next) {
   cut(band(3, 12, 16, 14, 1), '#ffd27a', {alpha: 0.6, glow: 14, glowColor: '#ffa83a', ...flat});
   cut(band(2, 5, 6, 5, 1), '#fff8dc', flat);
   const spark = () => {
-    const [x, y] = way(next());
+    const [u, v] = way(next());
     const size = 2 + next() ** 3 * 11;
-    return star(x + (next() - 0.5) * 60, y + (next() - 0.5) * 60, size, size * 0.24, 4);
+    return star(u + (next() - 0.5) * 60, v + (next() - 0.5) * 60, size, size * 0.24, 4);
   };
-  cut(many(70, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
+  cut(many(60, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
 }
 
-/** Each card remembers somebody brave. */
+/** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
-  light: {at: [760, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
-  beings({cut, next}) {
+  light: {at: [735, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
+  beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.592, 0.4, 0.28], isStill: false});
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    const fading = {center: [767, 270], radius: 400, stops: xy([0, '#ffe9b080', 0.6, '#ffe0a030', 1, '#ffe0a000'])};
-    near(cut, 8, (soft) => soft(beams(next, [767, 270], 420, 13, 0, 2 * Math.PI, 0.07), fading, flat));
+    dim('#1c1270', 0.2);
+    const fading = {center: [735, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, [735, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine([735, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
     lightTrail(cut, next);
   },
-  people({cut: {picture}}) {
-    const unit = picture.width / 1170;
-    showing(picture, {x: HER[0] * unit, y: HER[1] * unit, scale: unit});
-  },
-  before({cut, next}) {
-    const {picture} = cut;
-    const unit = picture.width / 1170;
-    for (const [name, at, turn] of GIVEN) {
-      cut.in({at, turn})(rect(-78, 90, 156, 56, 10), down(90, 146, '#23275a', '#333a78'), {shadow: 14});
-      const [x, y] = at.map((v) => v * unit);
-      stampCard(picture, cardOf(name), {x, y, scale: 1.03, turn, shadow: 14});
-    }
-    const isOnHer = (x, y) => x > HER[0] - 170 && x < HER[0] + 220 && y > HER[1] - 190;
-    cut(
-      many(50, () => {
-        const [x, y, size] = [next() * 1170, next() * 600, 2 + next() * 6];
-        return isOnHer(x, y) ? '' : star(x, y, size, 1.4, 4);
-      }),
-      '#fff4c0',
-      {glow: 5, ...flat},
-    );
+  people({cut}) {
+    const {picture, place} = cut;
+    const [x, y] = HER.at.map((v) => v * place.sy);
+    near(cut, 22, (soft) => soft(circle(280, 634, 170, 22), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
+    near(cut, 4, (soft) => soft(circle(204, 642, 84, 8), '#0c0a30', {alpha: 0.7, ...flat}));
+    showing(picture, {x, y, scale: HER.size * place.sy});
+    peepingSprite(cut, {at: [460, 462], size: 0.54, turn: -0.12});
+    drowsyGolem(cut, {at: [1044, 420], size: 0.54, turn: 0.14});
+    wakingFox(cut, {at: [738, 381], size: 1.01});
   },
 };
 
@@ -183,7 +144,4 @@ const noticed = {
   },
 };
 
-const {PICTURES: drawn, BUNDLED} = moments({brave, bigger, noticed});
-const BRAVE = 'Story/Character/Still/pf_st_brave.png';
-const PICTURES = {...drawn, [BRAVE]: (language) => withNames(drawn[BRAVE](), language)};
-export {BUNDLED, PICTURES};
+export const {PICTURES, BUNDLED} = moments({brave, bigger, noticed});

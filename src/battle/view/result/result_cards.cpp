@@ -72,7 +72,8 @@ static void Darken(GameObject& card) {
 
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
-    if (cards.empty()) {  // the leader is alone, in the middle
+    if (cards.empty()) {  // the leader is alone, in the middle, and has nothing to hold
+        TitleLeader->mainTexture = ClassChar->mainTexture;
         TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
         return;
     }

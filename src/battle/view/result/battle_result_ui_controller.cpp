@@ -105,7 +105,9 @@ void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
-    StartRoutine(engine::LoadPicturesAhead({"Atlas/Results_image"}));
+    std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
+    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Gacha/torn_card"});
+    StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());
     bool const isEvolved = battle_->GetBattle().BattlePlayer->IsSkinEvolved();

@@ -73,7 +73,8 @@ static void Darken(GameObject& card) {
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
     if (cards.empty()) {  // the leader is alone, in the middle, and has nothing to hold
-        TitleLeader->mainTexture = ClassChar->mainTexture;
+        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture)
+            TitleLeader->SetSize(TitleLeader->height * figure->width / figure->height, TitleLeader->height);
         TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
         return;
     }

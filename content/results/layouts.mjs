@@ -60,8 +60,8 @@ const light = () => {
     children: [
       ...skies(),
       ...clouds(),
-      paper('ArcaneOut', 'paper_far', 1240, 4, 360),
-      paper('ArcaneIn', 'paper_near', 900, 5, -360),
+      paper('ArcaneOut', 'paper_far', 1060, 4, 360),
+      paper('ArcaneIn', 'paper_near', 750, 5, -360),
     ],
   };
 };

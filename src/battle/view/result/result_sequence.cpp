@@ -145,7 +145,7 @@ void UnfoldLeader(BattleResultUIController& result, const Outcome& outcome) {  /
     result.ArcaneIn->mainTexture = engine::LoadResource<engine::Texture>(outcome.light);
     for (auto* paper : {&result.ArcaneIn, &result.ArcaneOut}) {
         FadeShown(**paper, 1, 0.5f);
-        ScalePartTo(**paper, 1, 2, Ease::OutExpo);
+        ScalePartTo(**paper, 1, 0.7f, Ease::OutExpo);
     }
     result.TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});
     FadeShown(*result.TitleLeader, 1, 0.2f);
@@ -167,7 +167,7 @@ void BringClass(BattleResultUIController& result) {
     tween::MoveTo(result.Light->gameObject(), {.vector = result.LeaderLight->Position(), .time = 1});
     ScalePartTo(*result.Light, 1.5f, 1, Ease::OutExpo);
     for (auto* paper : {&result.ArcaneIn, &result.ArcaneOut})  // it stays around the leader
-        ScalePartTo(**paper, 0.5f, 1, Ease::OutExpo);
+        ScalePartTo(**paper, 0.6f, 1, Ease::OutExpo);
 }
 void SpeakOfVictory(const ShownBattle& battle) {  // some puzzles and chapters have their own voice line
     auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);

@@ -6,7 +6,7 @@ import {emboss, facets} from './relief.mjs';
 
 const TIERS = ['#c8642c', '#a87434', '#e88a2c', '#cc4338', '#3c78d0', '#7c54cc', '#10a08a', '#e09a1c'];
 const STEPS = 4; // of each rank; masters have none
-const MASTER = 25;
+export const MASTER = 25;
 
 /** Shapes for emboss() in hundredths of the emblem, from the middle of the enamel: [path, height, round edge]. */
 const flame = (x, y, s) =>
@@ -73,7 +73,7 @@ function gem(p, x, y, r, isLit, tones = ['#fff6c8', '#ffc93c', '#f07a1c']) {
   return p.fill(circle(x - r * 0.25, y - r * 0.34, r * 0.34), '#ffffff', {alpha: 0.95});
 }
 
-function rankIcon(rank, size) {
+export function rankIcon(rank, size) {
   const isSmall = size < 200;
   const p = new Picture(size, size);
   const c = size / 2;

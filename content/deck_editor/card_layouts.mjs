@@ -6,6 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
+const SHADED = '#ABA5CC'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -25,14 +26,19 @@ const STOCK = {
   size: STOCK_CARD,
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-61, {fontSize: 20, width: 138, height: 46, spacingY: -4}],
-  color: '#E8E2F0', // in the shade, so that the deck leads
+  name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
+  color: '#9A98CE', // in the shade, so that the deck leads
 };
 
 /** A number on an orb. */
-const value = (name, kind, x, y, size, effectColor) => ({
-  ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
-  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
+const value = (name, kind, x, y, size, effectColor, color) => ({
+  ...text(`${name}Label`, x, y, 0.6 * size, size, {
+    depth: WRITING,
+    effectColor,
+    effectDistance: 1.6,
+    ...(color && {color}),
+  }),
+  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple', color})],
 });
 /** A part that the game expects in each card, but that these cards don't show. */
 const hidden = (name, more) => ({name, active: false, ...more});
@@ -64,9 +70,10 @@ const face = (
       name: 'tag', // the plate is part of the frame
       position: [0, nameY],
       Sprite: {enabled: false},
-      children: [text('nameLabel', 0, 0, name.fontSize, name.width, {...name, depth: WRITING, color: PAPER})],
+      children: [text('nameLabel', 0, 0, name.fontSize, name.width, {depth: WRITING, color: PAPER, ...name})],
     },
-    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
+    ...(color ? [sprite('shade', 'veil', 0, 0, width, height, 5, {atlas: 'Atlas/Shelves', color: '#FFFFFF48'})] : []),
+    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300', color),
     ...values,
     count('normalNum'),
     {...count('favoriteNum'), active: false},
@@ -81,12 +88,12 @@ const face = (
 });
 /** How many copies the deck has: a badge on the frame's lower right corner, beside the carrier's hands. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'count', 64, -5 - DECK_CARD[1] / 2, 38, 38, WRITING + 1, {
+  ...sprite(`${name}Root`, 'count', 63, -10 - DECK_CARD[1] / 2, 52, 52, WRITING + 1, {
     atlas: 'Atlas/DeckTools',
     type: 'Simple',
   }),
   children: [
-    text(`${name}Label`, 0, 1, 18, 30, {
+    text(`${name}Label`, 0, 1, 25, 42, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFF0C8',
       effect: 'None',
@@ -96,21 +103,21 @@ const copies = (name) => ({
 /** How many copies the collection has: a tag at the card's foot. */
 const TAG = [0, 5 - STOCK_CARD[1] / 2];
 const left = (name) => ({
-  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 24, WRITING + 1, {color: '#2C1430F4'}),
+  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 24, WRITING + 1, {color: '#14103AF4'}),
   children: [
-    text(`${name}Label`, 0, 1, 19, 76, {
+    text(`${name}Label`, 0, 1, 18, 76, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : PAPER,
+      color: name === 'favoriteNum' ? '#E0A0C0' : SHADED,
       effect: 'None',
     }),
   ],
 });
-const strength = (y, apart, size) => [
-  value('atk', 'attack', -apart, y, size, '#1C2C66'),
-  value('life', 'life', apart, y, size, '#661C26'),
+const strength = (y, apart, size, color) => [
+  value('atk', 'attack', -apart, y, size, '#1C2C66', color),
+  value('life', 'life', apart, y, size, '#661C26', color),
 ];
 const chosen = () => face(CHOSEN, '', copies, ...strength(-58, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-24, 59, 38));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-24, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({
@@ -143,6 +150,6 @@ export const LAYOUTS = {
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#2C1430F4', '#FFFFFF4C', '#FFE3A0'),
+    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#14103AF4', '#FFFFFF78', '#D8C4A4'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

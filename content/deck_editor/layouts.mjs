@@ -1,6 +1,6 @@
-// The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader carries a flag with
-// the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's numbers keep to the screen's
-// upper corners.
+// The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader looks over a
+// ribbon with the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's
+// numbers keep to the screen's upper corners.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
   anchored,
@@ -12,6 +12,7 @@ import {
   ON_PAGE,
   PAPER,
   press,
+  QUIET,
   RIM,
   stage,
   states,
@@ -19,21 +20,19 @@ import {
   TOOLS,
   waitingFolk,
 } from './parade.mjs';
-import {FLAG, LEADER, LEADER_AT, POLE} from './sizes.mjs';
+import {LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
 
 const GOLD = '#FFE3A0';
-const QUIET = '#D8CCF4'; // what is less important
 /** Where the board before the cards has a button that only some formats have. */
 const FURTHER = [120, 130];
 
-// ---- the leader with the flag, on which are the deck's name, class and format
-const [LEADER_X, LEADER_FOOT] = [LEADER_AT[0], RIM + LEADER_AT[1]];
-const FLAG_X = LEADER_X + POLE - FLAG[0] / 2;
-const FLAG_Y = LEADER_FOOT + 74;
-const [TITLE, INFO] = [13, -12]; // from the middle of the flag
-const onFlag = (name, ...children) => ({name, position: [FLAG_X, FLAG_Y], children});
+// ---- the ribbon with the deck's name, class and format. The leader looks over it
+const RIBBON_Y = RIM + RIBBON_AT;
+const LEADER_FOOT = RIBBON_Y + 11;
+const [TITLE, INFO] = [10, -13]; // from the middle of the ribbon
+const onRibbon = (name, ...children) => ({name, position: [0, RIBBON_Y], children});
 const title = (name, more) =>
-  text(name, 0, TITLE, 29, 270, {
+  text(name, 0, TITLE, 28, 278, {
     depth: -3,
     color: '#FFFFFF',
     font: 'Serif',
@@ -85,8 +84,8 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#C8C0FF26', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, color: '#FFD24A', depth: 22}),
+            bar('barBack', 'white', {color: '#C8C0FF1C', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, color: '#C8B8F0', depth: 22}),
           ],
         },
         text('cost', 0, -8, 14, 26, {depth: 25, color: QUIET, effect: 'None'}),
@@ -114,8 +113,14 @@ const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -79 : -119, 146, 36, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -37, 1, 16, 100, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
+    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple', alpha: 0.75}),
+    fixed(`${name}Caption`, id, -37, 1, 16, 100, {
+      depth: 22,
+      color: PAPER,
+      alpha: 0.8,
+      effectColor: INK,
+      pivot: 'Left',
+    }),
   ],
 });
 const tools = () =>
@@ -127,7 +132,7 @@ const tools = () =>
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
-    line('labelDeckCardNum', -196, -30, 36, 60, {color: GOLD, pivot: 'Right'}),
+    line('labelDeckCardNum', -196, -30, 33, 60, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', -192, -35, 18, 46),
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
@@ -140,8 +145,8 @@ const myRotation = () => ({
   name: 'myRotationRoot',
   active: false,
   children: [
-    onFlag(
-      'myRotationOnFlag',
+    onRibbon(
+      'myRotationOnRibbon',
       {...classSign('myRotationClassIcon', -122), position: [-122, INFO]},
       {
         name: 'myRotationInfo',
@@ -170,7 +175,7 @@ const sealed = () => ({
   name: 'sealedTools',
   SealedDeckEdit: {},
   children: [
-    onFlag('sealedOnFlag', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
+    onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
     anchored(
       'sealedButtons',
       'TopRight',
@@ -185,11 +190,11 @@ const editor = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(),
-    picture('banner', undefined, FLAG_X, FLAG_Y, ...FLAG, -5),
-    onFlag('lettering', ...lettering()),
+    picture('banner', undefined, 0, RIBBON_Y, ...RIBBON, -5),
+    onRibbon('lettering', ...lettering()),
     {
-      ...picture('leader', undefined, LEADER_X, LEADER_FOOT, ...LEADER, -1, {pivot: 'Bottom'}),
-      PositionTween: sway([LEADER_X, LEADER_FOOT, 0], [LEADER_X, LEADER_FOOT + 4, 0], 0.5),
+      ...picture('leader', undefined, 0, LEADER_FOOT, ...LEADER, -6, {pivot: 'Bottom'}),
+      PositionTween: sway([0, LEADER_FOOT - 2, 0], [0, LEADER_FOOT + 1, 0], 1.4),
     },
     numbers(),
     tools(),
@@ -205,7 +210,7 @@ const editor = () => ({
         position: [290, TOOLBAR],
         children: [
           sprite('redetherIcon', 'icon_ether', 0, 0, 20, 20, 7, {type: 'Simple'}),
-          line('redetherNum', 14, 0, 18, 76, {depth: 8}),
+          line('redetherNum', 14, 0, 17, 76, {depth: 8, color: QUIET}),
         ],
       },
     ),
@@ -221,10 +226,10 @@ const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', LEADER_X, LEADER_FOOT + 108, 76, 76, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', LEADER_X, LEADER_FOOT + 58, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', LEADER_X - 62, LEADER_FOOT + 58, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', LEADER_X - 8, LEADER_FOOT + 58, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', 0, 278, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', 0, 228, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', -62, 228, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', -8, 228, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',

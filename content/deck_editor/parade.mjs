@@ -5,8 +5,8 @@ import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {CARRIER, DECK_CARD, COMPARTMENT, GRIPS, ROAD, SHELF, SHELF_FOOT, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
 
 export const RIM = -113; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.71; // how large the chosen cards are
-const CARRIER_SCALE = 0.8; // how large the folk are who carry them
+export const DECK_SCALE = 0.74; // how large the chosen cards are
+const CARRIER_SCALE = 0.78; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
@@ -21,6 +21,7 @@ export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 88]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
+export const QUIET = '#C9C0E6'; // what is less important
 
 export const anchored = (name, side, ...children) => ({name, ScreenAnchor: {side}, children});
 /** An invisible area that can be touched. */
@@ -39,7 +40,6 @@ export const line = (name, x, y, fontSize, width, more) =>
 export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
 
 // ---- the chosen cards
-const DIMMED = '#C6BCDA'; // so that cards are seen before those who carry them
 /** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
 export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1} = {}) => {
   const part = (partName, kind, at, size, partDepth) =>
@@ -50,7 +50,7 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
       0,
       ...size.map((v) => (v * CARRIER_SCALE) / scale),
       partDepth,
-      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top', color: DIMMED},
+      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top'},
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
@@ -105,7 +105,7 @@ export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, alpha: 0.8, effect: 'None'})],
 });
 /** The buttons at the ends of the cards, which turn the page. */
 const arrow = (name, side) => ({
@@ -151,7 +151,7 @@ export const collection = (wagon, ...beside) => [
           arrow('prevPageBtn', -1),
           arrow('nextPageBtn', 1),
           // beside the button that it belongs to
-          text('labelPageInfo', SHELF / 2 + 34, -34, 17, 64, {depth: 8, color: PAPER, effectColor: INK}),
+          text('labelPageInfo', SHELF / 2 + 34, -34, 17, 64, {depth: 8, color: QUIET, effectColor: INK}),
         ],
       },
     ],

@@ -3,9 +3,9 @@
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
-import {banner} from './banner.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
+import {ribbon} from './ribbon.mjs';
 import {stage} from './stage.mjs';
 import {wagon} from './wagon.mjs';
 
@@ -33,19 +33,17 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A plate with a fine golden edge and soft light on its upper half. */
-function plate(tones, alpha, size = 64) {
+/** A quiet plate with a thin edge. */
+function plate(tones, alpha, edge = '#b08c7c', size = 64) {
   const p = new Picture(size, size);
-  const sheet = (by) => rect(3 + by, 3 + by, size - 6 - 2 * by, size - 8 - 2 * by, 14 - by);
-  p.fill(sheet(0) + sheet(3), down(3, size - 5, '#ffdf90', '#f0b850', '#c88432'), {place: {holes: true}, shadow: 3});
-  p.fill(sheet(3), down(5, size - 7, ...tones), {alpha});
-  p.fill(rect(10, 7, size - 20, 15, 7), down(7, 22, '#fff0ff60', '#fff0ff00'));
-  return {picture: p, border: [24, 24, 24, 24]};
+  const sheet = (by) => rect(3 + by, 3 + by, size - 6 - 2 * by, size - 8 - 2 * by, 16 - by);
+  p.fill(sheet(0) + sheet(2), down(3, size - 5, edge, blend(edge, '#2a1c50', 0.4)), {place: {holes: true}, shadow: 3});
+  return {picture: p.fill(sheet(2), down(5, size - 7, ...tones), {alpha}), border: [24, 24, 24, 24]};
 }
 /** Behind the deck's numbers. */
-const ground = () => plate(['#5a44a0', '#34206c', '#2a1858'], 0.86);
-/** A button. The code knows it by the name of a common one. It is violet, unless it has a tone. */
-const tool = (tone = '#5c48a4') => plate([blend(tone, '#fff0e0', 0.24), tone, blend(tone, '#1c0c48', 0.4)], 1);
+const ground = () => plate(['#1c1644', '#14103a'], 0.72, '#5c5088');
+/** A button. The code knows it by the name of a common one. */
+const tool = (tone = '#221a50', edge) => plate([blend(tone, '#8c80d8', 0.14), tone], 0.94, edge);
 /** Behind the number of copies. */
 function count(size = 76) {
   const p = new Picture(size, size);
@@ -55,13 +53,13 @@ function count(size = 76) {
 }
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
-  return {picture: new Picture(w, h, down(0, h, '#f0dcc0', '#c8a49c'))};
+  return {picture: new Picture(w, h, down(0, h, '#d8ccf4', '#9c8cc8'))};
 }
 /** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#4a3a78', '#362860', '#241848'));
-  p.fill(rect(0, 0, w, 5), down(0, 5, '#ffe9a8', '#c88a3c')).fill(rect(0, h - 11, w, 3), '#180a3c', {alpha: 0.6});
+  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#2c2454', '#201a44', '#161034'));
+  p.fill(rect(0, 0, w, 3), down(0, 3, '#8c78a0', '#5c4c80')).fill(rect(0, h - 11, w, 3), '#180a3c', {alpha: 0.6});
   return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
 }
 /** The carriers of a class, and their hands. */
@@ -88,14 +86,14 @@ export const ATLASES = Object.fromEntries([
     ground: ground(),
     shelf: shelf(),
     btn_common_01_s_off: tool(),
-    btn_common_02_s_off: tool('#9c78e8'), // while it is chosen
-    btn_common_03_s_off: tool('#b07c34'), // while its filter is active
+    btn_common_02_s_off: tool('#5c4ca8', '#d8c0b0'), // while it is chosen
+    btn_common_03_s_off: tool('#a06c2c', '#ffd890'), // while its filter is active
     ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
   })),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
 export const PICTURES = Object.fromEntries(
-  Object.entries({stage, banner, leader, wagon}).flatMap(([name, draw]) =>
+  Object.entries({stage, banner: ribbon, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),
   ),
 );

@@ -8,14 +8,12 @@ export const ROAD = 8;
 /** The cards of the deck and of the collection, before they are scaled. */
 export const DECK_CARD = [150, 244];
 export const STOCK_CARD = [150, 200];
-/** A leader, whose feet are at the picture's foot. */
-export const LEADER = [116, 131];
-/** Where the leader stands: from the middle of the screen, and above the stage's foot. The deck's cards cover the feet. */
-export const LEADER_AT = [155, 283];
-/** The flag with the deck's name, which hangs from the picture's right edge. */
-export const FLAG = [340, 94];
-/** From the leader's middle to the flag's pole. */
-export const POLE = -24;
+/** The ribbon with the deck's name. */
+export const RIBBON = [424, 84];
+/** Its middle, above the stage's foot. It is below the upper edge of the lowest screens, with room for the leader. */
+export const RIBBON_AT = 316;
+/** A leader, whose lower end is behind the ribbon. */
+export const LEADER = [140, 104];
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 318];
 /** Below the rail, a board with the search and the filters. This is its height with the rail. */

@@ -1,13 +1,14 @@
-// The land behind a deck: an evening sky whose light is behind the cards, hills, and the sunlit road on which small folk
-// carry the cards.
+// The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
+// ribbon, and the road, which lamps on the wagon's rail light from below.
 import {blend, circle, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
-import {LANDS} from './lands.mjs';
-import {DENSITY, LEADER_AT, STAGE} from './sizes.mjs';
+import {NIGHTS} from './lands.mjs';
+import {DENSITY, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const LIGHT = HEIGHT - 531; // the upper edge of the cards in the middle
-
-const DUSK = '#20143c';
+const CARDS = [HEIGHT - 474, HEIGHT - 182]; // the upper and lower edge of the cards in the middle
+const LAMP = '#ffb45c';
+/** The clouds behind the cards, from top to bottom. */
+const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
 function ground(high, rolling = 0, phase = 0) {
@@ -21,38 +22,41 @@ function ground(high, rolling = 0, phase = 0) {
 }
 function stars(p) {
   const next = random(11);
-  for (let i = 0; i < 110; i++) {
+  for (let i = 0; i < 90; i++) {
     const r = 0.8 + next() ** 3 * 1.8;
-    p.fill(circle(next() * WIDTH, next() ** 1.4 * LIGHT, r), '#fff8e8', {alpha: 0.25 + 0.4 * next()});
+    p.fill(circle(next() * WIDTH, next() ** 1.4 * CARDS[0], r), '#fff8e8', {alpha: 0.2 + 0.5 * next()});
   }
 }
-/** The hill on which the leader stands. If there are cards, they cover it. */
-function lookout() {
-  const [x, high] = LEADER_AT.map((v) => v * DENSITY);
-  const foot = HEIGHT - 145;
-  const top = HEIGHT - high - 4;
-  const [middle, wide] = [WIDTH / 2 + x, 500];
-  const side = (s) => `C${middle + s * 150} ${top} ${middle + s * 190} ${foot} ${middle + s * wide} ${foot}`;
-  return `M${middle} ${top}${side(1)}H${middle - wide}C${middle - 190} ${foot} ${middle - 150} ${top} ${middle} ${top}Z`;
+/** A bank of paper clouds, which ends `high` above the cards' upper edge in the middle, and `aside` at the sides. */
+function clouds(high, aside, wide, seed) {
+  const next = random(seed);
+  const puffs = [];
+  for (let x = -wide * next(); x < WIDTH + wide; x += wide * (0.8 + 0.3 * next())) {
+    const far = Math.min(1, Math.abs(x - WIDTH / 2) / 900);
+    const top = CARDS[0] - aside - (high - aside) * Math.cos((far * Math.PI) / 2) ** 1.5 + 22 * far ** 2;
+    const r = wide * (0.62 + 0.16 * next());
+    puffs.push(circle(x, top + r, r), rect(x - r, top + r, 2 * r, CARDS[1] - top));
+  }
+  return puffs.join('');
 }
 /** The land of a class. */
 export function stage(clan) {
-  const {sky, hills, road} = LANDS[clan - 1];
-  const p = new Picture(WIDTH, HEIGHT, down(0, LIGHT + 60, ...sky));
+  const [dark, lit] = NIGHTS[clan - 1];
+  const p = new Picture(WIDTH, HEIGHT, down(HEIGHT - 731, CARDS[1], dark, blend(dark, lit, 0.5)));
   stars(p);
-  const center = [WIDTH / 2, LIGHT + 260];
-  const stops = [
-    [0, `${sky[2]}38`],
-    [0.4, `${sky[2]}20`],
-    [1, `${sky[2]}00`],
-  ];
-  p.fill(circle(...center, 900), {center, radius: 900, stops}, {add: true});
-  const [far, near] = hills;
-  p.fill(lookout(), down(LIGHT, HEIGHT - 180, blend(far, sky[2], 0.35), far));
-  p.fill(ground(182, 9, 1), down(HEIGHT - 196, HEIGHT - 106, far, near));
-  p.fill(ground(146, 7, 4), down(HEIGHT - 158, HEIGHT - 78, blend(near, far, 0.35), near));
-  p.fill(ground(91), blend(road, '#fff4cc', 0.5));
-  p.fill(ground(88), down(HEIGHT - 88, HEIGHT, road, blend(road, '#b0583c', 0.4)));
-  // dusk below the cards, so that these are the brightest
-  return p.fill(rect(0, HEIGHT - 330, WIDTH, 330), down(HEIGHT - 330, HEIGHT, `${DUSK}00`, `${DUSK}70`, `${DUSK}74`));
+  const top = CARDS[0] - 260;
+  p.fill(clouds(236, 90, 190, 3), down(top, CARDS[1], blend(dark, lit, 0.5), blend(dark, lit, 0.3)), {shadow: 26});
+  p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
+  const gold = clouds(74, 14, 120, 8);
+  p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
+  p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
+  DAWN.forEach((tone, i) => {
+    const top = 26 - 62 * i;
+    const soft = down(CARDS[0] - top, CARDS[0] - top + 130, tone, DAWN[i + 1] ?? tone);
+    p.fill(clouds(top, i ? top : 0, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+  });
+  p.fill(ground(190, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
+  const road = blend(dark, '#6c3c74', 0.6);
+  p.fill(ground(74), down(HEIGHT - 78, HEIGHT, blend(road, LAMP, 0.12), blend(road, LAMP, 0.3)), {shadow: 10});
+  return p.fill(rect(0, HEIGHT - 110, WIDTH, 110), down(HEIGHT - 110, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}90`), {add: true}); // prettier-ignore
 }

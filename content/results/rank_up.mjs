@@ -1,97 +1,110 @@
-// A new rank: on the theatre's roof, the leader hugs its medal. Behind them are a sun and
-// fireworks of cut paper, the harbour and the town. The new emblem jumps out of the old one, into the medal.
-// src/battle/view/result/rank/rank_changes.cpp moves the parts.
-import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
-import {lighthouse} from '../art/bay.mjs';
-import {moved} from '../art/paper.mjs';
-import {emboss} from '../art/relief.mjs';
+// A new rank: its medal rises from clouds of paper. The leader looks out from behind it, and a fox hangs from its rim. The
+// new emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
+import {many} from '../art/card_scenes/kit.mjs';
+import {lay, moved} from '../art/paper.mjs';
+import {MASTER, rankIcon} from '../art/rank_icons.mjs';
+import {emboss, facets} from '../art/relief.mjs';
 import {ribbon as line} from '../art/ribbons.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {words} from './layouts.mjs';
-import {HUG} from './medal_leaders.mjs';
+import {BITE, FOX, fox} from './medal_fox.mjs';
+import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const TAU = Math.PI * 2;
 const DENSITY = 1920 / 1138; // pixels for each unit of the layout
 const units = (pixels) => Math.round(pixels / DENSITY);
 
 // ---- the medal
-const MEDAL = [560, 560];
-const RIM = 250; // its radius
+const MEDAL = [740, 740];
+const RIM = 336; // its radius
 /** Embossed gold and enamel. The emblem of a rank covers its middle. */
 function medal() {
   const p = new Picture(...MEDAL);
   const [x, y] = MEDAL.map((v) => v / 2);
   const around = (count, r, make) =>
-    Array.from({length: count}, (_, i) => {
+    many(count, (i) => {
       const a = ((i + 0.5) * TAU) / count;
       return make(x + Math.sin(a) * r, y - Math.cos(a) * r, a);
-    }).join('');
-  const notch = (u, v, a) => {
-    const [c, s] = [Math.cos(a) * 3, Math.sin(a) * 3];
-    const [ox, oy] = [Math.sin(a) * 12, -Math.cos(a) * 12];
-    return polygon([[u - c - ox, v - s - oy], [u + c - ox, v + s - oy], [u + c + ox, v + s + oy], [u - c + ox, v - s + oy]]); // prettier-ignore
-  };
+    });
+  const notch = (u, v, a) => moved('M-4 -15L4 -15L4 15L-4 15Z', u, v, a);
+  const leaf = (u, v, a) => moved('M0 -20C12 -9 12 9 0 20C-12 9 -12 -9 0 -20Z', u, v, a + 0.9);
   emboss(
     p,
     [
-      [circle(x, y, RIM), 9, 7],
-      [around(72, RIM - 17, notch), -4, 2],
-      [circle(x, y, RIM - 32), -8, 3],
+      [circle(x, y, RIM), 11, 9],
+      [around(72, RIM - 23, notch), -5, 2.4],
+      [circle(x, y, RIM - 44), -10, 4],
     ],
-    {shadow: 14},
+    {shadow: 16},
   );
-  p.fill(circle(x, y, RIM - 34), '#5c0c30');
-  p.fill(circle(x, y + 3, RIM - 37), '#a82448');
-  const leaf = (u, v, a) => moved('M0 -15C9 -7 9 7 0 15C-9 7 -9 -7 0 -15Z', u, v, a + 0.9);
-  emboss(p, [[around(28, RIM - 54, leaf), 5, 4]], {shadow: 3});
+  p.fill(circle(x, y, RIM - 46), '#5c0c30');
+  p.fill(circle(x, y + 3, RIM - 50), down(y - RIM, y + RIM, '#d0304c', '#a01c48'));
+  emboss(p, [[around(30, RIM - 74, leaf), 6, 5]], {shadow: 4});
+  facets(p, [x, y], 240, 204, 18, {shadow: 12});
+  p.fill(circle(x, y, 196), {center: [x, y], radius: 196, stops: [[0, '#c83048'], [1, '#5c0c30']]}); // prettier-ignore
+  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 1.04, 44])) {
+    const [u, v] = [x + Math.sin(a) * (RIM - 14), y - Math.cos(a) * (RIM - 14)];
+    p.fill(star(u, v, size, size * 0.13, 4), '#fffdf0', {glow: 12, glowColor: '#ffc860'});
+  }
   return p;
 }
+/** The emblem of a rank, as large as the medal needs it. The golden star around it is on the medal. */
+const EMBLEM = 500;
+function emblem(rank) {
+  const size = 2 * EMBLEM;
+  const p = new Picture(size, size);
+  const steps = rect(size * 0.235, size * 0.79, size * 0.53, size * 0.18, size * 0.09);
+  const shape = circle(size / 2, size / 2, size * 0.41) + (rank < MASTER ? steps : '');
+  p.fill(shape, '#a85420', {shadow: 24});
+  lay(p, rankIcon(rank, size), p.cover(shape));
+  const glow = {center: [size / 2, size * 0.45], radius: size * 0.35, stops: [[0, '#ffe0a0'], [1, '#ffe0a000']]}; // prettier-ignore
+  return p.paint(p.cover(circle(size / 2, size / 2, size * 0.35)), glow, {add: true, alpha: 0.11}).half();
+}
+const EMBLEMS = Object.fromEntries(
+  Array.from({length: MASTER + 1}, (_, i) => [
+    `app/Images/Results/emblem_${String(i + 1).padStart(2, '0')}.png`,
+    () => emblem(i + 1),
+  ]),
+);
 
 // ---- paper
-/** Folded strips of paper behind the medal, in three layers. No two of them are equally wide or long. */
-function sun(w = 1200) {
-  const p = new Picture(w, w);
-  const c = w / 2;
-  const next = random(23);
-  const disc = 0.66 * c;
-  for (const [count, far, wide, tone, turn] of [
-    [16, 0.98, 0.17, '#7a54c8', 0],
-    [16, 0.93, 0.15, '#dc5c90', 0.5],
-    [16, 0.84, 0.14, '#ffb850', 0.2],
-  ])
-    for (let i = 0; i < count; i++) {
-      const a = ((i + turn + (next() - 0.5) * 0.3) * TAU) / count;
-      const half = wide * (0.75 + next() * 0.4);
-      const long = disc + (far * c - disc) * (0.62 + next() * 0.38);
-      const at = (turn, r) => [c + Math.sin(a + turn) * r, c - Math.cos(a + turn) * r];
-      const [left, tip, right] = [at(-half, disc * 0.9), at(0, long), at(half, disc * 0.9)];
-      p.fill(polygon([[c, c], left, tip, right]), blend(tone, '#fff0d0', 0.16), {shadow: 12});
-      p.fill(polygon([[c, c], tip, right]), blend(tone, '#4c1c70', 0.22));
+/** Pleated paper around the medal, like that of a rosette: a golden ring in front of a violet one. */
+const SUN = 1130;
+function sun() {
+  const p = new Picture(SUN, SUN);
+  const c = SUN / 2;
+  const at = (a, r) => [c + Math.sin(a) * r, c - Math.cos(a) * r];
+  for (const [count, r, tones, more] of [
+    [36, 0.89 * c, ['#6c4cc8', '#4a30a0'], {glow: 34, glowColor: '#7a3c7c'}],
+    [36, 0.745 * c, ['#ffb648', '#e87a24'], {glow: 50, glowColor: '#a04a10'}],
+  ]) {
+    const outline = Array.from({length: 2 * count}, (_, i) => at((i * Math.PI) / count, i % 2 ? r : r * 0.93));
+    p.fill(polygon(outline), tones[0], {shadow: 20, ...more});
+    for (let i = 0; i < 2 * count; i++) {
+      const [a, b] = [i, i + 1].map((k) => at((k * Math.PI) / count, k % 2 ? r : r * 0.93));
+      p.fill(polygon([[c, c], a, b]), {center: [c, c], radius: r, stops: [[0.6, blend(tones[i % 2], '#fff4c8', 0.3)], [1, tones[i % 2]]]}); // prettier-ignore
     }
-  // a warm light with a pinked edge, in front of which everybody is seen well
-  p.fill(star(c, c, disc, disc * 0.96, 72), '#fff0c8', {shadow: 16});
-  const glow = {
-    center: [c, c],
-    radius: disc,
-    stops: [
-      [0, '#fffbe0'],
-      [0.6, '#ffe296'],
-      [1, '#ffae50'],
-    ],
-  };
-  p.fill(circle(c, c, disc * 0.935), glow, {shadow: 6});
+  }
   return p;
 }
 
 // ---- the night
-const night = () => new Picture(16, 512, down(0, 512, '#0e1048', '#1c1c6c', '#3c2c94', '#7848b0', '#d0709c'));
+const night = () => new Picture(16, 512, down(0, 512, '#0c0c3c', '#18165c', '#2a2280', '#40309c', '#6444ac'));
+
 /** One half of the sky. The other one mirrors it. */
-const HALF = [1290, 760];
+const HALF = [1290, 1112];
 function stars() {
   const p = new Picture(...HALF);
   const next = random(12);
-  for (let i = 0; i < 60; i++) {
-    const [x, y, r] = [next() * HALF[0], next() * HALF[1] * 0.86, 1.4 + next() ** 3 * 3];
+  const from = [0, HALF[1] - 283]; // rays start behind the medal
+  for (let i = 0; i < 5; i++) {
+    const [a, half] = [(i * Math.PI) / 8, 0.09];
+    const at = (turn) => [from[0] + Math.sin(a + turn) * 1400, from[1] - Math.cos(a + turn) * 1400];
+    p.fill(polygon([from, at(-half), at(half)]), '#8a68e0', {alpha: 0.14});
+  }
+  for (let i = 0; i < 80; i++) {
+    const [x, y, r] = [next() * HALF[0], next() * HALF[1] * 0.9, 1.4 + next() ** 3 * 3];
     if (r > 3.4) p.fill(star(x, y, r * 3.4, r * 0.7, 4), '#fff2c8', {glow: 8, glowColor: '#a8a0ff'});
     else p.fill(circle(x, y, r), '#e8e0ff', {alpha: 0.3 + next() * 0.6});
   }
@@ -126,83 +139,49 @@ function lantern() {
   p.fill('M-3 64H3V78H-3ZM-9 78H9L6 100H-6Z', '#ffc24c', {place});
   return p;
 }
-/** The town on both sides of the theatre. */
-const TOWN = [1290, 700];
-const HOUSES = {plum: ['#4c3088', '#7a4cb4'], blue: ['#34307c', '#4a58b4'], wine: ['#5c2c74', '#b04c78']};
-function house(p, x, wide, top, roof, [wall, tile], panes = Math.round(wide / 74)) {
-  const h = p.height;
-  const eaves = top + roof;
-  p.fill(rect(x + wide * 0.68, top + roof * 0.1, 22, roof * 0.8), '#2c1c5c', {shadow: 6});
-  p.fill(rect(x, eaves - 4, wide, h - eaves + 4), down(eaves, h, wall, '#1c1048'), {shadow: 12});
-  p.fill(`M${x - 16} ${eaves}L${x + wide / 2} ${top}L${x + wide + 16} ${eaves}Z`, tile, {shadow: 10});
-  p.fill(`M${x + wide / 2} ${top}L${x + wide + 16} ${eaves}H${x + wide * 0.62}Z`, '#180c40', {alpha: 0.4});
-  for (let i = 0; i < panes; i++) {
-    const u = x + ((i + 0.5) * wide) / panes;
-    p.fill(`M${u - 13} ${eaves + 62}V${eaves + 32}Q${u} ${eaves + 14} ${u + 13} ${eaves + 32}V${eaves + 62}Z`, '#ffd070', {glow: 10, glowColor: '#a04c20'}); // prettier-ignore
+const PAD = 90; // around clouds while they are drawn, because light is on all edges
+/**
+ * Layers of thick paper, [tone, light, balls], from back to front. Each is bright along its edge, like a cloud. x: where
+ * the medal shines on them
+ */
+function clouds([w, h], x, layers) {
+  const p = new Picture(w + 2 * PAD, h + 2 * PAD);
+  for (const [tone, lit, balls] of layers) {
+    const around = balls.map(([x, y, r]) => circle(x + PAD, y + PAD, r));
+    const middles = balls.map(([x, y]) => [x + PAD, y + PAD]);
+    const ends = [balls.at(-1), balls[0]].map(([x]) => [x + PAD, h + 3 * PAD]);
+    const shape = polygon([...middles, ...ends]) + around.join('');
+    const top = PAD + Math.min(...balls.map(([, y, r]) => y - r));
+    p.fill(shape, down(top, h + PAD, tone, blend(tone, '#140c44', 0.55)), {shadow: 22});
+    const sheet = p.cover(shape);
+    const light = {center: [x + PAD, PAD], radius: 1000, stops: [[0.2, '#ffc070'], [0.6, blend(lit, '#ffb070', 0.5)], [1, lit]]}; // prettier-ignore
+    for (const [wide, alpha] of xy([72, 0.6, 22, 0.5, 5, 0.9])) {
+      const inner = p.blur(sheet, wide).data;
+      p.paint({...sheet, data: sheet.data.map((part, i) => part * Math.max(0, 1 - inner[i]))}, light, {alpha});
+    }
   }
+  return p.part(PAD, PAD, w, h);
 }
-/** On the right, houses climb a hill. */
-function houses() {
-  const p = new Picture(...TOWN);
-  const h = TOWN[1];
-  const hill = (points, tone) => p.fill(`M300 ${h}L${points}V${h}Z`, tone, {shadow: 14});
-  hill('300 560C560 540 700 380 900 330C1060 290 1200 280 1290 270', '#4a3494');
-  for (const [x, wide, top, roof, tones] of [
-    [1130, 130, 130, 130, HOUSES.blue],
-    [800, 150, 250, 110, HOUSES.plum],
-    [985, 150, 200, 130, HOUSES.wine],
-    [660, 120, 300, 170, HOUSES.blue],
-  ])
-    house(p, x, wide, top, roof, tones);
-  hill('300 640C600 620 760 560 900 500C1060 450 1200 440 1290 430', '#38287c');
-  for (const [x, wide, top, roof, tones] of [
-    [1120, 170, 330, 110, HOUSES.plum],
-    [530, 190, 450, 120, HOUSES.wine],
-    [780, 210, 440, 110, HOUSES.plum],
-  ])
-    house(p, x, wide, top, roof, tones);
-  return p;
-}
-/** On the left are the harbour and its lighthouse. */
-function harbour() {
-  const p = new Picture(...TOWN);
-  const [w, h] = TOWN;
-  p.fill(`M0 470C140 440 240 400 380 430C520 460 600 480 ${w} 490V${h}H0Z`, '#8a4ca4', {shadow: 10});
-  p.fill(rect(0, 500, w, h - 500), down(500, h, '#7c4cac', '#2c2070'), {shadow: 8});
-  for (const [x, y, long] of [
-    [120, 530, 150],
-    [420, 545, 120],
-    [250, 572, 190],
-    [520, 590, 110],
-    [90, 620, 140],
-    [390, 636, 170],
-  ])
-    // prettier-ignore
-    p.fill(rect(x, y, long, 6, 3), '#ffb8a0', {alpha: 0.55});
-  for (const [x, y, scale] of [
-    [470, 560, 1.5],
-    [150, 600, 1.9],
-  ]) {
-    const place = {x, y, scale};
-    p.fill('M-3 -74V-6H-34C-30 -30 -18 -56 -3 -74Z', '#fff0dc', {place, shadow: 5});
-    p.fill('M3 -66C18 -48 26 -28 28 -6H3Z', '#f0685c', {place, shadow: 5});
-    p.fill('M-42 0H42L28 20H-28Z', '#5c2448', {place, shadow: 5});
-  }
-  lighthouse(p, {isNight: true}, 655, 524, 2.4);
-  p.fill(`M440 ${h}C490 600 560 558 680 556C800 554 860 570 ${w} 540V${h}Z`, '#38287c', {shadow: 14});
-  return p;
-}
-/** The theatre's roof is the stage. Its front is plain, because ribbon and button are there. */
-const STAGE = [1060, 380];
-function stage() {
-  const [w, h] = STAGE;
-  const p = new Picture(w, h);
-  p.fill(rect(40, 40, w - 80, h), down(40, h, '#4a2878', '#24124c'), {shadow: 14});
-  for (let x = 66; x < w - 60; x += 58) p.fill(rect(x, 50, 18, h), '#180c40', {alpha: 0.22});
-  p.fill(rect(20, 22, w - 40, 30, 8), down(22, 52, '#ffd078', '#e08c3c'), {shadow: 12});
-  p.fill(rect(26, 25, w - 52, 4, 2), '#fff4cc');
-  return p;
-}
+const TONES = [
+  ['#5a3cac', '#f0a8d8'],
+  ['#44309c', '#c090ea'],
+  ['#302484', '#9078e0'],
+];
+/** One half of the clouds at the lower edge. */
+const BANK = [1290, 400];
+const bank = () =>
+  clouds(BANK, 0, [
+    [...TONES[0], [[-20, 175, 110], [150, 190, 110], [320, 172, 130], [520, 160, 120], [700, 190, 110], [880, 165, 140], [1090, 150, 130], [1290, 180, 120]]],
+    [...TONES[1], [[0, 285, 110], [170, 300, 120], [350, 280, 110], [545, 290, 130], [740, 310, 110], [930, 285, 130], [1130, 290, 120], [1300, 300, 110]]],
+    [...TONES[2], [[0, 400, 100], [160, 400, 110], [350, 405, 120], [560, 410, 130], [760, 400, 110], [950, 405, 120], [1150, 410, 130], [1320, 400, 110]]],
+  ]); // prettier-ignore
+/** A cloud that hides the leader below the shoulders. */
+const HEAP = [660, 420];
+const heap = () =>
+  clouds(HEAP, HEAP[0], [
+    [...TONES[0], [[130, 220, 84], [245, 150, 104], [420, 166, 96], [548, 226, 84]]],
+    [...TONES[1], [[100, 290, 72], [226, 246, 90], [400, 252, 98], [556, 300, 72]]],
+  ]); // prettier-ignore
 
 // ---- the ribbon
 const NEWS = [900, 196];
@@ -236,18 +215,20 @@ function beam() {
   }
   return p;
 }
-const NAMED = {rank_sun: sun, medal, night, stars, firework, lantern, houses, harbour, stage, news};
+const NAMED = {rank_sun: sun, medal, night, stars, firework, lantern, bank, heap, news, medal_fox: fox};
 export const PICTURES = {
   'app/Images/Stage/spotlight.png': beam,
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, () => make()])),
+  ...EMBLEMS,
 };
 
 // ---- the layout
 // places from the middle of the lower edge
 const RIBBON_Y = 116;
-const FLOOR = 200; // of the stage
-const MIDDLE = [100, FLOOR + units(RIM)]; // of the medal
-const EMBLEM_SIZE = 218;
+const MIDDLE = [34, 368]; // of the medal
+const EMBLEM_SIZE = units(EMBLEM);
+const LEADER = [-240, 152];
+const TEETH = [MIDDLE[0] + 191, MIDDLE[1] + 56]; // where the fox has bitten
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
@@ -260,10 +241,12 @@ const halves = (file, y, [w, h], depth) =>
     children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
   }));
 const FIREWORKS = [
-  [-452, 530, 190, '#FF7CA8', '#FFE08C'],
-  [458, 520, 214, '#5CD0E0', '#FFF0B0'],
-  [-655, 420, 170, '#FFC860', '#FF9070'],
-  [690, 380, 150, '#FF9C70', '#FFE08C'],
+  [-462, 540, 150, '#C05C9C', '#E8A880'],
+  [470, 548, 170, '#3C8CBC', '#A8C8C0'],
+  [-655, 420, 150, '#B88050', '#D08070'],
+  [690, 380, 140, '#B87070', '#D0B080'],
+  [-250, 760, 150, '#B88050', '#D08070'], // only seen on high screens
+  [290, 742, 130, '#8C5CC0', '#D0A0C0'],
 ];
 const fireworks = () =>
   FIREWORKS.map(([x, y, size, color, inner], i) => ({
@@ -273,10 +256,11 @@ const fireworks = () =>
   }));
 /** Place, size and turn. */
 const LANTERNS = [
-  [-512, 330, 0.62, 9],
-  [408, 330, 0.5, -12],
-  [512, 318, 0.95, 7],
-  [-660, 560, 0.8, -8],
+  [-518, 372, 0.62, 9],
+  [-372, 590, 0.36, -6],
+  [352, 590, 0.4, 8],
+  [508, 352, 0.8, -7],
+  [-660, 560, 0.7, -8],
   [655, 540, 0.55, 10],
 ];
 const lanterns = () =>
@@ -312,30 +296,34 @@ export const LAYOUTS = {
           atEdge(
             'Bottom',
             {
-              ...own('RankUpSun', 'rank_sun', [-15, MIDDLE[1] + 2], [714, 714], 61),
+              ...own('RankUpSun', 'rank_sun', MIDDLE, [units(SUN), units(SUN)], 61),
               RotationTween: {to: [0, 0, -360], duration: 240, style: 'Loop'},
             },
-            ...[-1, 1].map((side) =>
-              own(
-                side < 0 ? 'harbour' : 'houses',
-                side < 0 ? 'harbour' : 'houses',
-                [side * (units(TOWN[0]) / 2 - 0.5), -20],
-                TOWN.map(units),
-                62,
-                {pivot: 'Bottom'},
-              ),
-            ),
             ...lanterns(),
             {
-              // between the stage and its medal, which the hand holds
-              ...picture('RankUpLeader', '', -146, FLOOR - 40, ...HUG.map(units), 65, {pivot: 'Bottom'}),
-              RotationTween: swing([0, 0, -0.7], [0, 0, 0.7], 0.9),
-              children: [picture('RankUpHand', '', 0, 0, ...HUG.map(units), 68, {pivot: 'Bottom'})],
+              ...picture('RankUpLeader', '', ...LEADER, ...PEEK.map(units), 65, {pivot: 'Bottom'}),
+              children: [
+                picture(
+                  'RankUpHand',
+                  '',
+                  units(GRIP[0] - PEEK[0] / 2),
+                  units(PEEK[1] - GRIP[1]),
+                  ...HAND.map(units),
+                  68,
+                ),
+              ],
             },
-            own('stage', 'stage', [0, FLOOR + 14 - units(STAGE[1])], STAGE.map(units), 66, {pivot: 'Bottom'}),
             own('medal', 'medal', MIDDLE, MEDAL.map(units), 67),
             picture('RankUpOldIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 69),
             picture('RankUpIcon', '', ...MIDDLE, EMBLEM_SIZE, EMBLEM_SIZE, 70),
+            {
+              name: 'fox',
+              position: TEETH,
+              RotationTween: swing([0, 0, -4], [0, 0, 4], 0.8),
+              children: [own('foxPicture', 'medal_fox', [units(FOX[0] / 2 - BITE[0]), units(BITE[1] - FOX[1] / 2)], FOX.map(units), 73)], // prettier-ignore
+            },
+            own('heap', 'heap', [-262, 50], HEAP.map(units), 71, {pivot: 'Bottom'}),
+            ...halves('bank', -30, BANK, 72),
             caption(),
           ),
         ],

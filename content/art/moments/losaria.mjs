@@ -1,68 +1,111 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
 // leader_heads/losaria.mjs. Her cape hides both arms, and only her fingers come around the lantern's pole.
-import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, noise2, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, GOLD, ribbon} from '../card_scenes/kit.mjs';
+import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onHead, paintHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
-const BLUE = '#3f62e0';
-const DEEP = '#2a2f96';
-const LINEN = '#fbeeda';
+const BLUE = '#3d5ee6';
+const DEEP = '#221f80';
+const LINING = '#7a4ad0';
+const LINEN = '#fff0dc';
 const WOOD = '#a5623a';
+const BOOT = '#a8503c';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [0.8, -0.5], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [188, -86];
+export const LAMP = [172, -74];
 const POLE = LAMP[0];
+const HOLD = 246; // how far down her hand is
+
+/** Lays a sheet with folds: points of each, its tone, and its width where it ends. */
+function folded(own, shape, tone, folds, shadow = 10) {
+  own(shape, tone, {shadow});
+  const paint = onto(own, shape);
+  for (const [way, shade, wide] of folds) paint(line(way, 2, wide * 0.6, wide), shade, 0.75, wide * 0.2);
+}
 
 const robe = (own) => {
-  for (const x of [-34, 50]) own(circle(x, 520, 36, 20), WOOD, {shadow: 7});
+  for (const x of [-40, 56]) {
+    own(circle(x, 500, 42, 34), BOOT, {shadow: 8});
+    own(line([x - 34, 478, x, 486, x + 34, 478], 14, 16, 14), '#fff4e0', {shadow: 4});
+  }
   const shape =
-    'M-70 250C-92 330 -112 420 -142 500C-118 516 -92 514 -70 504C-48 520 -14 522 8 508C32 522 64 520 86 504C108 514 132 512 152 498C126 420 108 330 88 250Z';
-  own(shape, LINEN, {shadow: 10});
-  const paint = onto(own, shape);
-  for (const [x, low] of xy([-54, -70, 4, 8, 58, 86])) paint(line([x, 300, (x + low) / 2, 420, low, 512], 4, 14, 24), '#a884d0', 0.7, 7); // prettier-ignore
+    'M-66 130C-78 200 -70 240 -78 270C-100 340 -116 410 -128 470C-104 488 -78 486 -58 474C-38 490 -10 490 10 476C30 490 60 490 78 474C100 486 124 482 142 466C128 400 108 330 88 270C80 240 86 200 76 130Z';
+  folded(own, shape, LINEN, [
+    [[-40, 280, -58, 370, -74, 480], '#b48ad0', 26],
+    [[-8, 280, -14, 380, -20, 480], '#c89ad0', 22],
+    [[30, 280, 42, 380, 46, 480], '#d8a4b8', 24],
+    [[58, 280, 84, 370, 104, 480], '#e8b49c', 20],
+    [[8, 140, 4, 190, 6, 250], '#e0b0b8', 12],
+  ]);
+  own(line([-128, 466, -90, 478, -58, 470, -22, 482, 10, 472, 44, 482, 78, 470, 110, 476, 142, 462], 13, 13, 13), TRIM, {shadow: 4}); // prettier-ignore
+  own(line([-84, 254, 4, 272, 92, 254], 27, 29, 27), BOOT, {shadow: 7});
+  own(line([-84, 246, 4, 264, 92, 246], 3, 3, 3), '#ffb080', flat);
+  own(circle(8, 270, 23), TRIM, {shadow: 6});
+  own(star(8, 270, 17, 8, 5), '#fffbe0', {shadow: 3});
 };
-/** A bell with a golden hem. */
-const CAPE =
-  'M-58 98C-104 130 -150 240 -172 356C-148 376 -122 372 -98 360C-72 382 -40 384 -16 368C10 386 46 386 68 366C92 380 124 378 152 352C142 240 112 130 72 98Z';
-const HEM = xy([
-  -172, 356, -148, 376, -122, 372, -98, 360, -72, 382, -40, 384, -16, 368, 10, 386, 46, 386, 68, 366, 92, 380, 124, 378,
-  152, 352,
-]);
-/** Folds of the cape, dark and bright ones by turns, and its stars: x, y, size, turn. */
-const FOLDS = [
-  [-40, 130, -84, 240, -98, 360],
-  [-60, 140, -112, 250, -134, 360],
-  [4, 130, -8, 250, -16, 368],
-  [22, 150, 24, 250, 26, 370],
-  [46, 130, 62, 240, 68, 366],
-  [66, 130, 100, 240, 112, 360],
-];
-const STARS = [
-  [-100, 290, 17, 0.2],
-  [-44, 220, 12, -0.2],
-  [34, 310, 18, 0],
-  [96, 250, 13, 0.3],
-];
+/** Both halves of her cape, which is open in front, and its lining between them. */
+const FAR_HALF =
+  'M-40 96C-104 112 -140 190 -166 290C-178 340 -188 380 -198 420C-176 440 -150 436 -130 420C-112 440 -84 440 -64 420C-58 350 -44 240 8 140Z';
+const NEAR_HALF =
+  'M24 140C70 190 90 260 98 404C116 424 140 420 156 402C168 408 180 404 188 394C172 300 150 180 116 136C96 112 76 100 54 96Z';
 const cape = (own) => {
-  own(CAPE, BLUE, {shadow: 12});
-  const paint = onto(own, CAPE);
-  FOLDS.forEach((way, i) => (i % 2 ? paint(line(way, 2, 14, 22), '#86a8ff', 0.6, 6) : paint(line(way, 2, 16, 34), DEEP, 0.7, 7))); // prettier-ignore
+  own('M-30 120C-60 220 -76 330 -76 410L-30 400C-40 300 -16 200 20 134Z', LINING, {shadow: 8});
+  own('M30 134C74 210 86 300 90 396L72 390C70 300 50 200 14 140Z', LINING, {shadow: 6});
+  folded(own, NEAR_HALF, BLUE, [
+    [[72, 130, 112, 240, 128, 420], DEEP, 26],
+    [[92, 130, 140, 240, 158, 410], '#a0c0ff', 14],
+    [[50, 130, 92, 230, 108, 410], '#a0c0ff', 10],
+  ]);
+  folded(own, FAR_HALF, BLUE, [
+    [[-58, 120, -120, 250, -156, 430], DEEP, 34],
+    [[-30, 130, -82, 260, -98, 430], DEEP, 28],
+    [[-44, 130, -100, 260, -126, 430], '#86a8ff', 18],
+    [[-6, 140, -56, 260, -74, 430], '#86a8ff', 14],
+    [[-84, 130, -150, 270, -186, 430], '#6a8cff', 14],
+  ]);
 };
+const STARS = [
+  [-136, 330, 19, 0.2],
+  [-82, 236, 14, -0.2],
+  [-92, 372, 13, 0.1],
+  [136, 340, 15, 0.3],
+];
 /** What shines on the cape has no shade. */
 const trims = (own) => {
-  own(ribbon(HEM, ...HEM.map(() => 11)), TRIM, {shadow: 5});
+  own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 8, 140], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
+  own(line([188, 392, 172, 406, 156, 400, 140, 418, 116, 420, 98, 402, 90, 270, 66, 190, 24, 140], 13, 13, 12, 11), TRIM, {shadow: 5}); // prettier-ignore
   for (const [x, y, size, turn] of STARS)
-    own(star(x, y, size, size * 0.44, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
+    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
 };
+/** A collar of fur, whose tufts hang over each other in two layers. */
 const collar = (own) => {
-  own('M-70 92C-40 74 56 74 84 92C98 108 90 132 76 138C40 154 -26 154 -62 138C-78 130 -84 106 -70 92Z', '#fff8ee', {shadow: 8}); // prettier-ignore
-  own(circle(12, 148, 17), TRIM, {shadow: 5});
-  own(star(12, 148, 11, 4.6, 4), '#fffbe0', flat);
+  const layer = (count, [wide, high], long, thick, tone) => {
+    const tufts = Array.from({length: count}, (_, i) => {
+      const t = ((i + 0.5) / count) * 2 - 1; // from the far shoulder to the near one
+      const [x, y] = [8 + t * wide, 96 + Math.sqrt(1 - t * t) * high];
+      const far = long * [1, 0.8, 1.12, 0.9][i % 4];
+      return [x - t * 20, y - 16, x + t * far * 0.5, y + far * 0.4, x + t * far * 1.1 + 7, y + far * (1 - 0.5 * t * t)];
+    });
+    const shape = line([8 - wide, 92, 8 - wide * 0.6, 92 + high * 0.7, 8, 98 + high, 8 + wide * 0.6, 92 + high * 0.7, 8 + wide, 92], 8, 44, 46, 44, 8); // prettier-ignore
+    const whole = shape + tufts.map((way) => line(way, thick, thick * 0.9, 3)).join('');
+    own(whole, tone, {shadow: 8});
+    const paint = onto(own, whole);
+    for (const [, , x, y, u, v] of tufts)
+      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1])) {
+        const [tx, ty] = [x + (u - x) * at + by * thick, y + (v - y) * at];
+        paint(line([tx - 3, ty - 9, tx + 1, ty, tx + (u - x) * 0.2, ty + 10], 1, 5, 1), '#b080c0', 0.6, 1);
+      }
+  };
+  layer(7, [92, 40], 46, 50, '#f2d8e4');
+  layer(5, [76, 16], 44, 54, '#fffaf2');
+  own(circle(13, 172, 22), TRIM, {shadow: 6});
+  own(circle(13, 172, 14), '#ff4a58', {shadow: 3});
+  own(circle(9, 167, 4.6), '#fff0e0', flat);
 };
 
 const lantern = (own) => {
@@ -77,26 +120,48 @@ const lantern = (own) => {
   on('M-34 -34C-18 -42 -8 -54 0 -68C8 -54 18 -42 34 -34Z', blend(WOOD, '#c04a3c', 0.4), {shadow: 5});
   on(circle(0, -70, 6), GOLD, {shadow: 3});
 };
-/** A short piece of her sleeve, and fingers that lie around the pole. */
+/** Her sleeve, and a hand whose fingers lie around the pole. */
 const holding = (own) => {
-  own('M108 206C126 200 150 206 166 214L162 262C144 268 122 264 106 254Z', LINEN, {shadow: 7});
-  own(line([164, 212, 169, 238, 162, 264], 11, 12, 11), TRIM, {shadow: 4});
-  for (const [y, long] of xy([258, 20, 244, 24, 229, 25, 214, 22]))
-    own(line([POLE - 14, y, POLE, y - 1, POLE - 12 + long, y], 17, 17, 15), losaria.skin, {shadow: 4});
+  const sleeve = `M64 196C92 176 124 196 ${POLE - 46} ${HOLD - 36}L${POLE - 50} ${HOLD + 44}C110 306 74 290 58 262C52 236 54 212 64 196Z`;
+  folded(own, sleeve, LINEN, [
+    [[70, 214, 96, 240, 104, 290], '#d09ac0', 13],
+    [[84, 204, 112, 232, 120, 280], '#e0a8b0', 9],
+  ]);
+  const hand = own.in({at: [POLE, HOLD], size: 1.22});
+  const palm = 'M-46 -22C-34 -40 -8 -42 -2 -34V36C-12 46 -38 42 -48 26Z';
+  hand(palm, losaria.skin, {shadow: 7});
+  onto(hand, palm)(line([-8, -44, -12, 0, -8, 48], 12, 14, 12), '#c03c40', 0.55, 5);
+  hand(line([-44, -38, -36, 4, -46, 44], 16, 18, 16), TRIM, {shadow: 5});
+  for (const [y, long] of xy([29, 14, 11, 20, -8, 21, -27, 16])) {
+    const finger = line([-9, y + 1, 4, y - 2, long - 3, y], 20, 21, 18);
+    hand(finger, losaria.skin, {shadow: 5});
+    onto(hand, finger)(line([-16, y + 8, 6, y + 9, long, y + 7], 5, 6, 4), '#d8604c', 0.6, 2);
+  }
 };
 
-/** Near the lantern, she is warm and bright; far from it, darker and more violet. unit: her size in pixels */
+const strokes = noise2(11);
+/**
+ * Near the lantern, she is warm and bright, and has a bright edge; far from it, she lies in violet shade. All of her gets
+ * the strokes of a dry brush. unit: her size in pixels
+ */
 function light({width, height, data}, at, unit) {
+  const edge = Math.round(7 * unit);
+  const alphas = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
   for (let y = 0, k = 0; y < height; y++)
     for (let x = 0; x < width; x++, k += 4) {
       const alpha = data[k + 3];
       if (!alpha) continue;
-      const away = Math.hypot(x - at.x, y - at.y) / unit;
+      const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
+      const away = Math.hypot(u, v);
       const near = Math.max(0, 1 - away / 300) ** 1.3;
-      const far = Math.max(0, Math.min(1, (away - 190) / 300));
+      const far = Math.max(0, Math.min(1, (-u - 150 + v * 0.1) / 210)) ** 1.2;
+      const beside = Math.min(width - 1, x + edge) + Math.max(0, y - (edge >> 1)) * width;
+      const rim = Math.max(0, alpha - alphas[beside]) * Math.max(0, 1 - away / 420) * 0.6;
+      const dry = 1 + (strokes(u * 0.02 + v * 0.012 + 90, v * 0.13 - u * 0.07 + 90, 2) - 0.5) * 0.07;
       for (let c = 0; c < 3; c++) {
-        const own = data[k + c] * (1 - [0.18, 0.28, 0.06][c] * far) * (1 - [0, 0.1, 0.4][c] * near);
-        data[k + c] = own + (alpha - own) * [0.4, 0.16, 0][c] * near;
+        const own = data[k + c] * dry * (1 - [0.2, 0.46, 0.1][c] * far) * (1 - [0, 0.1, 0.4][c] * near);
+        data[k + c] =
+          own + (alpha - own) * ([0.22, 0.07, 0][c] * near + [1, 0.8, 0.4][c] * rim + [0.04, 0, 0.16][c] * far);
       }
     }
 }
@@ -117,7 +182,7 @@ export const showing = (picture, {x, y, scale}) => {
   light(her, lamp, scale);
   sheets([trims, lantern, holding]);
   lay(picture, her);
-  const fading = xy([0, '#ff9c3880', 0.12, '#ff9c3860', 0.3, '#ff9c3836', 0.55, '#ff9c3814', 1, '#ff9c3800']);
+  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
 };

@@ -38,8 +38,10 @@ function drawHole(cut, [x, y, wide, high]) {
   const count = 13;
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * Math.PI * 2;
-    const tip = around(angle + 0.1, 1.28 + ((i * 5) % 4) * 0.08, high * 0.7 * Math.sin(angle));
-    cut(polygon([around(angle - 0.31, 0.94), tip, around(angle + 0.31, 0.94)]), PAPER[i % 2], {shadow: 6});
+    const tip = around(angle + 0.1, 1.28 + ((i * 5) % 4) * 0.08, high * 0.8 * Math.sin(angle) ** 3);
+    const [from, to] = [around(angle - 0.31, 0.94), around(angle + 0.31, 0.94)];
+    cut(polygon([from, tip, to]), PAPER[i % 2], {shadow: 6});
+    cut(polygon([around(angle + 0.02, 0.94), tip, to]), PAPER[1 - (i % 2)], flat); // its fold
   }
   cut(circle(x, y, wide, high), DARK, flat);
 }
@@ -77,7 +79,7 @@ const MOUTH = 'M0 36C22 48 52 46 70 34C92 62 82 152 0 156C-82 152 -92 62 -70 34C
 
 function ears(own) {
   for (const side of [-1, 1]) {
-    const ear = own.in({at: [side * 92, -84], turn: side * 0.32, flip: side, size: 1.15});
+    const ear = own.in({at: [side * 92, -84], turn: side * 0.42, flip: side, size: side < 0 ? 1.06 : 0.96});
     ear('M-48 18C-50 -40 -22 -98 12 -124C40 -90 56 -30 50 22Z', FUR, {shadow: 9});
     ear('M-24 -82C-12 -104 0 -116 12 -124C28 -106 40 -82 46 -56L28 -72L16 -58L2 -78L-10 -68Z', SOCK, flat);
     ear('M-24 12C-24 -14 -12 -36 6 -50C22 -34 30 -10 26 14Z', '#c8485a', {shadow: 3});
@@ -133,38 +135,77 @@ function paw(own) {
   for (const [x, y] of xy([-40, -26, -15, -49, 16, -49, 41, -26])) own(circle(x, y, 10.5, 13), PAD, {shadow: 2});
   own('M0 -18C17 -18 32 4 30 20C25 36 10 28 0 28C-10 28 -25 36 -30 20C-32 4 -17 -18 0 -18Z', PAD, {shadow: 2});
 }
-function arms(own) {
-  for (const [side, way] of [
-    [-1, [-70, 250, -150, 240, -212, 176, -232, 84]],
-    [1, [70, 250, 152, 238, 220, 180, 246, 104]],
-  ]) {
-    const [x, y] = way.slice(-2);
-    own(line(way, 110, 104, 80, 58), FUR, {shadow: 9});
-    const wrist = [x - side * 1, y + 34, x, y, x + side * 5, y - 30];
-    own(line(wrist, 64, 60, 54), SOCK, {shadow: 3});
-    paw(own.in({at: [x + side * 7, y - 52], turn: side * 0.16, size: 1.12}));
-  }
+/** A short arm that comes out of the waistcoat, with tufts at its elbow and shoulder. side: 1 for the right one */
+function arm(own, side, [x, y]) {
+  const on = own.in({flip: side});
+  const limb = [84, 236, 150, 246, 196, 204, x, y];
+  const tufts = [
+    [150, 262, 176, 284, 206, 286],
+    [176, 246, 206, 262, 236, 256],
+    [196, 222, 228, 230, 254, 214],
+    [116, 272, 134, 296, 160, 304],
+  ];
+  const fur = line(limb, 104, 106, 98, 70) + tufts.map((way) => line(way, 50, 34, 2)).join('');
+  on(fur, FUR, {shadow: 9});
+  const paint = onto(on, fur);
+  paint(line([90, 292, 160, 298, 226, 262, x + 44, y], 30, 44, 40, 12), '#a8243c', 0.62, 10);
+  paint(line([104, 196, 150, 200, 172, 172, x - 18, y + 10], 8, 18, 18, 8), '#ffc060', 0.75, 6);
+  for (const [u, v] of xy([118, 226, 150, 250, 176, 214, 200, 240, 212, 182, 146, 210, 232, 206]))
+    paint(line([u - 8, v - 6, u, v + 3, u + 11, v + 5], 1, 6, 1), '#d0401c', 0.6, 1);
+  // the sock of dark fur ends in tufts
+  const sock = [[-30, 52], [-4, 62], [24, 50]].map(([u, v]) => line([x + u * 0.7, y + 10, x + u, y + v], 34, 3)).join(''); // prettier-ignore
+  on(line([x, y + 22, x + 2, y - 40], 70, 60) + sock, SOCK, {shadow: 4});
+  paw(on.in({at: [x + 5, y - 50], turn: 0.16, size: 1.2}));
+}
+/** A pocket with its flap, on the right half of the waistcoat. */
+function pocket(half) {
+  half('M54 338L104 326L100 384C84 394 66 394 52 388Z', blend(COAT, '#0c5a68', 0.3), {shadow: 4});
+  half('M48 334L110 318L109 342L82 356L50 356Z', blend(COAT, '#8af0b0', 0.22), {shadow: 5});
+  half(circle(82, 345, 5), GOLD, {shadow: 3});
 }
 function chest(own) {
-  own('M-84 460C-104 380 -142 300 -124 206C-70 150 70 150 124 206C142 300 104 380 84 460Z', FUR, {shadow: 10});
-  // the waistcoat
+  own('M-96 470C-116 390 -150 300 -130 214C-76 150 76 150 130 214C150 300 116 390 96 470Z', FUR, {shadow: 10});
   for (const side of [-1, 1]) {
     const half = own.in({flip: side});
-    half('M70 176C84 250 66 320 4 372L4 470H90C108 380 140 300 126 214C112 190 92 180 70 176Z', COAT, {shadow: 7});
-    half(line([70, 176, 80, 240, 62, 316, 4, 372], 9, 10, 10, 8), GOLD, {shadow: 3});
+    const cloth = 'M66 170C84 244 66 312 4 360L4 480H100C118 390 152 310 138 222C122 190 94 174 66 170Z';
+    half(cloth, COAT, {shadow: 8});
+    const paint = onto(half, cloth);
+    // woven stripes, the seam at its side, and folds
+    for (let x = 16; x < 150; x += 19) paint(line([x + 12, 160, x + 10, 300, x - 8, 480], 2.6, 2.6, 2.6), '#8af0c0', 0.34, 0.6); // prettier-ignore
+    for (let y = 184; y < 480; y += 19) paint(line([0, y + 8, 150, y - 8], 2, 2), '#0a4a5c', 0.34, 0.6);
+    paint(line([112, 300, 96, 390, 84, 480], 3, 4, 3), '#0a4a50', 0.8, 1);
+    paint(line([140, 280, 124, 390, 104, 480], 10, 34, 30), '#0a3a60', 0.55, 9);
+    // the armhole's hem, and that of the front
+    half(line([92, 178, 124, 196, 141, 234, 138, 276], 9, 14, 14, 8), blend(COAT, '#063c50', 0.4), {shadow: 5});
+    half(line([66, 170, 80, 234, 60, 306, 4, 360], 11, 13, 13, 10), GOLD, {shadow: 4});
+    for (let i = 0; i < 5; i++) paint(line([94 - i * 3, 222 + i * 22, 93 - i * 4, 232 + i * 22], 3, 3), '#f8e8a0', 0.9);
+    pocket(half);
   }
-  own('M-92 150C-100 180 -98 206 -108 232L-78 226L-82 262L-52 250L-48 290L-23 274L0 322L23 274L48 290L52 250L82 262L78 226L108 232C98 206 100 180 92 150Z', CREAM, {shadow: 7}); // prettier-ignore
-  own(circle(0, 398, 9) + circle(0, 438, 9), GOLD, {shadow: 4});
+  own('M-96 146C-104 180 -102 204 -114 232L-82 226L-86 264L-54 250L-50 290L-24 272L0 318L24 272L50 290L54 250L86 264L82 226L114 232C102 204 104 180 96 146Z', CREAM, {shadow: 9}); // prettier-ignore
+  for (const way of [[-70, 196, -66, 220, -70, 240], [-36, 214, -34, 240, -38, 264], [0, 220, 2, 256, 0, 290], [36, 214, 36, 240, 38, 264], [70, 196, 68, 220, 70, 240]]) own(line(way, 1, 5, 1), '#d8a8b0', {alpha: 0.5, ...flat}); // prettier-ignore
+  // the watch's chain, from a button to a pocket
+  const chain = xy([6, 392, 22, 406, 40, 410, 58, 404, 72, 390, 80, 372]);
+  for (const [x, y] of chain) own(ring(x, y, 9, 5), '#ffe27a', {shadow: 3});
+  for (const y of [384, 424]) {
+    own(circle(0, y, 11), GOLD, {shadow: 5});
+    own(circle(-3, y - 3, 4), '#fffbe0', flat);
+  }
 }
 /** It is behind the card. */
 function tail(own) {
-  own(line([60, 150, 130, 168, 180, 116, 186, 34, 152, -40], 50, 76, 98, 92, 10), FUR, {shadow: 10});
+  const tufts = [[200, 110, 226, 118, 246, 106], [180, 140, 206, 158, 230, 154], [150, 164, 172, 188, 198, 192]]; // prettier-ignore
+  const fur = line([60, 150, 130, 168, 180, 116, 186, 34, 152, -40], 50, 76, 98, 92, 10);
+  own(fur + tufts.map((way) => line(way, 44, 26, 2)).join(''), FUR, {shadow: 10});
+  const paint = onto(own, fur);
+  for (const [x, y] of xy([160, 104, 184, 92, 172, 134, 202, 74, 146, 148, 196, 112]))
+    paint(line([x - 4, y - 12, x + 1, y + 2, x - 4, y + 14], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
 function fox(own) {
-  arms(own);
+  arm(own, -1, [240, 100]);
+  arm(own, 1, [250, 112]);
   chest(own);
-  const head = own.in({turn: -0.08});
+  const head = own.in({at: [0, 10], turn: -0.08});
   ears(head);
   head(HEAD, FUR, {shadow: 12});
   head(CHEEKS, CREAM, {shadow: 4});
@@ -194,39 +235,87 @@ export const wakingFox = waking({
   light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
-  behind: (own) => tail(own.in({at: [20, 20]})),
-  hole: [0, 104, 84, 26],
+  behind: (own) => tail(own.in({at: [0, 16]})),
+  hole: [0, 102, 94, 31],
   creature(own) {
     scraps(own);
-    fox(own.in({at: [0, -176], size: 0.68}));
+    fox(own.in({at: [0, -148], size: 0.68}));
   },
 });
 
-// ---- the Three-Wish Sprite looks out
+// ---- the Three-Wish Sprite looks out, with its first wish
 const GLOW = '#ffd85a';
-const FLAME = '#ff7a1c';
+const LEAVES = ['#2f9a4a', '#6ac83c'];
+function flames(own) {
+  own('M-62 -34C-104 -72 -92 -124 -100 -168C-76 -152 -66 -140 -60 -124C-64 -176 -34 -216 8 -246C-2 -208 16 -190 26 -166C40 -182 46 -198 44 -220C82 -180 78 -146 74 -124C88 -132 94 -142 98 -156C116 -112 106 -66 68 -34Z', '#ff6a1c', {shadow: 10}); // prettier-ignore
+  own('M-54 -40C-78 -76 -66 -104 -68 -130C-50 -118 -42 -108 -38 -92C-40 -134 -20 -164 2 -186C0 -156 16 -140 22 -118C34 -130 40 -142 40 -160C64 -130 58 -104 54 -88C64 -94 70 -100 74 -110C82 -80 78 -58 58 -38Z', '#ffa828', {shadow: 5}); // prettier-ignore
+  own('M-34 -50C-46 -76 -34 -92 -32 -106C-20 -96 -14 -84 -12 -74C-12 -100 -4 -120 8 -132C8 -110 20 -98 24 -80C30 -88 32 -94 34 -102C46 -80 44 -62 36 -48Z', '#ffe46a', {shadow: 3}); // prettier-ignore
+}
+/** A round wish with a heart in it. */
+function wish(own) {
+  own(circle(0, 0, 36), '#f2388c', {glow: 12, glowColor: '#ff5aa0', ...flat});
+  onto(own, circle(0, 0, 36))(circle(-4, -8, 26, 22), '#ff8ac0', 0.8, 7);
+  own('M0 22C-38 -2 -21 -30 0 -12C21 -30 38 -2 0 22Z', '#fff8ec', {shadow: 3});
+  own(line([-25, -8, -19, -20, -8, -27], 2, 6, 2), '#ffffff', flat);
+}
 function sprite(own) {
-  own('M-90 -30C-120 -90 -80 -130 -84 -180C-60 -164 -50 -150 -44 -136C-36 -180 -10 -206 20 -226C10 -190 30 -170 40 -146C52 -162 60 -172 60 -194C100 -150 120 -90 90 -30Z', FLAME, {shadow: 10}); // prettier-ignore
-  own('M-70 -6C-110 -50 -140 -56 -176 -54C-156 -10 -120 26 -70 30ZM80 -6C110 -44 134 -52 166 -54C152 -10 124 26 80 30Z', GLOW, {shadow: 8}); // prettier-ignore
-  own('M-94 -30C-84 -90 84 -94 98 -30C110 20 70 90 14 96C-50 92 -104 30 -94 -30Z', GLOW, {shadow: 9});
-  const face = onto(own, circle(4, 20, 92, 70));
-  for (const x of [-62, 74]) face(circle(x, 36, 18, 13), '#ff6a3c', 0.6, 5);
-  for (const x of [-38, 44]) {
-    own(circle(x, -6, 33, 38), '#fffdf6', {shadow: 4});
-    own(circle(x + 8, -8, 21, 25), '#2fb060', flat);
-    own(circle(x + 9, -9, 13, 16), INK, flat);
-    own(circle(x + 14, -17, 6), '#ffffff', flat);
+  // narrow shoulders in a collar of leaves
+  own(line([-58, 118, -30, 82, 6, 74, 42, 82, 68, 118], 50, 54, 54, 54, 50), '#ffb02c', {shadow: 8});
+  for (const [x, y, turn, tone] of [
+    [-46, 66, 0.95, 0],
+    [58, 66, -0.95, 0],
+    [-22, 72, 0.42, 1],
+    [34, 72, -0.42, 1],
+    [6, 74, 0, 0],
+  ]) {
+    // prettier-ignore
+    const leaf = own.in({at: [x, y], turn});
+    leaf('M0 -14C26 4 26 32 0 54C-26 32 -26 4 0 -14Z', LEAVES[tone], {shadow: 5});
+    leaf(line([0, -6, 0, 44], 4, 1), '#c8f08a', flat);
   }
-  own('M-18 48C-6 54 18 54 28 46C30 66 18 76 6 76C-8 76 -18 66 -18 48Z', '#7a1a34', flat);
-  own('M-84 -44C-80 -90 -40 -100 -30 -112C-24 -96 -12 -88 0 -84C10 -104 30 -116 50 -124C46 -100 84 -90 90 -44C60 -74 -50 -76 -84 -44Z', '#ffb02c', {shadow: 5}); // prettier-ignore
+  const head = own.in({at: [4, 4], turn: 0.06});
+  flames(head);
+  for (const side of [-1, 1]) {
+    const ear = head.in({at: [side * 62, -2], flip: side});
+    ear('M-10 -24C22 -48 56 -60 90 -62C80 -26 48 12 -6 24Z', GLOW, {shadow: 7});
+    ear('M6 -14C28 -32 48 -42 68 -46C56 -24 34 -2 6 8Z', '#ff8a3c', {shadow: 2});
+  }
+  const face = 'M0 -62C46 -66 76 -40 76 -4C74 40 40 84 4 92C-34 84 -72 42 -76 -4C-76 -40 -46 -60 0 -62Z';
+  head(face, GLOW, {shadow: 9});
+  const paint = onto(head, face);
+  for (const x of [-50, 52]) paint(circle(x, 30, 17, 12), '#ff6a3c', 0.65, 5);
+  for (const side of [-1, 1]) {
+    const x = side * 33;
+    head(circle(x, -6, 28, 33), '#fffdf6', {shadow: 4});
+    head(circle(x + 8, -8, 19, 24), '#1f9a50', flat);
+    head(circle(x + 8, 0, 14, 13), '#7ae080', flat);
+    head(circle(x + 9, -9, 11, 15), INK, flat);
+    head(circle(x + 14, -17, 6), '#ffffff', flat);
+    head(line([x - side * 20, -50, x + side * 2, -59, x + side * 24, -47], 5, 10, 4), '#c03c10', flat);
+  }
+  head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
+  const mouth = 'M-22 38C-8 44 18 44 32 36C32 58 18 72 4 72C-10 70 -20 56 -22 38Z';
+  head(mouth, '#7a1a34', flat);
+  onto(head, mouth)(circle(6, 70, 18, 12), '#ff7a80');
+  head('M-10 41L-2 53L5 43Z', '#ffffff', flat);
+  // a lock of fire hangs into its forehead
+  head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
+  // its hands hold on to the paper
+  for (const [x, flip] of xy([-86, 1, 96, -1])) {
+    const hand = own.in({at: [x, 74], flip});
+    for (const u of [-17, 0, 17]) hand(line([u, -6, u - 1, 12], 19, 18), GLOW, {shadow: 4});
+  }
 }
 export const peepingSprite = waking({
   setting: ['forest night', 'thorn'],
   light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
   rarity: 2,
   numbers: [5, 5, 5],
-  hole: [0, 76, 84, 34],
-  creature: (own) => sprite(own.in({at: [0, 14], size: 0.96})),
+  hole: [0, 84, 104, 32],
+  creature(own) {
+    sprite(own.in({at: [-4, 2], size: 1.04}));
+    wish(own.in({at: [132, -128], size: 0.92, turn: 0.14}));
+  },
 });
 
 // ---- the Glass Golem is still half asleep
@@ -241,25 +330,57 @@ function gem(own, numbers, middle, tone) {
     own(facet, blend(tone, i % 2 ? '#ffffff' : '#2048c0', GLINTS[i % 4]), flat);
   });
 }
-function golem(own) {
-  gem(own, [-104, -40, -60, -100, 20, -112, 96, -70, 112, 10, 70, 88, -10, 100, -86, 66], [4, -50], GLASS);
-  for (const [x, low] of xy([-40, -18, 50, 12])) {
-    const eye = circle(x, 4, 36, 38);
-    own(eye, '#fffdf6', {shadow: 4});
-    const paint = onto(own, eye);
-    paint(circle(x - 8, 10, 21, 23), '#3a5af0');
-    paint(circle(x - 8, 11, 13, 15), INK);
-    paint(circle(x - 2, 4, 5.4), '#ffffff');
-    paint(`M${x - 50} -50H${x + 50}V${low}C${x + 20} ${low + 10} ${x - 20} ${low + 10} ${x - 50} ${low}Z`, '#9ae4ff');
-    const half = Math.sqrt(1 - ((low - 4) / 38) ** 2) * 36 + 3;
-    own(line([x - half, low + 2, x, low + 8, x + half, low + 2], 4, 9, 4), '#1c3a9a', flat);
+/** The mouse that lives with it sleeps on its head, in a helmet. */
+function mouse(own) {
+  own(line([40, 20, 70, 30, 84, 14], 9, 7, 3), '#ffb4c8', {shadow: 3});
+  own('M-30 34C-34 2 0 -14 34 -4C58 4 62 24 56 36Z', '#d8d0ea', {shadow: 6});
+  for (const x of [-42, 10]) {
+    own(circle(x, -22, 17), '#e6e0f4', {shadow: 4});
+    own(circle(x + 1, -21, 10), '#ff9ab8', flat);
   }
+  own('M-58 14C-56 -14 -38 -24 -16 -24C8 -24 22 -8 20 12C16 30 0 36 -18 36C-38 36 -54 30 -58 14Z', '#fbf8ff', {shadow: 6}); // prettier-ignore
+  own('M-50 -6C-48 -42 12 -44 14 -6C-6 -14 -32 -14 -50 -6Z', '#ffc030', {shadow: 5});
+  own(line([-44, 8, -36, 14, -28, 9], 3, 6, 3) + line([-8, 9, 0, 14, 8, 8], 3, 6, 3), INK, flat);
+  own(circle(-19, 20, 7, 5), '#f0607c', flat);
+}
+function golem(own) {
+  // shoulders, and what is written on its chest: handle with care
+  gem(own, [-116, 110, -96, 50, -40, 34, 50, 34, 100, 50, 116, 110, 90, 170, -90, 170], [0, 96], '#3a8ae8');
+  const head = own.in({at: [2, -30], turn: -0.02});
+  gem(head, [-108, -24, -84, -92, -34, -116, 34, -118, 88, -88, 108, -22, 92, 46, 52, 92, -50, 94, -94, 48], [2, -44], GLASS); // prettier-ignore
+  // its jaw
+  gem(head, [-66, 42, -24, 34, 32, 34, 70, 40, 52, 94, 0, 108, -50, 96], [2, 60], '#8ae0ff');
+  head('M-34 60C-14 52 18 54 38 60C34 84 16 90 2 90C-16 90 -30 82 -34 60Z', '#1c2a7c', {shadow: 3});
+  head('M-20 58L-16 72L-4 71L-3 56ZM8 57L10 70L20 70L24 58Z', '#ffffff', flat);
+  head('M-16 82C-6 74 12 74 20 82C12 90 -8 90 -16 82Z', '#ff7aa0', flat);
+  for (const [x, low] of xy([-46, -14, 50, 14])) {
+    const eye = circle(x, 0, 35, 37);
+    head(eye, '#fffdf6', {shadow: 5});
+    const paint = onto(head, eye);
+    paint(circle(x - 7, 8, 21, 23), '#3a5af0');
+    paint(circle(x - 7, 16, 15, 12), '#7ab0ff', 0.9, 2);
+    paint(circle(x - 7, 8, 12, 15), INK);
+    paint(circle(x - 1, 1, 6), '#ffffff');
+    paint(`M${x - 50} -50H${x + 50}V${low}C${x + 20} ${low + 10} ${x - 20} ${low + 10} ${x - 50} ${low}Z`, '#8adcff');
+    const half = Math.sqrt(1 - (low / 37) ** 2) * 35 + 3;
+    head(line([x - half, low + 2, x, low + 8, x + half, low + 2], 4, 9, 4), '#1c3a9a', flat);
+  }
+  for (const side of [-1, 1]) {
+    head(polygon(xy([side * 12, -44, side * 48, -60, side * 90, -46, side * 84, -28, side * 46, -40, side * 16, -24])), '#2a5ad0', {shadow: 5}); // prettier-ignore
+    head(polygon(xy([side * 12, -44, side * 48, -60, side * 90, -46, side * 46, -50])), '#7ab8ff', flat);
+  }
+  for (const [x, y, r] of [
+    [-76, -78, 20],
+    [88, 34, 15],
+  ])
+    head(star(x, y, r, r * 0.2, 4), '#ffffff', flat);
+  mouse(head.in({at: [14, -142], size: 0.94, turn: 0.04}));
 }
 export const drowsyGolem = waking({
   setting: ['library dusk', 'rune'],
   light: ['#ffe0ff', '#b468f8', '#5a38d0', '#201878'],
   rarity: 0,
   numbers: [4, 4, 3],
-  hole: [0, 56, 92, 36],
-  creature: (own) => golem(own.in({at: [0, 8], size: 0.96, turn: -0.08})),
+  hole: [0, 76, 110, 34],
+  creature: (own) => golem(own.in({at: [0, -4], size: 0.92, turn: -0.08})),
 });

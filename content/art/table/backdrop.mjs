@@ -1,16 +1,20 @@
-// What stands behind the stage is calm, so that followers stand out.
-const GREY = 0.42; // how much of its colour is taken away
-const AIR = [0.46, 0.6]; // how bright the evening air is, and how much of it lies before everything
-const BLUR = 3; // in pixels
+// What stands behind the stage lies in a blue night, so that followers stand out. Only its lamps shine.
+import {blend, color, hex} from '../../lib/draw.mjs';
 
-/** Takes some of a picture's colour and contrast, and softens its edges. */
-export function calmed(p) {
+const MOONLIGHT = color('#7a68b8'); // it falls on everything that has no light of its own
+const HAZE = ['#3c2c7c', 0.36]; // its colour, and how much of it lies before everything
+const BLUR = 1.2; // in pixels
+
+const atNight = (tone) => blend(hex(color(tone).map((v, i) => v * (MOONLIGHT[i] ?? 1))), ...HAZE);
+/** Returns a `cut` whose sheets lie in moonlight. What glows keeps its colour. */
+export const nightly = (cut) =>
+  Object.assign((shape, tone, more = {}) => cut(shape, more.glow ? tone : atNight(tone), more), cut, {
+    in: (within) => nightly(cut.in(within)),
+  });
+
+/** Softens a picture's edges. */
+export function softened(p) {
   const {width, height, data} = p;
-  for (let i = 0; i < data.length; i += 4) {
-    const bright = 0.213 * data[i] + 0.715 * data[i + 1] + 0.072 * data[i + 2];
-    const closer = (AIR[0] * data[i + 3] - bright) * AIR[1]; // colours are multiplied by their alpha
-    for (let k = i; k < i + 3; k++) data[k] += (bright - data[k]) * GREY + closer;
-  }
   for (let k = 0; k < 4; k++) {
     const channel = new Float32Array(width * height).map((_, i) => data[i * 4 + k]);
     p.blur({width, height, data: channel}, BLUR).data.forEach((v, i) => (data[i * 4 + k] = v));

@@ -1,10 +1,10 @@
 // The floor of the stage: wooden boards with a painted road, which leads from the set to the audience. Cards stand on
 // the road, so it is calm.
-import {color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
+import {blend, color, mix, noise2, Picture, random} from '../../lib/draw.mjs';
 
 import {STAGE} from './field.mjs';
 import {LOOKS, SETS, turnColor} from './sets.mjs';
-import {smooth} from './smooth.mjs';
+import {between, smooth} from './smooth.mjs';
 
 const {half, far, near} = STAGE;
 const SCALE = 0.85; // pixels for each unit of the table
@@ -19,13 +19,14 @@ const LENGTH = 14; // how fast the wood's veins get longer towards the front
 const JOINTS = 9; // between the ends of boards
 
 // Where the light of the theatre falls: its middle and how far it reaches, both in units of the table.
-const POOL = {at: [0, -70], reach: [720, 370]};
+const POOL = {at: [0, -40], reach: [820, 560]};
 /** The paper sun behind the opponent's leader throws two soft beams over the boards: their middle at the front, and half their width. */
 const BEAMS = [
   [-330, 210],
   [280, 120],
 ];
-const WORN = '#d6ac7c'; // all paint has faded towards this, so that followers and cards have the strongest colours
+const HONEY = '#f0943c'; // the wood below the paint
+const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#6a2478', '#d84c60', '#fff0c4'];
 const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
 
 /** Returns how much of the sun's light falls on a place, from 0 to 1. */
@@ -60,12 +61,13 @@ function wood() {
     return 0.2 * (tone - 0.5) - 0.24 * gap - 0.05 * worn + scale * (0.035 * veins + 0.13 * fibres) + 0.12 * bend;
   };
 }
-/** The floor of a set. */
+/** The floor of a set. Light goes from honey over rose to the blue of the night. */
 export function boards(name) {
   const {set, turn} = LOOKS[name];
   const woodAt = wood();
-  const [road, edge, ground] = SETS[set].floor.map((tone) => mix(color(turnColor(tone, turn)), color(WORN), 0.45));
-  const quiet = mix(ground, color('#2a1c50'), 0.36); // nobody stands beside the road
+  const [road, edge, ground] = SETS[set].floor.map((tone) => blend(turnColor(tone, turn), HONEY, 0.6));
+  const quiet = color(blend(ground, NIGHT, 0.8)); // nobody stands beside the road
+  const onPaint = between([NIGHT, blend(PLUM, road, 0.15), blend(ROSE, road, 0.35), road, blend(road, SHINE, 0.6)]);
   return new Picture(...BOARDS).each((px, py) => {
     const [x, y] = [px / SCALE - half, far - py / SCALE];
     const scale = (VANISHING - y) / (VANISHING - near);
@@ -75,13 +77,17 @@ export function boards(name) {
     const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
     const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper on the boards
     const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
-    const outside = smooth((away - 0.2) / 0.8); // the theatre looks at the middle
-    const dusk = 0.54 * outside + 0.16 * smooth((y - 120) / 130); // the set throws a shadow
+    const outside = smooth((away - 0.25) / 0.9); // the theatre looks at the middle
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const sun = 0.98 - 0.12 * onRoad + (0.2 - 0.12 * outside) * sunlight(x, y);
-    const light = Math.max(0.1, sun + grain - 0.35 * shadow - dusk);
-    const [r, g, b] = mix(mix(quiet, road, onRoad), edge, onEdge * 0.8);
-    return [r * light ** 0.85, g * light ** 1.1, b * light ** 0.85, 1]; // shade has more colour than light
+    const light = 0.56 - 0.4 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
+    const lit = mix(onPaint(light), color(edge), onEdge * 0.5 * (1 - outside));
+    const dark = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
+    const [r, g, b] = mix(
+      quiet.map((v) => v * dark),
+      lit,
+      onRoad,
+    );
+    return [r, g, b, 1];
   });
 }
 

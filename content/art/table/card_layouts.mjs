@@ -92,9 +92,9 @@ const glow = (name) =>
 const ground = (...shadows) => ({
   ...group(
     'Ground',
-    {...light('Shadow', 'shadow_card', [270, 130], 1, '#04051CA0'), position: [4, STAND - 14]},
+    {...light('Shadow', 'shadow_card', [270, 130], 1, '#3A0C3CA0'), position: [4, STAND - 14]},
     ...shadows,
-    {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#04051CD0'}), position: [0, FOOT + 2]}, // nobody floats
+    {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#2A0830C8'}), position: [0, FOOT + 2]}, // nobody floats
   ),
   Panel: {depth: -5},
 });
@@ -129,15 +129,15 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [380, 130], 0, {color: '#6A5A40', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [400, 140], 0, {color: '#B08648', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
-        castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#10042A60'}}),
+        castOnGround(`Cast${form}`, {name: `Shadow${form}`, Picture: {depth: 2, shader: 'Blur', color: '#3A0C3C68'}}),
         {
           name: `Feet${form}`,
           position: [0, FOOT + 12], // so that it isn't hidden by the numbers
-          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#0A0320EC'})],
+          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#2A0830E0'})],
         },
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},

@@ -54,10 +54,19 @@ const gate = (cut, [x, foot], [half, high]) => {
 /** Lit windows. places: the middle of each upper edge */
 export const windows = (cut, places, [w, h], tone = '#ffd872') =>
   cut(places.map(([x, y]) => rect(x - w / 2, y, w, h, w / 2)).join(''), tone, {
-    glow: 10,
+    glow: 15,
     glowColor: '#ff9a3a',
     ...flat,
   });
+/** Houses: their middle, width and height. */
+const TOWN = [
+  [1010, 74, 50],
+  [1090, 60, 76],
+  [1176, 84, 56],
+  [1262, 62, 84],
+  [410, 70, 60],
+  [330, 80, 44],
+];
 const flag = (cut, [x, y], tone) => {
   cut(rect(x - 3, y, 6, 70), '#5a3050', {shadow: 2});
   cut(polygon(xy([x + 3, y + 2, x + 62, y + 18, x + 3, y + 36])), tone, {shadow: 4});
@@ -68,12 +77,6 @@ export const tower = (cut, [x, foot], [wide, high], tone, roof) => {
   cut(rect(x - wide / 2, top, wide, high), tone, {shadow: 9});
   cut(polygon(xy([x - wide * 0.64, top + 6, x, top - wide * 1.3, x + wide * 0.64, top + 6])), roof, {shadow: 8});
 };
-const stars = (cut, tone = '#fff2c0') =>
-  cut(
-    many(24, (i) => star(((i * 397) % 2100) - 300, ((i * 151) % 190) + 8, 6 + (i % 3) * 3, 3, 4)),
-    tone,
-    flat,
-  );
 /** A tent with stripes. at: the middle of its foot */
 export const tent = (cut, [x, foot], [half, high], [light, dark]) => {
   const [eaves, top] = [foot - high * 0.46, foot - high];
@@ -105,7 +108,7 @@ export const SETS = {
     sky: ['#fff3a8', '#7fe0c0', '#1f9fb0'],
     floor: ['#fbd28c', '#fff2c8', '#1f9468'],
     draw(cut) {
-      cut(puff(300, 70, 210) + puff(1010, 40, 190) + puff(1330, 70, 150), '#58cfa4', {shadow: 16});
+      cut(puff(300, 70, 210) + puff(1390, 60, 170), '#58cfa4', {shadow: 16});
       cut(hills([190, 230, 200, 236, 210, 240, 190]), '#35b78c', {shadow: 16});
       // a tree in which people live
       cut('M610 360C650 280 652 200 640 60H800C788 200 796 280 850 360Z', '#a8644a', {shadow: 14});
@@ -124,10 +127,17 @@ export const SETS = {
     sky: ['#ffd0a8', '#6a7cf0', '#2a3cb4'],
     floor: ['#f6bcc0', '#ffe8e0', '#3040ba'],
     draw(cut) {
-      stars(cut);
-      cut(circle(1010, 150, 196), '#fff0b8', {shadow: 0, glow: 30, glowColor: '#6a7cf0'});
-      cut(circle(940, 70, 30) + circle(1090, 110, 46) + circle(960, 220, 24), '#f6d890', flat);
       cut(hills([230, 260, 220, 262, 240, 270, 220]), '#4c5cd8', {shadow: 16});
+      // a town below the castle
+      for (const [x, wide, high] of TOWN) {
+        cut(rect(x - wide / 2, 326 - high, wide, high), '#a488f0', {shadow: 7});
+        cut(
+          polygon(xy([x - wide * 0.64, 330 - high, x, 330 - high - wide * 0.7, x + wide * 0.64, 330 - high])),
+          '#ff8a6a',
+          {shadow: 7},
+        );
+        windows(cut, xy([x - wide * 0.2, 338 - high, x + wide * 0.2, 338 - high]), [13, 19]);
+      }
       tower(cut, [560, 330], [90, 220], '#7a58cc', '#ff6a6a');
       tower(cut, [850, 330], [80, 190], '#7a58cc', '#ff6a6a');
       cut(`M520 340V210${many(7, (i) => `H${548 + i * 56}V190H${576 + i * 56}V210`)}H912V340Z`, '#8f6ad8', {
@@ -135,6 +145,7 @@ export const SETS = {
       });
       tower(cut, [704, 330], [130, 246], '#ab88ee', '#f0485c');
       windows(cut, xy([560, 140, 704, 112, 850, 166]), [32, 50]);
+      windows(cut, xy([632, 236, 784, 236, 704, 196]), [20, 30]);
       cut(hills([260, 300, 280, 306, 290, 300, 270]), '#3a48c4', {shadow: 16});
       road(cut, [704, 286], 40, '#f6bcc0');
       gate(cut, [704, 292], [40, 44]);
@@ -217,7 +228,6 @@ export const SETS = {
     sky: ['#ffc8a0', '#a45cd0', '#44249c'],
     floor: ['#ffcb90', '#fff0cc', '#5c2ca0'],
     draw(cut) {
-      stars(cut, '#ffe6a0');
       const house = (x, wide, high, tone, roof) => {
         const top = 330 - high;
         cut(rect(x - wide / 2, top, wide, high), tone, {shadow: 9});
@@ -247,7 +257,6 @@ export const SETS = {
     sky: ['#f4ffb8', '#38b8a8', '#0c5484'],
     floor: ['#f6dc9c', '#fffbe0', '#0f6c80'],
     draw(cut) {
-      stars(cut);
       // a planet with rings
       const band = 'M-290 0C-290 -70 290 -70 290 0C290 70 -290 70 -290 0Z';
       cut(band, '#ffe08a', {at: [1060, 130], turn: -0.3, shadow: 8});

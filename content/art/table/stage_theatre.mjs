@@ -10,8 +10,9 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#b4a6b2'; // the colour of light on the scenery, so that followers are the brightest
-const QUIET = '#988cac'; // and on what is behind the signs at the edges of the screen
+const CALM = '#fff2ee'; // the colour of light on the scenery, so that followers are the brightest
+const QUIET = '#f0e2e6'; // and on what is behind the signs at the edges of the screen
+const DIM = '#a890b4'; // and on what hangs before it
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
@@ -67,7 +68,7 @@ function placeSet(papers) {
       pixels: HUNG,
       order: -47,
       source: stagePicture(`hung_${setNameOf(papers.row.id)}`),
-      color: CALM,
+      color: DIM,
       flipX: i === 1,
       tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
     };

@@ -1,10 +1,11 @@
-// The painted cloth behind the stage: a clear evening sky and the large things of a set, paler the further they are.
+// The painted cloth behind the stage: the sky after sunset with a moon, and the large things of a set, in
+// the evening air.
 // Sizes are in pixels. stage_theatre.mjs puts it in place.
-import {blend, color, Picture, rect} from '../../lib/draw.mjs';
+import {blend, circle, color, Picture, rect, star} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, GOLD} from '../card_scenes/kit.mjs';
 
-import {calmed} from './backdrop.mjs';
+import {nightly, softened} from './backdrop.mjs';
 import {coarse} from './field.mjs';
 import {FOOT, LOOKS, SETS, turnColor, turnSheets} from './sets.mjs';
 import {between, smooth} from './smooth.mjs';
@@ -16,23 +17,46 @@ export const BELOW = 25; // how far it hangs down in front of the floor
 const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT}; // of a window of 16:9
 const HEM = 30; // how softly the cloth ends on the floor
 const PAPER = {isSmooth: true, depth: 0.6}; // large sheets would be too dark on one side
-const LIGHT = {tint: '#ffe6b0', way: [0.9, -0.45], strong: 0.8, wide: 3, shade: '#1a0c48'};
+const LIGHT = {tint: '#ffc0a8', way: [0.9, -0.45], strong: 0.5, wide: 3, shade: '#1a0c48'};
 
-/** Clear evening skies, from the horizon up. Sets with green or blue air have the cool one. */
-const EVENINGS = {warm: ['#ffe4a4', '#ff9ca0', '#7c6cec'], cool: ['#fff0b8', '#8ce0dc', '#4a90f0']};
+/** Skies soon after sunset, from the horizon up. Sets with green or blue air have the cool one. */
+const EVENINGS = {
+  warm: ['#ffb070', '#e0708c', '#8a48b0', '#42309c', '#1e1860'],
+  cool: ['#ffd08a', '#d88aa8', '#5a68c8', '#2c449c', '#141c60'],
+};
 const eveningOf = (air) => {
   const [red, green] = color(air);
   return green > red ? EVENINGS.cool : EVENINGS.warm;
 };
+const MOON = {x: CORNER.x + 1050, y: CORNER.y + 128, r: 124};
 function sky(p, tones) {
   const colorAt = between(tones);
   const horizon = CORNER.y + FOOT - 60; // hills hide what is below
   p.each((x, y) => colorAt(1 - y / horizon));
+  for (let i = 0; i < 90; i++) {
+    const [x, y] = [(i * 1237) % SET[0], 16 + ((i * 331) % 190)];
+    p.fill(star(x, y, 4 + (i % 4) * 2, 1.4, 4), '#fff4d8', {alpha: 0.9 - y / 300});
+  }
+  const {x, y, r} = MOON;
+  const around = (radius, ...stops) => ({center: [x, y], radius, stops});
+  p.fill(circle(x, y, r * 2.6), around(r * 2.6, [0.3, '#ffb87ab0'], [0.55, '#ff9a8a50'], [1, '#ff8a9a00']));
+  p.fill(circle(x, y, r), around(r, [0, '#ffe2a0'], [0.75, '#ffd088'], [1, '#ffe8b4']));
+  for (const [dx, dy, size] of [
+    [-0.42, -0.34, 0.2],
+    [0.3, -0.5, 0.13],
+    [0.36, 0.1, 0.26],
+    [-0.2, 0.4, 0.17],
+    [-0.66, 0.16, 0.1],
+  ])
+    p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.55});
 }
 /** Returns a `cut` whose sheets lie in the evening air: the first ones most. count: how many there are */
 function distant(cut, light, count) {
   let i = 0;
-  const own = (shape, tone, more) => cut(shape, blend(tone, light, 0.55 * Math.max(0, 1 - i++ / count)), more);
+  const own = (shape, tone, more) => {
+    const air = 0.55 * Math.max(0, 1 - i++ / count);
+    cut(shape, more?.glow ? tone : blend(tone, light, air), more);
+  };
   return Object.assign(own, cut);
 }
 /** Lets the lower edge of the cloth melt into the floor. */
@@ -53,12 +77,11 @@ export function set(name) {
   draw(() => sheets++);
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
-    draw(
-      turnSheets(distant(cutter(sheet, {...CORNER, scale: 1}, LIGHT), blend(tones[0], tones[1], 0.4), sheets), turn),
-    );
+    const cut = distant(cutter(sheet, {...CORNER, scale: 1}, LIGHT), tones[2], sheets);
+    draw(turnSheets(nightly(cut), turn));
     cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
   });
-  soften(calmed(p));
+  soften(softened(p));
   return coarse(p);
 }
 
@@ -71,7 +94,7 @@ function hung({set, turn}) {
     cut(rect(-31, -190, 3, 150) + rect(28, -190, 3, 150), '#fff0d0', {shadow: 2});
     SETS[set].hung(turnSheets(cut, turn));
   });
-  return calmed(picture);
+  return softened(picture);
 }
 
 export const PICTURES = Object.fromEntries(

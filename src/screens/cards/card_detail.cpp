@@ -220,9 +220,6 @@ void CardDetailUI::DressSheet() {
     lowerRail->spriteName = "rail" + rarity;
     clasp->spriteName = "clasp" + rarity;
     titleBand->spriteName = "band" + clan;
-    for (auto* button : {&CardIntroductionButton, &RelationCardButton, &RelationBackButton,
-                         &_premiumCardConversionButton, &_favoriteButton, &voiceButton, &QuestionMark})
-        (*button)->gameObject().GetComponent<engine::Sprite>()->spriteName = "key" + clan;
 }
 // Makes a line of texts and signs smaller if it is too long.
 static void ShrinkToFit(engine::Table& line, float room) {
@@ -460,9 +457,8 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 552, gap = 6;
     constexpr int margin = 14, medalRoom = 26, leastWithMedal = 170;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const width = right - left, each = (width + gap) / float(std::max<std::size_t>(buttons.size(), 2));
-    float x = left + (width + gap - each * float(buttons.size())) / 2;
-    for (auto* const button : buttons) {
+    float const each = (right - left + gap) / float(std::max<std::size_t>(buttons.size(), 3));
+    for (float x = left; auto* const button : buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
         sprite.SetSize(int(each - gap), sprite.height);

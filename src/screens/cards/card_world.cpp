@@ -12,8 +12,9 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-static constexpr float Middle = 178;  // of the sheet
-static constexpr float UpperEdge = 316;
+static constexpr float UpperEdge = 310;
+// content/art/card_theatre.mjs draws a theatre of this height, with a stage that begins at its rail.
+static constexpr float TheatreHeight = 320, Rail = 42, Opening = 200;
 static constexpr engine::Rect Land{-200, -262, 770, 706};  // from the card to the right edge of a screen of 16:9
 
 void CardWorld::Show(const CardParameter& card, const Look& look) {
@@ -22,73 +23,65 @@ void CardWorld::Show(const CardParameter& card, const Look& look) {
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     figure->gameObject().SetActive(texture);
     footShadow->gameObject().SetActive(texture && isFollower);
-    for (auto* const part : {&hanging, &hangingShadow}) (*part)->gameObject().SetActive(texture && !isFollower);
-    if (texture) isFollower ? ShowFollower(*texture, look.edge) : ShowThing(*texture, look.edge);
-    boards->gameObject().SetLocalPosition({Middle, look.edge, 0});
-    HideLook(!look.isSeen, look.edge);
+    if (texture) isFollower ? ShowFollower(*texture) : ShowThing(*texture);
+    int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
+    cloth->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/theatre_" + std::to_string(clan));
+    theatre->SetLocalPosition({theatre->LocalPosition().x, look.edge, 0});
+    theatre->SetLocalScale(engine::Vec3((UpperEdge - look.edge) / TheatreHeight));
+    HideLook(!look.isSeen);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
-void CardWorld::HideLook(bool isHidden, float edge) {
-    constexpr float chest = 130;
+void CardWorld::OnDestroy() {
+    for (auto const* pictures : {"Images/CardPages/theatre_", "Gacha/paper_"}) engine::ReleaseResources(pictures);
+}
+void CardWorld::HideLook(bool isHidden) {
     unseenMark->SetActive(isHidden);
-    unseenMark->SetLocalPosition({Middle, edge + chest, 0});
-    for (auto* const part : {&figure, &hanging}) {
-        (*part)->shader = isHidden ? "Quivel/Silhouette" : "";
-        (*part)->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
-    }
+    figure->shader = isHidden ? "Quivel/Silhouette" : "";
+    figure->color = isHidden ? engine::Color{0.13f, 0.09f, 0.27f, 0.96f} : engine::Color{};
 }
 void CardWorld::PlayOpening() {
-    for (auto* const part : {&figure, &hanging, &hangingShadow}) {
-        auto& object = (*part)->gameObject();
-        engine::tween::Stop(object);  // the previous card's figure may still be moving
-        object.SetLocalScale(engine::Vec3(0.6f));
-        engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
-    }
+    auto& object = figure->gameObject();
+    engine::tween::Stop(object);  // the previous card's figure may still be moving
+    object.SetLocalScale(engine::Vec3(0.6f));
+    engine::tween::ScaleTo(object, {.vector = engine::Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
 }
 // The rarer the card, the livelier the light.
 void CardWorld::ShowLight(int rarity) {
     static constexpr struct {
-        engine::Color halo, beams;
+        engine::Color halo, rings;
         const char* aura;
-    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {1, 0.9f, 0.75f, 0.2f}, "aura_calm"},
-                                    {{0.8f, 0.9f, 1, 0.75f}, {0.85f, 0.93f, 1, 0.4f}, "aura_calm"},
-                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.88f, 0.55f, 0.55f}, "aura"},
-                                    {{1, 0.8f, 0.42f, 1}, {1, 0.86f, 0.5f, 0.5f}, "aura"}};
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {0.92f, 0.8f, 0.8f, 1}, "aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, {0.94f, 0.88f, 0.94f, 1}, "aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.95f, 0.92f, 1}, "aura"},
+                                    {{1, 0.8f, 0.42f, 1}, {1, 1, 1, 1}, "aura"}};
     auto const& own = lights[rarity - 1];
     halo->color = own.halo;
     halo->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + std::string(own.aura));
-    beams->color = own.beams;
+    rings->color = own.rings;
     sparks->SetActive(rarity == CardRarity::LEGEND);
 }
-// The whole figure stands on the boards.
-void CardWorld::ShowFollower(engine::Texture& texture, float edge) {
-    constexpr float ground = 24, above = 10, tallest = 325, widest = 600;
+// The whole figure stands on the stage.
+void CardWorld::ShowFollower(engine::Texture& texture) {
+    constexpr float ground = Rail + 18, widest = 380;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
-    float const scale = std::min(std::min(UpperEdge - above - edge - ground, tallest) / size.y, widest / size.x);
+    float const scale = std::min(Opening / size.y, widest / size.x);
     figure->mainTexture = texture;
     figure->uvRect = texture.solid;
     figure->SetSize(int(size.x * scale), int(size.y * scale));
-    figure->gameObject().SetLocalPosition({Middle, edge + ground, 0});
-    footShadow->SetSize(int(size.x * scale), 28);
-    footShadow->gameObject().SetLocalPosition({Middle, edge + ground, 0});
+    figure->gameObject().SetLocalPosition({0, ground, 0});
+    footShadow->SetSize(int(size.x * scale), footShadow->height);
+    footShadow->gameObject().SetLocalPosition({0, ground, 0});
 }
-// The texture has the part above the edge, some rows that the edge covers, and below them what hangs over the edge. That
-// begins a little above the edge, where it covers the sheet's shadow.
-// content/art/card_figures.mjs has the same numbers.
-void CardWorld::ShowThing(engine::Texture& texture, float edge) {
-    edge += 1;  // the sheet's frame is a little higher
-    constexpr float covered = 20, held = 20, over = 42, pixels = 1.4f, room = 0.88f;
-    auto const width = float(texture.width), height = float(texture.height), above = height - over - held - covered;
-    float const scale = std::min((UpperEdge - edge) * room / above, room / pixels);
-    auto const show = [&](engine::Picture& part, float from, float rows, engine::Vec3 at) {
-        part.mainTexture = texture;
-        part.uvRect = {0, from / height, 1, rows / height};
-        part.SetSize(int(width * scale), int(rows * scale));
-        part.gameObject().SetLocalPosition(at);
-    };
-    show(*figure, over + held, above + covered, {Middle, edge - covered * scale, 0});
-    show(*hanging, 0, over + held - 1, {Middle, edge + held * scale, 0});
-    show(*hangingShadow, 0, over, {Middle + 3, edge - 6, 0});
+// It stands behind the stage's rail. The lowest rows of the texture are for an edge over which something hangs, so they
+// aren't shown. content/art/card_figures.mjs has the same numbers.
+void CardWorld::ShowThing(engine::Texture& texture) {
+    constexpr float covered = 20, hanging = 62, widest = 380;
+    auto const width = float(texture.width), height = float(texture.height), above = height - hanging - covered;
+    float const scale = std::min(Opening / above, widest / width);
+    figure->mainTexture = texture;
+    figure->uvRect = {0, hanging / height, 1, 1 - hanging / height};
+    figure->SetSize(int(width * scale), int((above + covered) * scale));
+    figure->gameObject().SetLocalPosition({0, Rail - covered * scale, 0});
 }
 // The land is behind the figure. It is mirrored at its left, behind the card, and its lowest part is stretched, so that it
 // fills screens of any shape.
@@ -116,8 +109,8 @@ void CardWorld::Update() {  // every frame, because the player may resize the wi
     world->SetLocalPosition(engine::Vec3(Land.x, middle, 0) * (1 - scale));
 }
 void CardWorld::Fields(engine::Binder& b) {
-    b("world", world), b("sparks", sparks), b("boards", boards), b("footShadow", footShadow), b("halo", halo),
-        b("beams", beams);
-    b("unseenMark", unseenMark), b("figure", figure), b("hanging", hanging), b("hangingShadow", hangingShadow);
+    b("world", world), b("sparks", sparks), b("theatre", theatre), b("cloth", cloth), b("footShadow", footShadow),
+        b("halo", halo), b("rings", rings);
+    b("unseenMark", unseenMark), b("figure", figure);
 }
 }  // namespace quivel

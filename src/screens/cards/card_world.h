@@ -1,4 +1,4 @@
-// The scene of a card in its details: its land, light that is livelier for rarer cards, and a small stage above the sheet
+// The scene of a card in its details: its land, light that is livelier for rarer cards, and a toy theatre above the sheet
 // with the texts. A follower stands there as in battles, or what a spell or amulet leaves behind.
 #pragma once
 #include "engine/ui/widget.h"
@@ -17,16 +17,16 @@ public:
     void PlayOpening();  // the figure jumps up
     void Fields(engine::Binder&) override;
     void Update() override;
+    void OnDestroy() override;
 
 private:
-    void ShowFollower(engine::Texture&, float edge);
-    void ShowThing(engine::Texture&, float edge);
-    void HideLook(bool isHidden, float edge);
+    void ShowFollower(engine::Texture&);
+    void ShowThing(engine::Texture&);
+    void HideLook(bool isHidden);
     void ShowLight(int rarity);
     void SpreadLand(engine::Texture*);
 
-    engine::Ref<engine::GameObject> world, sparks, unseenMark;
-    engine::Ref<engine::Picture> figure, hanging, hangingShadow;  // `hanging`: what is in front of the edge
-    engine::Ref<engine::Picture> boards, footShadow, halo, beams;
+    engine::Ref<engine::GameObject> world, sparks, theatre, unseenMark;
+    engine::Ref<engine::Picture> cloth, footShadow, figure, halo, rings;
 };
 }  // namespace quivel

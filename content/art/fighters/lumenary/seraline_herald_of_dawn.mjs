@@ -197,7 +197,17 @@ function mitten(own, place) {
   put(line([-12, 8, 0, -2, 12, -4], 13, 14, 12), blend(SKIN, '#ffffff', 0.12), {shadow: 4});
 }
 
-/** She has stepped forward and holds the sword up to the sky. */
+/** A round shield with a sun on it, in front of her arm. */
+function shield(own, place) {
+  const put = own.in(place);
+  of(own, 'paper');
+  put(circle(0, 0, 66), GOLD, {shadow: 10});
+  put(circle(0, 0, 54), '#5a3cc0', {shadow: 4});
+  put(star(0, 0, 48, 30, 12), '#ffb43a', {shadow: 4});
+  put(circle(0, 0, 25), PALE_GOLD, {shadow: 4});
+}
+
+/** She has stepped forward, with her shield, and holds the sword up to the sky. */
 function standing(cut, how) {
   const ground = cut.in({at: [-14, 34], size: 0.86});
   const own = ground.in({at: [0, -36]});
@@ -205,7 +215,6 @@ function standing(cut, how) {
   for (const flip of [-1, 1]) spreadWing(own.in({at: [-flip * 22, 46], flip, turn: flip * 0.36, size: 0.92}));
   if (how.isEvolved) cape(own, {hem: 216, sway: 70});
   sleeve(own, how.isEvolved ? [-46, 34, -98, 96, -156, 104] : [-46, 34, -96, 74, -142, 108], SHADE);
-  if (!how.isEvolved) mitten(own, {at: [-156, 120], flip: -1});
   flyingHair(own.in(face));
   if (how.isEvolved) {
     risingSun(own.in({at: [-186, 50], size: 0.94}));
@@ -221,6 +230,7 @@ function standing(cut, how) {
   mitten(own, {at: [184, -66]});
   pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
   pauldron(own, {at: [60, 16], turn: -0.4});
+  if (!how.isEvolved) shield(own, {at: [-128, 92]});
 }
 
 export default fighter((cut, how) => {

@@ -172,7 +172,7 @@ void StandingFigure::Shine() {
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
     edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
     backlight_->alpha = 0.3f + 0.3f * star_;
-    spotlight_->alpha = 0.36f + 0.16f * star_;
+    spotlight_->alpha = 0.4f + 0.2f * star_;
 }
 Vec2 StandingFigure::Swollen() const {
     static constexpr float begins = 0.06f, ends = 0.2f;  // seconds

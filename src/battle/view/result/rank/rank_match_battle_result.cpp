@@ -4,6 +4,7 @@
 
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/count_up.h"
+#include "engine/assets/resources.h"
 #include "engine/core/templates.h"
 #include "engine/tween/tween.h"
 #include "framework/assets/asset_paths.h"
@@ -54,7 +55,10 @@ static std::string IconPath(int rank, bool isFetch) {
     return GetAssetTypePath(quivel::TwoDigits(rank), quivel::AssetLoadPathType::RankIcon_L, isFetch);
 }
 void RankMatchBattleResult::ShowIcon(engine::Picture& picture, int rank) const {
-    picture.mainTexture = quivel::GameAssets::Load<engine::Texture>(IconPath(rank, true));
+    bool const isOnMedal = &picture == theatre_.icon.Get() || &picture == RankUpOldIcon.Get();
+    auto* const large =
+        isOnMedal ? engine::LoadResource<engine::Texture>("Images/Results/emblem_" + quivel::TwoDigits(rank)) : nullptr;
+    picture.mainTexture = large ? large : quivel::GameAssets::Load<engine::Texture>(IconPath(rank, true));
 }
 
 // The player's records already have the new values. The old ones are in the server's answer.

@@ -45,7 +45,7 @@ struct ShownNumber : engine::Component {
     // Without a fight, numbers on cards are smaller, so that they don't cover the neighbours.
     static float SizeOnCard(const BattleCardView& view) { return IsInFight(view) ? 1.1f : 0.9f; }
     static float HalfStar(const BattleCardView& view) { return 66 * SizeOnCard(view); }  // half of its width
-    Ref<BattleCardView> Leader, Follower;  // who was hit
+    Ref<BattleCardView> Leader, Follower;                                                // who was hit
 
     // Beside a follower's figure, away from the attacker, or else from the middle of the row. Above it if there is no room.
     static Vec3 BesideFigure(const BattleCardView& view) {
@@ -76,7 +76,7 @@ struct ShownNumber : engine::Component {
         float const halfStar = HalfStar(view), taken = PixelsOfUnit() * (view.IsPlayer() ? 196 : 280);
         auto const& camera = *view.Battle().Scene.BattleCamera;
         Vec3 const half(halfStar, halfStar, 0), low = camera.WorldToScreenPoint(place - half),
-                                                  high = camera.WorldToScreenPoint(place + half);
+                                                high = camera.WorldToScreenPoint(place + half);
         return low.x > 0 && high.x < engine::ScreenSize().x - taken && high.y < engine::ScreenSize().y;
     }
     void Show(int value, int order) {

@@ -1,12 +1,14 @@
-// The leaders in their own clothes, large: behind a hand of cards after a battle.
+// The leaders in their own clothes, large: after a battle, they hold the edge of a card.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter} from '../art/card_scenes/kit.mjs';
+import {cutter, ribbon} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
 import {drawHead, GRAIN, onHead} from '../art/leader_heads/index.mjs';
 import {puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
-import {Picture} from '../lib/draw.mjs';
+import {blend, Picture, xy} from '../lib/draw.mjs';
+
+import {fingers} from './holds.mjs';
 
 export const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
 const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
@@ -42,6 +44,22 @@ export function paint([width, height], id, {place, light = WARM, pose = {}, face
 const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
 const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
+/** Where they hold the left edge of the card. The hand is behind the card, and only its fingers come around the edge. */
+const HOLD = {at: [122, 206], turn: 0.05, size: 0.86, flip: -1};
+function arm(own, leader) {
+  const {arms = {}, colors, features, sleeve = colors[1]} = leader;
+  const hand = own.in(HOLD);
+  hand('M-12 -27H6C22 -29 34 -22 48 -17V17C34 25 22 28 6 27H-12Z', blend(arms.glove?.tone ?? features.skin, '#8a3c50', 0.1), {shadow: 6}); // prettier-ignore
+  const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
+  own(ribbon(xy([50, 128, 46, 172, 58, 200, 82, 205]), 2.2 * wide, 2.3 * wide, 2.2 * wide, 1.9 * wide), sleeve, {shadow: 8}); // prettier-ignore
+  const cuff = own.in({at: [84, 204], turn: 0.05, size: wide / 24});
+  cuff('M-6 -25C-10 -10 -10 10 -6 25C-1 28 5 28 9 25C5 10 5 -10 9 -25C5 -28 -1 -28 -6 -25Z', arms.cuff ?? colors[3], {shadow: 5}); // prettier-ignore
+}
+const HAND = [120, 120];
+const hand = (id) =>
+  paintOn(new Picture(...HAND), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+    fingers(cutter(sheet, {x: 60, y: 60, scale: FACE.scale}, WARM), leaderOf(id, WARM), {...HOLD, at: [0, 0]}),
+  );
 
 const two = (n) => String(n).padStart(2, '0');
 /** make: gives the pictures of a leader, by name */
@@ -52,6 +70,7 @@ export const forLeaders = (make) =>
     ),
   );
 export const PICTURES = forLeaders((id) => ({
-  title_win: () => title(id, {face: ['smile', 'up', 'laugh']}),
-  title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}}),
+  title_win: () => title(id, {face: ['smile', 'up', 'laugh'], front: arm}),
+  title_hand: () => hand(id),
+  title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}, front: arm}),
 }));

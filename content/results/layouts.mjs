@@ -12,24 +12,33 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * The cards of the battle, like a hand of cards in front of the leader's chest: x, y, turn and size. Their lower corners
- * nearly touch. They are filled from the last one, which is in the middle.
+ * The cards of the battle: x, y, turn and size. They are filled from the last one, the champion, which is in front of
+ * the others.
  */
-const FAN = [
-  [-310, 142, 16, 0.68],
-  [310, 142, -16, 0.68],
-  [-159, 165, 8, 0.68],
-  [159, 165, -8, 0.68],
-  [0, 151, 0, 0.76],
+const CARDS = [
+  [474, 196, -24, 0.9],
+  [392, 232, -13, 1.04],
+  [0, 0, 0, 1], // its place is in CHAMPION
 ];
-const fan = () =>
-  FAN.map(([x, y, turn, size], i) => ({
+const LEADER_X = -214;
+const CHAMPION = {position: [232, 242], rotation: [0, 0, 4], scale: [1.44, 1.44, 1.44]};
+/** After a victory, the champion's figure comes through a hole. Its picture is as large as the figure may be. */
+const hole = () => ({
+  ...picture('TitleHole', 'Gacha/torn_card', 0, -12, 236, 252, -6),
+  active: false,
+  children: [picture('TitleFigure', '', 6, -74, 236, 246, -1, {pivot: 'Bottom'})],
+});
+const cards = () =>
+  CARDS.map(([x, y, turn, size], i) => ({
     name: `TitleCard${i}`,
     position: [x, y],
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until it has a card
-    children: i === FAN.length - 1 ? [own('halo', 'halo', 0, -33, 520, 560, -200)] : [],
+    ...(i === CARDS.length - 1 && {
+      ...CHAMPION,
+      children: [hole(), {...picture('TitleHand', '', -99, -47, 60, 60, -2), rotation: [0, 0, -4]}],
+    }),
   }));
 const clouds = () =>
   [
@@ -38,9 +47,12 @@ const clouds = () =>
   ].map(([pivot, flip, x], i) => own(`Clouds${i}`, 'clouds_win', x, -27, 730, 880, 1, {pivot, flip}));
 /** Colour beside the clouds on very wide screens: their outermost tone. */
 const skies = () => [-1, 1].map((side, i) => sprite(`Sky${i}`, 'white', side * 1530, -27, 1604, 880, 1));
-/** Clouds as wide as the screen around a light with a magic circle and stars. The light moves to the leader. */
+/** Dark clouds as wide as the screen, and sheets of bright paper. This light moves to the leader. */
 const light = () => {
-  const turning = (turn) => ({to: [0, 0, turn], duration: 90, style: 'Loop'});
+  const paper = (name, file, size, depth, turn) => ({
+    ...picture(name, `Gacha/${file}`, 0, -6, size, size, depth),
+    RotationTween: {to: [0, 0, turn], duration: 180, style: 'Loop'},
+  });
   return {
     name: 'Light',
     position: [0, 46],
@@ -48,22 +60,8 @@ const light = () => {
     children: [
       ...skies(),
       ...clouds(),
-      {
-        name: 'ArcaneOut',
-        position: [0, -40],
-        Sprite: {atlas: 'Atlas/Results', spriteName: 'magic', width: 540, height: 540, depth: 4},
-        RotationTween: turning(360),
-      },
-      {
-        name: 'ArcaneIn',
-        position: [0, -40],
-        Widget: {width: 10, height: 10, depth: 5},
-        RotationTween: turning(-360),
-        children: [34, 20, 26, 34, 20, 26].map((size, i) => {
-          const a = (i * Math.PI) / 3 + 0.3;
-          return sprite(`Star${i}`, 'star', Math.cos(a) * 272, Math.sin(a) * 272, size, size, 5, {type: 'Simple'});
-        }),
-      },
+      paper('ArcaneOut', 'paper_far', 1060, 4, 360),
+      paper('ArcaneIn', 'paper_near', 750, 5, -360),
     ],
   };
 };
@@ -174,12 +172,12 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', 0, -193, 501, 631, -150, {pivot: 'Bottom'}),
+          ...picture('TitleLeader', '', LEADER_X, -193, 440, 554, -150, {pivot: 'Bottom'}),
           children: [
             {
               name: 'TitleCards',
               RotationTween: {from: [0, 0, -0.4], to: [0, 0, 0.4], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-              children: fan(),
+              children: cards(),
             },
           ],
         },

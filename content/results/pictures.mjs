@@ -74,9 +74,9 @@ function cloudBank(w = 720, h = 182) {
   const side = 20;
   const p = new Picture(w + 2 * side, h);
   [
-    {puffs: 6, high: 74, tone: '#ffd49a', light: '#fff6d8', seed: 3},
-    {puffs: 5, high: 46, tone: '#fab878', light: '#ffeabc', seed: 8},
-    {puffs: 7, high: 18, tone: '#ee955c', light: '#ffd8a0', seed: 5},
+    {puffs: 6, high: 74, tone: '#5a46bc', light: '#ffd9a0', seed: 3},
+    {puffs: 5, high: 46, tone: '#43329c', light: '#c8a8f0', seed: 8},
+    {puffs: 7, high: 18, tone: '#2e2278', light: '#9a84e0', seed: 5},
   ].forEach(({puffs, high, tone, light, seed}) => {
     const next = random(seed);
     const wide = w / puffs;
@@ -88,7 +88,7 @@ function cloudBank(w = 720, h = 182) {
       Math.max(...circles.map(([at, r]) => Math.sqrt(Math.max(0, r * r - (x - at) ** 2)) - wide * 0.6));
     const line = Array.from({length: w + 2 * side + 1}, (_, x) => [x, h - high - top(x) * 0.95]);
     const sheet = polygon([[0, h + 40], ...line, [w + 2 * side, h + 40]]);
-    p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#c0504a', 0.5)), {shadow: 12});
+    p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#140e42', 0.5)), {shadow: 12});
     edge(p, p.cover(sheet), light, 2.6, [0, -0.9], 0.8);
   });
   return {picture: p.part(side, 0, w, h)};
@@ -191,59 +191,6 @@ function sign(w = 160, h = 116) {
   p.fill(cloth(11) + cloth(13), '#ffd98a', {place: {holes: true}, alpha: 0.6});
   return {picture: p, border: [36, 34, 36, 42]};
 }
-
-/** A magic circle of cut paper. It is white, so that it can be coloured. */
-function magic(w = 600) {
-  const p = new Picture(w, w);
-  const c = w / 2;
-  const place = {x: c, y: c};
-  const bright = down(0, w, '#ffffff', '#ecdccc', '#ffffff');
-  const around = (count, far, shape, from = 0) =>
-    Array.from({length: count}, (_, i) => {
-      const a = from + (i * TAU) / count;
-      return shape(Math.cos(a) * far, Math.sin(a) * far, a);
-    }).join('');
-  const rays = (count, long, wide, from) =>
-    around(
-      count,
-      1,
-      (x, y) =>
-        polygon(
-          xy([x * 264 - y * wide, y * 264 + x * wide, x * long, y * long, x * 264 + y * wide, y * 264 - x * wide]),
-        ),
-      from,
-    );
-  p.fill(rays(32, 282, 5, 0) + rays(8, 296, 9, TAU / 16), bright, {place, shadow: 4});
-  p.fill(
-    ring(0, 0, 268, 234) +
-      around(16, 251, (x, y, a) => star(x, y, 12, 4.5, 4, a)) +
-      around(16, 251, (x, y) => circle(x, y, 4), TAU / 32),
-    bright,
-    {place: {...place, holes: true}, shadow: 16, glow: 12, glowColor: '#ffffff90'},
-  );
-  p.fill(ring(0, 0, 266, 263) + ring(0, 0, 239, 236), '#ffffff', {place});
-  p.fill(ring(0, 0, 222, 218) + ring(0, 0, 178, 175), bright, {place, glow: 8, glowColor: '#ffffff60'});
-  p.fill(
-    around(8, 198, (x, y, a) => star(x, y, 19, 6, 4, a)) + around(8, 198, (x, y) => circle(x, y, 5), TAU / 16),
-    bright,
-    {place, shadow: 3},
-  );
-  return {picture: p};
-}
-
-/** Light around cards. */
-const halo = (w = 128) => ({
-  picture: new Picture(w, w).fill(circle(w / 2, w / 2, w / 2), {
-    center: [w / 2, w / 2],
-    radius: w / 2,
-    stops: [
-      [0, '#fff0c0'],
-      [0.4, '#ffd28ae0'],
-      [0.65, '#ffa85060'],
-      [1, '#ff8a3000'],
-    ],
-  }),
-});
 
 /** A golden ticket with room for words. Its seal is on the red stub on the left. */
 function ticket(w = 280, h = 116) {
@@ -417,14 +364,12 @@ function sheet(w = 128, h = 128) {
 /** The same picture for the middle and for the sides. */
 const both = (name, sprite) => ({[name]: sprite, [`${name}_sides`]: sprite});
 const sprites = () => ({
-  clouds_win: clouds(['#fff8dc', '#ffe8a8', '#ffd078', '#f9ac58', '#e98646', '#cc6038']),
+  clouds_win: clouds(['#6a50d0', '#5a44c0', '#4836a6', '#36288a', '#261b6a', '#140e42']),
   clouds_calm: clouds(['#c9d8fb', '#8aa3dc', '#4c66ac', '#2c3d80', '#1b265c', '#0e1439']),
   ...both('cloud_bank', cloudBank()),
   ...both('lake', lake()),
   result_top_win: ribbon(RED),
   result_top_lose: ribbon(['#5470b4', '#374d90', '#1c2a60', '#0c1232', '#dfe8ff']),
-  halo: halo(),
-  magic: magic(),
   ticket: ticket(),
   seal: seal(),
   experience: experience(),

@@ -63,28 +63,30 @@ const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTur
 
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 
-// Each card around the leader is on the screen, and none covers another one.
-void ExpectWholeCards() {
+// All cards are on the screen, and each shows its right edge behind the ones in front of it. The champion's figure has come
+// out of its card.
+void ExpectCardsOfVictory(Ranked& game) {
     static constexpr engine::Vec3 half{100, 134, 0};
-    std::vector<engine::GameObject*> cards;
-    for (auto const& place : engine::FindComponents<battle::BattleResultUIController>().at(0)->TitleCard)
-        for (auto* card : place->Children())
-            if (card->name != "halo") cards.push_back(card);
-    EXPECT_GT(cards.size(), 2);  // copies of one card are shown once
-    for (auto const* card : cards) {
-        auto const* attack = card->Find("NormalAtkLabelTemp");
+    auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);
+    std::vector<engine::GameObject*> cards;  // from the last one to the champion
+    for (auto const& place : result.TitleCard)
+        for (auto* child : place->Children())
+            if (child->Find("NormalCostLabelTemp")) cards.push_back(child);
+    ASSERT_EQ(cards.size(), result.TitleCard.size());  // copies of one card are shown once
+    for (std::size_t i = 0; i < cards.size(); ++i) {
+        auto const& card = *cards[i];
+        auto const* attack = card.Find("NormalAtkLabelTemp");
         EXPECT_TRUE(!attack || attack->ActiveSelf());
-    }
-    for (auto const* card : cards)
         for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
-            auto const at = card->TransformPoint(corner);
-            auto const seen = engine::Camera::ForLayer(card->layer)->WorldToViewportPoint(at);
+            auto const seen = engine::Camera::ForLayer(card.layer)->WorldToViewportPoint(card.TransformPoint(corner));
             EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
-            for (auto const* other : cards) {
-                auto const inside = other->InverseTransformPoint(at);
-                EXPECT_TRUE(other == card || std::abs(inside.x) > half.x || std::abs(inside.y) > half.y);
-            }
         }
+        for (auto const* front : std::span(cards).subspan(i + 1)) {
+            auto const edge = front->InverseTransformPoint(card.TransformPoint({half.x, 0, 0}));
+            EXPECT_GT(edge.x, half.x);
+        }
+    }
+    EXPECT_TRUE(game.Until([&] { return result.TitleHole->ActiveSelf() && result.TitleFigure->mainTexture; }, 5));
 }
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
@@ -97,7 +99,7 @@ void AVictoryBringsPoints(Ranked& game) {
     EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
     game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory!\npause 1.2\n"), "");
-    ExpectWholeCards();
+    ExpectCardsOfVictory(game);
     ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
                         "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
               "");

@@ -39,10 +39,10 @@ constexpr AtlasRow atlasRows[] = {{"MypageComon", "Ui/TextureAtlas/MyPageSubText
                                   {"BossRush", "Ui/TextureAtlas/BossRush/"}};
 static_assert(std::size(atlasRows) == std::size_t(Kind::Max));
 
-// Large pictures that are part of the application, but that only this screen shows: the starts of their paths.
+// Large pictures that are part of the application, but that few screens show: the starts of their paths.
 std::span<const std::string_view> OwnPictures(ViewScene scene) {
     static constexpr std::string_view title[] = {"Atlas/Title", "Ui/Title/"},
-                                      battle[] = {"Images/Stage/", "Images/Results/"}, packs[] = {"Gacha/"},
+                                      battle[] = {"Images/Stage/", "Images/Results/", "Gacha/"}, packs[] = {"Gacha/"},
                                       decks[] = {"Images/DeckEditor/", "Atlas/DeckCards", "Atlas/DeckCarriers",
                                                  "Atlas/StockCards"};
     switch (scene) {

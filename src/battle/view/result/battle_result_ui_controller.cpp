@@ -47,6 +47,9 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("ClassCard", ClassCard);
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
+    b("TitleHand", TitleHand);
+    b("TitleHole", TitleHole);
+    b("TitleFigure", TitleFigure);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -102,7 +105,9 @@ void BattleResultUIController::StartUI(bool win) {
     gameObject().SetActive(true);
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
-    StartRoutine(engine::LoadPicturesAhead({"Atlas/Results_image"}));
+    std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
+    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Gacha/torn_card"});
+    StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());
     bool const isEvolved = battle_->GetBattle().BattlePlayer->IsSkinEvolved();
@@ -130,9 +135,13 @@ void BattleResultUIController::ShowLeader() {
     };
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
-    auto* const bust = engine::LoadResource<engine::Texture>(
-        std::string("Images/Results/title_") + (IsWin ? "win_" : "lose_") + quivel::TwoDigits(leader.SkinId()));
+    auto const drawn = [&](std::string_view part) {
+        return engine::LoadResource<engine::Texture>("Images/Results/title_" + std::string(part) + "_" +
+                                                     quivel::TwoDigits(leader.SkinId()));
+    };
+    auto* const bust = drawn(IsWin ? "win" : "lose");
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
+    TitleHand->mainTexture = drawn("hand");
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }

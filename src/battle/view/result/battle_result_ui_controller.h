@@ -23,6 +23,7 @@ class UIGauge;
 }  // namespace quivel
 
 namespace battle {
+class BattleCardView;
 class ShownBattle;
 
 class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
@@ -50,7 +51,7 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void LetCardsFly();  // cards fly from the best one to their places around the leader (result_cards.cpp)
+    void LetCardsFly();  // they fly from the champion to their places (result_cards.cpp)
     void ShowButtons();  // also enables the back key
     void FinishResult() {
         IsFinished = true;
@@ -67,16 +68,17 @@ public:
 
     // ---- the layout
     Ref<engine::Panel> MainPanel;
-    Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ArcaneIn, ArcaneOut, ClassCharObj, ClassInfo;
-    // Places for cards. The last one and ClassCard are for the best card.
-    std::array<Ref<engine::GameObject>, 5> TitleCard;
-    Ref<engine::GameObject> ClassCard;
+    Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ClassCharObj, ClassInfo;
+    // Places for cards. The last one and ClassCard are for the best card, the champion.
+    std::array<Ref<engine::GameObject>, 3> TitleCard;
+    Ref<engine::GameObject> ClassCard, TitleHole;  // TitleHole: through which the champion's figure comes
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
-    Ref<engine::Picture> TitleLeader, ClassChar, ClassLvImg;
+    Ref<engine::Picture> ArcaneIn, ArcaneOut;  // the light, and paper around it
+    Ref<engine::Picture> TitleLeader, TitleHand, TitleFigure, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;
@@ -98,7 +100,8 @@ public:
 private:
     void ResultSetupEnd();
     void ShowLeader();
-    void ShowCards();  // implemented in result_cards.cpp
+    void ShowCards();     // implemented in result_cards.cpp
+    void LetFigureOut();  // the same
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
     // ---- class_experience.cpp
@@ -111,7 +114,8 @@ private:
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;
     ResultSequence sequence_;
-    quivel::AssetGroup pictures_;
+    quivel::AssetGroup pictures_, championFigure_;
+    Ref<BattleCardView> champion_;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;
     int _beforeClassExp = 0, _classExp = 0, _classLv = 1, _classLvPrev = 1, _selectedClassId = 0;
     bool isLeaving_ = false;

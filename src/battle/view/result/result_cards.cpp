@@ -1,4 +1,5 @@
-// The cards in a result's picture: a hand of cards in front of the leader, with the best one in the middle.
+// The cards in a result's picture. The champion is large, in front of the leader. After a victory, its figure bursts out
+// of it. The other cards are behind it.
 #include <algorithm>
 #include <span>
 #include <tuple>
@@ -11,13 +12,14 @@
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/sides/hand_control.h"
 #include "engine/tween/tween.h"
+#include "game/cardlists/card_list_template.h"
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::GameObject, engine::Vec3;
+using engine::GameObject, engine::Vec2, engine::Vec3;
 
-// One copy of each card that has a picture, the rarest and unique ones first. For spectators only cards that were
-// played.
+// One copy of each card that has a picture: followers first, and then the rarest ones. For spectators only cards that
+// were played.
 static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
     std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
@@ -33,13 +35,13 @@ static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
         }
     std::ranges::stable_sort(cards, std::greater(), [](auto const* card) {
         auto const& face = *card->Card().BaseParameter;
-        return std::tuple(face.Rarity, card->Card().IsUnit(), face.Cost);
+        return std::tuple(card->Card().IsUnit(), face.Rarity, face.Cost);
     });
     return cards;
 }
 
 // Copies the card's form for the hand, with its printed numbers.
-static void Copy(BattleCardView& card, GameObject& place, int depth) {
+static GameObject& Copy(BattleCardView& card, GameObject& place, int depth) {
     place.SetActive(true);
     card.HideHandCardInfo();      // which shows attack and defense instead of the card
     HandControl::LayTitle(card);  // a card that others covered in the hand had its name elsewhere, or none
@@ -59,33 +61,66 @@ static void Copy(BattleCardView& card, GameObject& place, int depth) {
         label.fontSize = label.fontSize * 17 / 20;
         name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
     }
-    if (auto* glow = copy.Find("FrameEffectHandCard")) {
-        for (auto* light : glow->GetComponentsInChildren<engine::Sprite>(true)) light->color = {1, 0.8f, 0.36f, 1};
-        glow->SetActive(true);
-    }
+    return copy;
+}
+static void Darken(GameObject& card) {
+    static constexpr engine::Color night{0.5f, 0.46f, 0.78f, 1};
+    for (auto* widget : card.GetComponentsInChildren<engine::Widget>(true))
+        widget->color = {widget->color.r * night.r, widget->color.g * night.g, widget->color.b * night.b,
+                         widget->color.a};
 }
 
 void BattleResultUIController::ShowCards() {
     auto const cards = CardsToShow(*battle_);
-    if (cards.empty()) return;
+    if (cards.empty()) {  // the leader is alone, in the middle, and has nothing to hold
+        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture)
+            TitleLeader->SetSize(TitleLeader->height * figure->width / figure->height, TitleLeader->height);
+        TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
+        return;
+    }
+    champion_ = *cards[0];
     Copy(*cards[0], *ClassCard, -10);
-    std::size_t const count = (std::min(cards.size(), TitleCard.size()) - 1) / 2 * 2 + 1;  // as many on both sides
-    for (std::size_t i = 0; i < count; ++i) Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
+    for (std::size_t i = 0; i < std::min(cards.size(), TitleCard.size()); ++i) {
+        auto& copy = Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
+        if (i > 0) Darken(copy);
+    }
 }
 
 void BattleResultUIController::LetCardsFly() {
     Vec3 const best = TitleCard.back()->LocalPosition();
-    float delay = 0;
     for (auto const& place : std::span(TitleCard).first(TitleCard.size() - 1)) {
-        auto const fly = [&](auto go, Vec3 to) {
-            go(*place, {.vector = to, .time = 0.5f, .delay = delay, .ease = engine::Ease::OutExpo, .isLocal = true});
-        };
-        Vec3 const rest = place->LocalPosition(), size = place->LocalScale();
+        Vec3 const rest = place->LocalPosition();
         place->SetLocalPosition(best);
-        place->SetLocalScale(Vec3(0));
-        fly(engine::tween::MoveTo, rest);
-        fly(engine::tween::ScaleTo, size);
-        delay += 0.03f;
+        engine::tween::MoveTo(*place, {.vector = rest, .time = 0.5f, .ease = engine::Ease::OutExpo, .isLocal = true});
     }
+    if (IsWin && !IsDraw && champion_ && champion_->Card().IsUnit()) LetFigureOut();
+}
+
+// Shows a figure as large as its picture in the layout allows. Its feet stand on the lower edge of that place.
+static void Fit(engine::Picture& picture, engine::Texture& figure) {
+    Vec2 const pixels(figure.width, figure.height), solid = pixels * Vec2(figure.solid.width, figure.solid.height);
+    Vec2 const size = pixels * std::min(float(picture.width) / solid.x, float(picture.height) / solid.y);
+    Vec2 const middle(figure.solid.x + figure.solid.width / 2, figure.solid.y);
+    picture.mainTexture = figure;
+    picture.SetSize(int(size.x), int(size.y));
+    picture.gameObject().SetLocalPosition(picture.gameObject().LocalPosition() +
+                                          Vec3((0.5f - middle.x) * size.x, -middle.y * size.y, 0));
+}
+// Its picture may have to be loaded. Nothing waits for that.
+void BattleResultUIController::LetFigureOut() {
+    using List = quivel::CardListTemplate;
+    auto const& face = *champion_->Card().BaseParameter;
+    bool const isEvolved = champion_->Card().IsEvolution;
+    championFigure_.Load(
+        {List::FigureFile(face, isEvolved)}, [self = Ref(*this), path = List::FigurePath(face, isEvolved)] {
+            auto* const figure = self ? quivel::GameAssets::Load<engine::Texture>(path) : nullptr;
+            if (!figure) return;
+            Fit(*self->TitleFigure, *figure);
+            for (auto* card : self->TitleCard.back()->Children())  // the figure would cover half of the name
+                if (auto* name = card->Find("Printed/NormalNameLabelTemp")) name->SetActive(false);
+            self->TitleHole->SetActive(true);
+            self->TitleHole->SetLocalScale(Vec3(0.1f));
+            engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
+        });
 }
 }  // namespace battle

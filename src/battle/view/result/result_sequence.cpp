@@ -13,6 +13,7 @@
 #include "battle/view/result/reporters.h"
 #include "battle/view/result/ways_on.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/render/camera.h"
 #include "engine/tween/tween.h"
@@ -37,8 +38,8 @@ namespace {
 struct Outcome {  // differences between victory, defeat and draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;  // the outermost tone of the clouds
-    std::string_view text, ribbon, clouds, ground;
-    engine::Color ring;
+    std::string_view text, ribbon, clouds, ground, light;
+    engine::Color shine, around;  // of the light, and of the paper around it
     SeType sound, jingle;
     EffectType effect, back;
 };
@@ -48,15 +49,15 @@ constexpr auto Shade = [](int r, int g, int b) {
 const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
-        {&C::TitleWin, Shade(204, 96, 56), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
-         Shade(255, 222, 128), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1,
-         EffectType::CMN_RESULT_BACK_1},
+        {&C::TitleWin, Shade(20, 14, 66), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
+         "Gacha/paper_near", Shade(255, 255, 255), Shade(122, 92, 232), SeType::SYS_RESULT_YOUWIN,
+         SeType::SYS_JINGLE_WIN, EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
         {&C::TitleLose, Shade(14, 20, 57), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
-         Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2,
-         EffectType::CMN_RESULT_BACK_2},
+         "Gacha/paper_far", Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE,
+         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
         {&C::TitleDraw, Shade(14, 20, 57), "Battle_Result_Draw", "result_top_lose", "clouds_calm", "lake",
-         Shade(190, 212, 255), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3,
-         EffectType::CMN_RESULT_BACK_3}};
+         "Gacha/paper_far", Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE,
+         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
 void FadeShown(engine::Component& part, float to, float time) {
@@ -139,10 +140,12 @@ void PrepareTitle(BattleResultUIController& result, const Outcome& outcome) {
     result.MainPanel->alpha = 1;
 }
 void UnfoldLeader(BattleResultUIController& result, const Outcome& outcome) {  // from behind the ribbon
-    result.ArcaneOut->color = outcome.ring;
-    for (auto* ring : {&result.ArcaneIn, &result.ArcaneOut}) {
-        FadeShown(**ring, 1, 0.5f);
-        ScalePartTo(**ring, 1, 2, Ease::OutExpo);
+    result.ArcaneOut->color = outcome.around;
+    result.ArcaneIn->color = outcome.shine;
+    result.ArcaneIn->mainTexture = engine::LoadResource<engine::Texture>(outcome.light);
+    for (auto* paper : {&result.ArcaneIn, &result.ArcaneOut}) {
+        FadeShown(**paper, 1, 0.5f);
+        ScalePartTo(**paper, 1, 0.7f, Ease::OutExpo);
     }
     result.TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});
     FadeShown(*result.TitleLeader, 1, 0.2f);
@@ -163,8 +166,8 @@ void BringClass(BattleResultUIController& result) {
     comeIn(*result.ClassInfo, 0.3f);
     tween::MoveTo(result.Light->gameObject(), {.vector = result.LeaderLight->Position(), .time = 1});
     ScalePartTo(*result.Light, 1.5f, 1, Ease::OutExpo);
-    for (auto* ring : {&result.ArcaneIn, &result.ArcaneOut})  // the rings stay around the leader
-        ScalePartTo(**ring, 0.7f, 1, Ease::OutExpo);
+    for (auto* paper : {&result.ArcaneIn, &result.ArcaneOut})  // it stays around the leader
+        ScalePartTo(**paper, 0.6f, 1, Ease::OutExpo);
 }
 void SpeakOfVictory(const ShownBattle& battle) {  // some puzzles and chapters have their own voice line
     auto const* puzzle = dynamic_cast<const PuzzleBattleManager*>(&battle);

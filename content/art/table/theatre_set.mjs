@@ -48,7 +48,7 @@ function sky(p, tones) {
     [-0.2, 0.4, 0.17],
     [-0.66, 0.16, 0.1],
   ])
-    p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.55});
+    p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.3});
 }
 /** Returns a `cut` whose sheets lie in the evening air: the first ones most. count: how many there are */
 function distant(cut, light, count) {

@@ -3,8 +3,8 @@ import {blend, color, hex} from '../../lib/draw.mjs';
 
 const MOONLIGHT = color('#7a68b8'); // it falls on everything that has no light of its own
 const HAZE = ['#3c2c7c', 0.36]; // its colour, and how much of it lies before everything
-const BLUR = 3; // in pixels
-const DUSK = [0.78, 0.65, 0.85]; // how much of red, green and blue is left of everything, lamps and sky, too
+const BLUR = 4.5; // in pixels
+const DUSK = [0.72, 0.6, 0.82]; // how much of red, green and blue is left of everything, lamps and sky, too
 
 const atNight = (tone) => blend(hex(color(tone).map((v, i) => v * (MOONLIGHT[i] ?? 1))), ...HAZE);
 /** Returns a `cut` whose sheets lie in moonlight. What glows keeps its colour. */

@@ -137,7 +137,7 @@ const standing = (name, form, stand) =>
         {
           name: `Feet${form}`,
           position: [0, FOOT + 12], // so that it isn't hidden by the numbers
-          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#2A0830E0'})],
+          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#2A0830A8'})],
         },
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},

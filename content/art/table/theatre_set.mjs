@@ -28,7 +28,7 @@ const eveningOf = (air) => {
   const [red, green] = color(air);
   return green > red ? EVENINGS.cool : EVENINGS.warm;
 };
-const MOON = {x: CORNER.x + 1050, y: CORNER.y + 128, r: 124};
+const MOON = {x: CORNER.x + 1050, y: CORNER.y + 112, r: 96};
 function sky(p, tones) {
   const colorAt = between(tones);
   const horizon = CORNER.y + FOOT - 60; // hills hide what is below

@@ -105,7 +105,7 @@ function bendWings(cut) {
 
 export default fighter((middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const all = isHurt ? middle.in({at: [10, 30], turn: -0.16, flip: 0.9}) : middle; // squeezed by what hits it
+  const all = isHurt ? middle.in({at: [10, 30], turn: -0.4, flip: 0.86}) : middle; // squeezed by what hits it
   const {arms, moonAt} = poseOf(POSES, how);
   if (isHurt) bendWings(all);
   const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : isHurt ? all.in({at: [0, 24], size: 0.8}) : all;

@@ -27,8 +27,16 @@ function face(own, how) {
   own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 34, 74, 30]);
   spots(own, [-52, 22, -34, 30, 62, 18, 80, 22], 4, '#7a3420');
-  person.mouth(own, {at: [20, 56], size: 0.76, turn: 0.1, kind: how.strikes ? 'roars' : how.isEvolved ? 'smirks' : 'laughs'}, how);
-  person.eyes(own, {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: how.strikes ? 0.7 : 0.2, brow: HAIR, iris: '#3ab85a'}, how);
+  person.mouth(
+    own,
+    {at: [20, 56], size: 0.76, turn: 0.1, kind: how.strikes ? 'roars' : how.isEvolved ? 'smirks' : 'laughs'},
+    how,
+  );
+  person.eyes(
+    own,
+    {at: [-26, -6, 54, -10], r: [30, 28], look: [0.8, 0], anger: how.strikes ? 0.7 : 0.2, brow: HAIR, iris: '#3ab85a'},
+    how,
+  );
   person.nose(own, [18, 18], [18, 14]);
   of(own, 'hair');
   own('M-84 0C-90 -70 -40 -90 8 -92C60 -92 104 -60 96 0C80 -40 50 -62 6 -66C-40 -62 -70 -40 -84 0Z', HAIR, {shadow: 6});
@@ -97,7 +105,7 @@ function atHome(all, how) {
   const her = cut.in({at: [strikes ? 14 : 4, 0], turn: isHurt ? -0.08 : 0.05});
   const place = {at: [8, -56], size: 0.96};
   tree(cut);
-  hair(her.in(place));
+  hair(her.in({...place, flip: 0.92})); // narrow, so that the light behind her is seen
   bodice(her);
   if (isHurt) {
     halfDoor(cut.in({at: [-10, 176], turn: 0.2}));

@@ -227,8 +227,8 @@ export const PICTURES = {
 const RIBBON_Y = 116;
 const MIDDLE = [34, 368]; // of the medal
 const EMBLEM_SIZE = units(EMBLEM);
-const LEADER = [-240, 152];
-const TEETH = [MIDDLE[0] + 191, MIDDLE[1] + 56]; // where the fox has bitten
+const LEADER = [-268, 152];
+const TEETH = [MIDDLE[0] + 183, MIDDLE[1] + 81]; // where the fox has bitten. Its feet are as far below the middle
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
@@ -319,10 +319,10 @@ export const LAYOUTS = {
             {
               name: 'fox',
               position: TEETH,
-              RotationTween: swing([0, 0, -4], [0, 0, 4], 0.8),
+              ScaleTween: swing([0.97, 1, 1], [1.06, 1, 1], 0.45), // it pulls
               children: [own('foxPicture', 'medal_fox', [units(FOX[0] / 2 - BITE[0]), units(BITE[1] - FOX[1] / 2)], FOX.map(units), 73)], // prettier-ignore
             },
-            own('heap', 'heap', [-262, 50], HEAP.map(units), 71, {pivot: 'Bottom'}),
+            own('heap', 'heap', [-262, 10], HEAP.map(units), 71, {pivot: 'Bottom'}),
             ...halves('bank', -30, BANK, 72),
             caption(),
           ),

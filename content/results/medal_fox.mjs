@@ -38,8 +38,12 @@ function body(cut) {
 }
 /** Teeth along a jaw, which point to `side`: each has a place and a size. */
 const teeth = (cut, side, all) => {
-  for (const [x, y, size] of all)
-    cut(`M${x - size * 0.42} ${y}L${x} ${y + side * size}L${x + size * 0.42} ${y}Z`, '#fffdf4', {shadow: 4});
+  for (const [x, y, size] of all) {
+    const tooth = (by) =>
+      `M${x - size * 0.42 - by} ${y}L${x} ${y + side * (size + 2 * by)}L${x + size * 0.42 + by} ${y}Z`;
+    cut(tooth(2.4), '#5c2008', flat);
+    cut(tooth(0), '#ffffff', flat);
+  }
 };
 function head(cut) {
   const ear = 'M-22 6C-20 -34 -4 -66 22 -86C38 -58 42 -26 30 8Z';
@@ -49,9 +53,9 @@ function head(cut) {
   // the rim is between the jaws
   cut('M70 12L24 14C12 26 12 40 26 50L76 52Z', '#7a1a34', {shadow: 3});
   teeth(cut, -1, [
-    [-18, 52, 21],
-    [0, 53, 18],
-    [17, 53, 15],
+    [-19, 53, 22],
+    [-1, 54, 20],
+    [16, 54, 17],
   ]);
   cut('M78 26C62 42 36 46 8 45C-12 44 -28 46 -31 55C-32 68 -12 74 10 74C46 76 82 68 98 44Z', CREAM, {shadow: 6});
   cut('M66 -52C100 -56 126 -36 132 -6L158 10L138 18L146 36L120 38C110 50 96 56 82 54C62 50 58 34 56 14C30 4 36 -48 66 -52Z', FUR, {shadow: 9}); // prettier-ignore
@@ -60,10 +64,10 @@ function head(cut) {
   near(ear, FUR, {shadow: 6});
   near(inEar, SOCK, flat);
   teeth(cut, 1, [
-    [-26, 8, 26],
-    [-8, 12, 21],
-    [9, 13, 18],
-    [25, 12, 15],
+    [-28, 10, 29],
+    [-10, 13, 24],
+    [7, 15, 21],
+    [23, 15, 17],
   ]);
   cut('M50 -20C20 -24 -10 -18 -33 -8C-45 2 -42 14 -28 15C-4 17 28 21 56 22C80 20 80 -16 50 -20Z', CREAM, {shadow: 6});
   cut('M50 -20C20 -24 -10 -18 -32 -8C-12 -3 14 -4 32 3C46 8 58 6 70 2C68 -8 62 -16 50 -20Z', FUR, flat);
@@ -79,22 +83,21 @@ function head(cut) {
   cut(ribbon(xy([4, -56, 20, -59, 40, -49]), 4, 10, 5) + ribbon(xy([52, -54, 74, -68, 98, -64]), 5, 11, 4), SOCK, flat);
   cut(circle(90, 16, 14, 10), '#ff6a4a', {...flat, alpha: 0.5});
 }
-/** Crumbs of gold. */
-function crumbs(cut) {
-  for (const [x, y, turn, size] of [
-    [-56, 50, 0.4, 1.2],
-    [-44, 84, 1.3, 0.9],
-    [-74, 22, 2, 0.8],
-    [-14, 104, 2.4, 1],
-  ])
-    cut('M-9 -6L4 -10L11 2L0 10L-10 5Z', '#ffcf50', {at: [x, y], turn, size, shadow: 4});
+/** The rim cracks above and below the teeth. */
+function cracks(cut) {
+  const below = 'M-14 62L4 82L-6 88L10 106L2 110L14 132L-6 112L2 106L-16 88L-7 84L-26 62Z';
+  const above = 'M-30 -8L-40 -30L-34 -34L-52 -50L-47 -54L-68 -74L-56 -52L-62 -48L-46 -32L-52 -28L-44 -8Z';
+  for (const crack of [below, above]) {
+    cut(crack, '#fff2b0', {at: [2.6, 1], ...flat});
+    cut(crack, '#5c2008', flat);
+  }
 }
 const xyz = (numbers) => Array.from({length: numbers.length / 3}, (_, i) => numbers.slice(3 * i, 3 * i + 3));
 
 export const fox = () =>
   paintOn(new Picture(...FOX), {light: WARM, size: 1.4}, (sheet) => {
     const cut = cutter(sheet, {x: BITE[0], y: BITE[1], scale: SCALE}, WARM);
-    crumbs(cut);
+    cracks(cut);
     body(cut);
     head(cut);
   });

@@ -43,7 +43,7 @@ function medal() {
   emboss(p, [[around(30, RIM - 74, leaf), 6, 5]], {shadow: 4});
   facets(p, [x, y], 240, 204, 18, {shadow: 12});
   p.fill(circle(x, y, 196), {center: [x, y], radius: 196, stops: [[0, '#c83048'], [1, '#5c0c30']]}); // prettier-ignore
-  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 1.04, 44])) {
+  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 0.66, 40])) {
     const [u, v] = [x + Math.sin(a) * (RIM - 14), y - Math.cos(a) * (RIM - 14)];
     p.fill(star(u, v, size, size * 0.13, 4), '#fffdf0', {glow: 12, glowColor: '#ffc860'});
   }
@@ -184,7 +184,7 @@ const heap = () =>
   ]); // prettier-ignore
 
 // ---- the ribbon
-const NEWS = [900, 196];
+const NEWS = [960, 240];
 function news() {
   const [w, h] = NEWS;
   const p = new Picture(w, h);
@@ -224,7 +224,7 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const RIBBON_Y = 116;
+const RIBBON_Y = 129;
 const MIDDLE = [34, 368]; // of the medal
 const EMBLEM_SIZE = units(EMBLEM);
 const LEADER = [-268, 152];
@@ -259,7 +259,7 @@ const LANTERNS = [
   [-518, 372, 0.62, 9],
   [-372, 590, 0.36, -6],
   [352, 590, 0.4, 8],
-  [508, 352, 0.8, -7],
+  [526, 258, 0.8, -7],
   [-660, 560, 0.7, -8],
   [655, 540, 0.55, 10],
 ];
@@ -273,8 +273,8 @@ const lanterns = () =>
 const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
-    words('RankUpCaptionLabel', 30, 25, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -6, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+    words('RankUpCaptionLabel', 45, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -4, 62, 440, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
   ],
 });
 

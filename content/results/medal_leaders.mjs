@@ -20,7 +20,7 @@ function arm(own, leader) {
   const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
   const skin = blend(arms.glove?.tone ?? features.skin, '#8a3c50', 0.1);
   own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', skin, {shadow: 6});
-  own(ribbon(xy([-30, 150, -24, 100, -11, 42]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
+  own(ribbon(xy([-30, 150, -25, 100, -13, 52]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
   own(ribbon(xy([-14, 140, -10, 100, 0, 56]), 5, 7, 2), blend(sleeve, '#120a34', 0.4), {...flat, alpha: 0.5});
   const cuff = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
   cuff('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', arms.cuff ?? colors[3], {shadow: 5}); // prettier-ignore

@@ -274,7 +274,7 @@ const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
     words('RankUpCaptionLabel', 45, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -4, 62, 440, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+    words('RankUpName', -4, 62, 426, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
   ],
 });
 

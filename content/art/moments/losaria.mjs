@@ -135,6 +135,15 @@ const holding = (own) => {
     [[70, 214, 96, 240, 104, 290], '#d09ac0', 13],
     [[84, 204, 110, 232, 114, 276], '#e0a8b0', 9],
   ]);
+  // the cape lies over the upper arm
+  const fold = 'M26 146C62 126 106 146 122 182C92 186 70 216 66 282C58 236 46 190 26 146Z';
+  folded(own, fold, BLUE, [[[54, 140, 78, 170, 76, 220], '#a0c0ff', 9]]);
+  for (const edge of [
+    [122, 181, 92, 190, 72, 224, 66, 282],
+    [22, 142, 43, 184, 56, 230, 66, 284],
+  ])
+    // prettier-ignore
+    own(line(edge, 10, 12, 12, 11), TRIM, {shadow: 5});
   const hand = own.in({at: [POLE, HOLD], size: 1.1});
   const palm = 'M-50 -13C-38 -16 -28 -28 -8 -28V27C-20 31 -36 25 -50 17Z';
   hand(palm, losaria.skin, {shadow: 6});

@@ -1,5 +1,6 @@
 // A new rank: its medal rises from clouds of paper. The leader looks out from behind it, and a fox bites into its rim.
-// The new emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
+// The new emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the
+// parts.
 import {many} from '../art/card_scenes/kit.mjs';
 import {lay, moved} from '../art/paper.mjs';
 import {MASTER, rankIcon} from '../art/rank_icons.mjs';

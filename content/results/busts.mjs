@@ -49,7 +49,7 @@ function deepen(picture, tone) {
   const {width, height, data} = picture;
   const parts = color(tone).slice(0, 3);
   for (let y = HEM[0]; y < height; y++) {
-    const deep = Math.min(1, (y - HEM[0]) / (HEM[1] - HEM[0]));
+    const deep = 0.75 * Math.min(1, (y - HEM[0]) / (HEM[1] - HEM[0]));
     for (let k = y * width * 4; k < (y + 1) * width * 4; k += 4)
       parts.forEach((part, c) => (data[k + c] *= 1 - deep * (1 - part)));
   }
@@ -57,7 +57,7 @@ function deepen(picture, tone) {
 }
 function title(id, more) {
   const {sleeve, colors} = leaderOf(id);
-  const tone = blend(blend(sleeve ?? colors[1], '#ffffff', 0.3), '#b08cd0', 0.25);
+  const tone = blend(sleeve ?? colors[1], '#b08cd0', 0.2);
   return deepen(paint(TITLE, id, {place: FACE, ...more}), tone);
 }
 /** Where they hold the left edge of the card. The hand is behind the card, and only its fingers come around the edge. */

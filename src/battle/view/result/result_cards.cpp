@@ -102,14 +102,16 @@ void BattleResultUIController::LetCardsFly() {
 // wider than the card, such as a weapon, is at the right, because the leader's fingers and the cost are at the left.
 static void Fit(engine::Picture& picture, engine::Texture& figure) {
     static constexpr float widthOfCard = 200;  // inside its frame
+    int const height = picture.height;
     Vec2 const pixels(figure.width, figure.height), solid = pixels * Vec2(figure.solid.width, figure.solid.height);
-    float const scale = std::min(float(picture.width) / solid.x, float(picture.height) / solid.y);
+    float const scale = std::min(float(picture.width) / solid.x, float(height) / solid.y);
     Vec2 const size = pixels * scale, middle(figure.solid.x + figure.solid.width / 2, figure.solid.y);
     picture.mainTexture = figure;
     picture.SetSize(int(size.x), int(size.y));
     auto& object = picture.gameObject();
-    Vec3 const aside(std::max(0.0f, solid.x * scale - widthOfCard) / 2, 0, 0);
-    object.SetLocalPosition(object.LocalPosition() + aside +
+    // A low figure leaps higher, so that its head is above the card, too.
+    Vec3 const away(std::max(0.0f, solid.x * scale - widthOfCard) / 2, (float(height) - solid.y * scale) * 0.3f, 0);
+    object.SetLocalPosition(object.LocalPosition() + away +
                             object.LocalRotation() * Vec3((0.5f - middle.x) * size.x, -middle.y * size.y, 0));
 }
 // When its figure has left a card, only the land is there, without the name, which the figure would cover. The cost lies on
@@ -125,6 +127,7 @@ static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
         picture.mainTexture = land;
         picture.height = 250;  // also behind the name
         picture.uvRect = {0, 0, 1, 1};
+        picture.color = {0.62f, 0.56f, 0.82f, 1};  // darker than the figure
         art->SetLocalPosition(Vec3(0));
     }
     if (auto* cost = copy.Find("NormalCostLabelTemp"))

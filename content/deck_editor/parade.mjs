@@ -5,7 +5,7 @@ import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {CARRIER, DECK_CARD, COMPARTMENT, GRIPS, ROAD, SHELF, SHELF_FOOT, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
 
 export const RIM = -113; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.74; // how large the chosen cards are
+export const DECK_SCALE = 0.7; // how large the chosen cards are
 const CARRIER_SCALE = 0.78; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */

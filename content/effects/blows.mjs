@@ -1,30 +1,72 @@
 // What is seen of a blow: the burst behind the card that it hits, the damage, and the dust that the attacker leaves.
 import {circle, Picture, polygon, random} from '../lib/draw.mjs';
 
-/** Long points of folded paper around a large pale star, against which the hit figure stands out. */
+/** The size of the speed lines. */
+export const LINES = [900, 640];
+const GOLD = '#ffcb52';
+
+/**
+ * Long points of folded paper around a large white star. All are cool, because most figures are warm and must stand out.
+ * Thin golden edges separate the dark points from the dark stage.
+ */
 export function burst() {
-  const size = 640;
+  const size = 800;
   const middle = size / 2;
   const p = new Picture(size, size);
   const next = random(5);
   const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
-  for (const [points, far, near, turn, light, fold] of [
-    [17, 0.9, 0.66, 0.1, '#d8304c', '#8c1844'],
-    [16, 0.82, 0.62, 0.3, '#ffb43c', '#f07a2c'],
-    [15, 0.72, 0.56, 0.05, '#eef2ff', '#b4bcf0'],
+  const light = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
+  p.each((x, y) => [0.36, 0.5, 1, Math.min(0.8, 2.2 * light(x, y) ** 1.2)]); // the burst shines on the dark stage
+  for (const [points, far, near, turn, tip, root, edge] of [
+    [15, 0.93, 0.55, 0.1, '#6a4cf0', '#2c1c90', GOLD],
+    [15, 0.8, 0.53, 0.3, '#62a8ff', '#2a50d4', GOLD],
+    [15, 0.66, 0.5, 0.05, '#e4faff', '#86d0fc', '#ffffff'],
   ]) {
     const half = Math.PI / points;
-    const tips = Array.from({length: points}, (_, i) => [turn + i * 2 * half, far * (0.8 + 0.28 * next())]);
-    const outline = tips.flatMap(([angle, tip]) => [at(angle - half, near), at(angle, tip)]);
-    p.fill(polygon(outline), light, {shadow: 14});
-    for (const [angle, tip] of tips)
-      p.fill(polygon([at(angle, tip), at(angle + half, near), at(angle, near * 0.8)]), fold, {alpha: 0.75});
+    const tips = Array.from({length: points}, (_, i) => [turn + i * 2 * half, far * (0.84 + 0.2 * next())]);
+    const outline = (by) =>
+      polygon(tips.flatMap(([angle, end]) => [at(angle - half, near + by), at(angle, end + 2.4 * by)]));
+    p.fill(outline(0.009), edge, {shadow: 16}).fill(outline(0), root);
+    for (const [angle, end] of tips) {
+      const lit = {from: at(angle, near), to: at(angle, end), stops: [[0, root], [1, tip]]}; // prettier-ignore
+      p.fill(polygon([at(angle, end), at(angle - half, near), at(angle, near * 0.8)]), lit);
+    }
   }
-  p.fill(circle(middle, middle, 0.56 * middle), '#eef2ff');
+  // scraps that were torn off, between the points
+  for (let i = 0; i < 15; i++) {
+    const angle = 0.1 + ((i + 0.5) * 2 * Math.PI) / 15 + 0.1 * (next() - 0.5);
+    const [far, long, wide] = [0.8 + 0.12 * next(), 0.03 + 0.03 * next(), 0.03 + 0.02 * next()];
+    const [tone, fold] = [[GOLD, '#e08a2c'], ['#ffffff', '#a8c8f8'], ['#7ce0ff', '#3a88e0']][i % 3]; // prettier-ignore
+    const corners = [at(angle, far + long), at(angle + wide, far), at(angle, far - long), at(angle - wide, far)];
+    p.fill(polygon(corners), tone, {shadow: 5}).fill(polygon(corners.slice(0, 3)), fold);
+  }
+  p.fill(circle(middle, middle, 0.5 * middle), '#ffffff');
   const rays = 15; // as many as the pale star has points
   for (let i = 0; i < rays; i++) {
     const angle = 0.05 + (2 * Math.PI * i) / rays;
-    p.fill(polygon([[middle, middle], at(angle, 0.6), at(angle + Math.PI / rays, 0.56)]), '#b4bcf0', {alpha: 0.4});
+    p.fill(polygon([[middle, middle], at(angle, 0.54), at(angle + Math.PI / rays, 0.5)]), '#a8dcff', {alpha: 0.36});
+  }
+  return p;
+}
+
+/** Strips of paper that race from the lower left to the middle of the burst, which is at the upper right corner. */
+export function speedLines() {
+  const [width, height] = LINES;
+  const p = new Picture(width, height);
+  const to = [width - 8, 8];
+  for (const [angle, far, wide, tone] of [
+    [0.2, 800, 20, '#5a44d8'],
+    [0.31, 900, 30, '#4f8cff'],
+    [0.42, 820, 18, '#ffffff'],
+    [0.53, 980, 34, '#bdeeff'],
+    [0.64, 900, 20, GOLD],
+    [0.76, 840, 30, '#4f8cff'],
+    [0.9, 700, 18, '#5a44d8'],
+  ]) {
+    const [c, s] = [Math.cos(angle), Math.sin(angle)];
+    const at = (along, aside) => [to[0] - c * along - s * aside, to[1] + s * along - c * aside];
+    p.fill(polygon([at(far, 0), at(far * 0.45, wide), at(60, 0), at(far * 0.45, -wide)]), tone, {shadow: 8});
+    p.fill(polygon([at(far, 0), at(far * 0.45, -wide), at(60, 0)]), '#1c1470', {alpha: 0.3});
   }
   return p;
 }

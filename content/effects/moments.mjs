@@ -1,5 +1,6 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
 import {blend} from '../lib/draw.mjs';
+import {LINES} from './blows.mjs';
 import {RAYS} from './halos.mjs';
 import {NAME_AT, SIZE as BANNER} from './name_banner.mjs';
 import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
@@ -144,9 +145,26 @@ const blow = (size) => [
 /** Behind the card that is hit (src/battle/view/combat/hit_sun.cpp). */
 const hitSun = [
   {
+    name: 'Lines', // they end in the middle of the burst. The game turns them to the attacker
+    Panel: {depth: 121, alpha: 1},
+    children: [
+      {
+        name: 'paper',
+        position: [-LINES[0] / 2, -LINES[1] / 2],
+        Picture: {
+          mainTexture: 'Effect/Images/Textures/cmn_card_hit_sun',
+          width: LINES[0],
+          height: LINES[1],
+          depth: 0,
+          color: '#FFFFFF',
+        },
+      },
+    ],
+  },
+  {
     name: 'Sun',
-    Panel: {depth: 97, alpha: 1},
-    children: [{name: 'paper', Picture: {width: 600, height: 600, depth: 0, color: '#FFFFFF'}}],
+    Panel: {depth: 122, alpha: 1},
+    children: [{name: 'paper', Picture: {width: 800, height: 800, depth: 0, color: '#FFFFFF'}}],
   },
   below(flash('burst', '#ffffff00', 10, 1), -9),
 ];

@@ -3,10 +3,13 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
+#include <vector>
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
@@ -124,13 +127,17 @@ namespace {
 // Lies on a figure, and is shown instead of it.
 struct Pose : engine::Component {
     Ref<Picture> figure;
+    std::vector<Ref<GameObject>> hidden;  // meanwhile
     float secondsLeft = std::numeric_limits<float>::max();
     void Update() override {
         if ((secondsLeft -= engine::World::Get().clock().deltaTime) < 0) gameObject().Destroy();
     }
     void OnDisable() override {
         if (figure) figure->SetEnabled(true);
+        for (auto& object : std::exchange(hidden, {}))
+            if (object) object->SetActive(true);
     }
+    void Hide(GameObject& object) { object.SetActive(false), hidden.emplace_back(object); }
 };
 void EndPose(Picture& figure) {
     auto* const pose = figure.gameObject().GetComponentInChildren<Pose>();
@@ -175,7 +182,7 @@ void FreeFigure::Fall(const BattleCardView& view) { ShowFall(view, PictureOf(*th
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
 // A falling figure is larger than it was before. It becomes smaller if its head would leave the screen. Its feet stay.
 static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float swelling) {
-    static constexpr float margin = 10, smallest = 0.6f;  // margin: in units of the interface
+    static constexpr float margin = 36, smallest = 0.6f;  // margin: in units of the interface
     auto const& battle = view.Battle();
     auto const& texture = *figure.mainTexture;
     auto& object = figure.gameObject();
@@ -189,8 +196,15 @@ static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float 
                 wanted = swelling * (heightOf(head) - heightOf(feet));
     if (room >= wanted) return;
     float const scale = object.LocalScale().y, part = std::max(room / wanted, smallest);
-    object.SetLocalPosition({0, feet * scale * (1 - part), 0});
+    object.SetLocalPosition(object.LocalPosition() + Vec3(0, feet * scale * (1 - part), 0));
     object.SetLocalScale(Vec3(scale * part));
+}
+// A falling figure may reach further down than a standing one, where it would cover its numbers.
+static void LiftAboveNumbers(const Picture& figure, engine::GameObject& pose, const Texture& fall) {
+    static constexpr float clear = 40;  // of the texture's pixels
+    auto const feetOf = [](const Texture& texture) { return (texture.solid.y - 0.5f) * float(texture.height); };
+    float const lower = feetOf(*figure.mainTexture) - feetOf(fall) * pose.LocalScale().y;
+    pose.SetLocalPosition({0, std::max(lower, 0.0f) + clear, 0});
 }
 // Returns null if the card has no figure.
 static Picture* ShownFigure(const BattleCardView& view) {
@@ -199,13 +213,27 @@ static Picture* ShownFigure(const BattleCardView& view) {
     auto const* const free = view.GameObject->GetComponentInChildren<FreeFigure>();
     return free ? &PictureOf(*free) : &standing->Figure();
 }
-void KnockOver(const BattleCardView& view) {
+Vec2 SwellingOfHit(const BattleCardView& view, bool isInFight) {
+    if (!isInFight) return {1.3f, 1.2f};
+    static constexpr float large = 270, least = 1.25f, most = 1.7f, wider = 1.12f;  // large: in the card's units
+    auto const* const standing = view.FigureInPlay();
+    Vec2 const size = standing ? standing->Extent() : Vec2(large);
+    float const swelling = std::clamp(large / std::max({size.x, size.y, 1.0f}), least, most);
+    return {wider * swelling, swelling};
+}
+void KnockOver(const BattleCardView& view, bool isBeaten) {
     auto* const figure = ShownFigure(view);
     auto* const pose = figure ? ShowFall(view, *figure) : nullptr;
     if (!pose) return;
     pose->secondsLeft = 0.9f;
     bool const swells = figure == &view.FigureInPlay()->Figure();
-    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit.y : 1);
+    if (swells && isBeaten) {
+        auto const& parts = view.CardTemplate();
+        for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
+            if (stand) pose->Hide(*stand);
+    }
+    if (swells) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
+    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view, ShadeOfFight(view.Battle()) > 0).y : 1);
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

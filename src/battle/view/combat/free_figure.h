@@ -38,9 +38,11 @@ private:
 // Its figure while it strikes, if StageFile of CardListTemplate is loaded.
 engine::Texture* PictureOfBlow(const BattleCardView&);
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
-// Its figure falls for a moment, on its stand or off it. On its stand, it also swells by these factors.
-void KnockOver(const BattleCardView&);
-constexpr engine::Vec2 SwellingOfHit{1.3f, 1.2f};
+// Its figure falls for a moment, on its stand or off it. On its stand, it also swells by these factors, and the numbers of a
+// beaten one are hidden.
+void KnockOver(const BattleCardView&, bool isBeaten = false);
+// Small figures swell most. Without a fight, several may be hit at once, so all swell only a little.
+engine::Vec2 SwellingOfHit(const BattleCardView&, bool isInFight);
 struct Corners {
     engine::Vec2 low, high;
     void Add(engine::Vec2 point) { low = glm::min(low, point), high = glm::max(high, point); }

@@ -35,31 +35,36 @@ namespace battle {
 namespace {
 using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
+bool IsInFight(const BattleCardView& view) { return ShadeOfFight(view.Battle()) > 0; }
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
 // ---- the number: one child object for each digit, from the right. Damage also has a paper star behind its digits.
 struct ShownNumber : engine::Component {
     static constexpr float DAMAGE_ANIMATION_LENGTH = 2.5f, DAMAGE_TEXT_MARGIN = 0.26f;
     static constexpr int MAX_VALUE = 9999, ABOVE_HITS = 40;
-    // Numbers on cards are smaller, so that they don't cover the neighbours. HALF_STAR: half of their width
-    static constexpr float CARD_SIZE = 0.9f, HALF_STAR = 60;
-    Ref<BattleCardView> Leader, Follower;  // who was hit
+    // Without a fight, numbers on cards are smaller, so that they don't cover the neighbours.
+    static float SizeOnCard(const BattleCardView& view) { return IsInFight(view) ? 1.1f : 0.9f; }
+    static float HalfStar(const BattleCardView& view) { return 66 * SizeOnCard(view); }  // half of its width
+    Ref<BattleCardView> Leader, Follower;                                                // who was hit
 
     // Beside a follower's figure, away from the attacker, or else from the middle of the row. Above it if there is no room.
     static Vec3 BesideFigure(const BattleCardView& view) {
         static constexpr float least = 104, most = 250, covers = 14;
         Vec3 const stand = view.CardWrapObject().Position() + FigureFromStand(view);
+        Vec2 const swelling = SwellingOfHit(view, IsInFight(view));
+        float const halfStar = HalfStar(view);
         float const up = view.IsPlayer() ? 58 : 70;
         int const rival = SideOfRival(view);
         bool const isAtRight = rival != 0 ? rival < 0 : stand.x > 1;
         auto const partOf = [&](Vec2 heights) {  // of the figure, from its stand, after it has swollen
             Vec2 const from = stand;
             auto const part = FigureBetween(view, from.y + heights).value_or(Corners{from, from});
-            return Corners{(part.low - from) * SwellingOfHit, (part.high - from) * SwellingOfHit};
+            return Corners{(part.low - from) * swelling, (part.high - from) * swelling};
         };
-        auto const body = partOf({up - HALF_STAR, up + HALF_STAR});
-        float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + HALF_STAR - covers, least, most);
-        Vec3 const beside(isAtRight ? aside : -aside, up, 0), above(0, partOf({-most, 2 * most}).high.y + HALF_STAR, 0);
+        auto const body = partOf({up - halfStar, up + halfStar});
+        float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + halfStar - covers, least, most);
+        Vec3 const beside(isAtRight ? aside : -aside, up, 0),
+            above(0, partOf({-most, 2 * most}).high.y + halfStar + covers, 0);
         // The number returns to the row together with the follower, so it needs room there.
         auto const& card = *view.GameObject;
         Vec3 const inRow =
@@ -68,10 +73,10 @@ struct ShownNumber : engine::Component {
     }
     // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
     static bool HasRoom(const BattleCardView& view, Vec3 place) {
-        float const taken = PixelsOfUnit() * (view.IsPlayer() ? 196 : 280);
+        float const halfStar = HalfStar(view), taken = PixelsOfUnit() * (view.IsPlayer() ? 196 : 280);
         auto const& camera = *view.Battle().Scene.BattleCamera;
-        Vec3 const half(HALF_STAR, HALF_STAR, 0), low = camera.WorldToScreenPoint(place - half),
-                                                  high = camera.WorldToScreenPoint(place + half);
+        Vec3 const half(halfStar, halfStar, 0), low = camera.WorldToScreenPoint(place - half),
+                                                high = camera.WorldToScreenPoint(place + half);
         return low.x > 0 && high.x < engine::ScreenSize().x - taken && high.y < engine::ScreenSize().y;
     }
     void Show(int value, int order) {
@@ -189,7 +194,7 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
             } else {
                 animation.Follower = view;
                 object.SetPosition(object.Position() + FigureFromStand(*view) + ShownNumber::BesideFigure(*view));
-                object.SetLocalScale(object.LocalScale() * ShownNumber::CARD_SIZE);
+                object.SetLocalScale(object.LocalScale() * ShownNumber::SizeOnCard(*view));
                 animation.StayOnCard();
             }
             animation.Show(value, order = (order + 1) % 1000);
@@ -225,7 +230,7 @@ static void CryOut(BattleCardView& view, int damage) {
 }
 
 static void Swell(const BattleCardView& hit) {
-    if (auto* const figure = hit.FigureInPlay()) figure->Swell(SwellingOfHit, 0.8f);
+    if (auto* const figure = hit.FigureInPlay()) figure->Swell(SwellingOfHit(hit, IsInFight(hit)), 0.6f);
 }
 // The leader of a hit follower is shocked, unless something else moves the leader already.
 static void Shock(const BattleCardView& hit) {
@@ -284,7 +289,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (isLeader)
             CryOut(*view, damage);
         else
-            KnockOver(*view), Swell(*view), KnockBack(*view), Shock(*view);
+            KnockOver(*view, falls), Swell(*view), KnockBack(*view), Shock(*view);
         if (falls) BreakWard(wrap);
     };
     if (BattleManagerBase::IsRecovering()) return {};

@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/leap.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"
@@ -15,7 +16,7 @@ namespace tween = engine::tween;
 
 namespace {
 struct BehindFigure : engine::Component {
-    static constexpr float toRival = 60, toBodies = 80;  // where followers meet
+    static constexpr float toRival = 35, toBodies = 90;  // where followers meet
     engine::Ref<const BattleCardView> hit;
     void OnEnable() override { side_ = float(SideOfRival(*hit)), Update(); }
     void Update() override {
@@ -36,13 +37,31 @@ Vfx HitSun::Load(const std::shared_ptr<HitSun>& sun) {
     return MakeVfx<WaitLoadEffectVfx>("cmn_card_hit_sun", [sun](engine::GameObject& object) { sun->object_ = object; });
 }
 void HitSun::Burst(const BattleCardView& hit) {
-    static constexpr float bursts = 0.12f, stays = 0.3f, closes = 0.2f;
+    static constexpr float bursts = 0.12f, closes = 0.15f;
+    static constexpr int belowHands = 97;
+    // An attacker that is hit falls back to its stand at once, so its burst is small and short.
+    bool const isAttacker = IsLeaping(hit);
+    float const stays = isAttacker ? 0.08f : 0.3f;
     auto* const sun = object_ ? object_->Find("Sun") : nullptr;
     if (!sun) return;
     LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
-    if (isLeader) sun->NeedComponent<engine::Panel>().depth = hit.CardTemplate().CardPanel->depth - 1;
-    float const size = isLeader ? 1.3f : 1.05f;
+    // Speed lines come from the attacker: from below at the opponent's side, and from above at the player's.
+    if (auto* const lines = object_->Find("Lines")) {
+        int const rival = isAttacker ? 0 : SideOfRival(hit);
+        lines->SetActive(rival != 0);
+        lines->SetLocalScale({-rival, hit.IsPlayer() ? -1 : 1, 1});
+        tween::ScaleFrom(*lines, {.vector = Vec3(0), .time = bursts});
+        tween::AlphaTo(*lines, {.to = 0, .time = closes, .delay = bursts + stays});
+    }
+    // Without a fight, such as after a spell, the stage isn't dark. Several may be hit at once, and the hand stays in sight.
+    bool const isInFight = ShadeOfFight(hit.Battle()) > 0;
+    auto& depth = sun->NeedComponent<engine::Panel>().depth;
+    if (isLeader)
+        depth = hit.CardTemplate().CardPanel->depth - 1;
+    else if (!isInFight)
+        depth = belowHands;
+    float const size = isAttacker ? 0.6f : !isInFight ? 0.62f : isLeader ? 1.1f : 1;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -54,7 +54,7 @@ struct LeapingFigure : engine::Component {
     }
     void FallBack() {
         leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + timeAfterHit);
-        tumble_ = leap_.degrees > 0 ? -tumbles : tumbles;
+        tumble_ = RightOfTarget() > 0 ? -tumbles : tumbles;
     }
     Vec3 FromStand() const { return gameObject().TransformPoint(middle_) - view_->GameObject->TransformPoint(middle_); }
     float RightOfTarget() const {  // how far; below 0 if it leaps from the left

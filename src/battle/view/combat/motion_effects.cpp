@@ -44,7 +44,7 @@ Vfx FallToGroundVfx(GameObject& card) {
 }
 
 // ---- attacks: cards are thrown forward and back
-static constexpr int BELOW_SHADE = 95, ABOVE_SHADE = 98, ABOVE_HANDS = 121;  // sorting orders
+static constexpr int BELOW_SHADE = 95, ABOVE_SHADE = 123, ABOVE_HANDS = 125;  // sorting orders
 static int IndexInRow(const BattleCardView& view) {
     return view.Battle().SideView(view.IsPlayer()).InPlayView().GetViewIndex(view);
 }
@@ -147,9 +147,9 @@ void ThrowCard(BattleCardView& view, const Throw& way) {
 // Where an attacker touches its target. A leaping figure stands beside a follower, and a whole card meets its edge. A
 // leader is hit at the edge of the portrait, so that face, life and damage stay visible.
 Vec3 ContactWith(const BattleCardView& view) {
-    static constexpr float besideFigure = 96;
+    static constexpr float besideFigure = 124;
     if (view.Card().IsClass()) return view.IsPlayer() ? Vec3(40, 150, 0) : Vec3(-130, -40, 0);
-    if (int const side = SideOfRival(view)) return {besideFigure * float(side), -10, 0};
+    if (int const side = SideOfRival(view)) return {besideFigure * float(side), 50, 0};
     return view.IsPlayer() ? Vec3(0, 82, 0) : Vec3(-20, -78, 0);
 }
 // How far a whole card moves to its target. It stops in front of a leader. From below, it covers a follower's foot, but
@@ -204,27 +204,35 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
     static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.36f;
-    static constexpr float head = 100;  // how far the figure's head is above the target's middle, if there is room
-    static constexpr float aboveRow = 340, belowRow = 130, belowLeader = 330;  // room around the target's middle
+    // The middle of the target's figure above that of its card, and how much lower or higher a figure is that strikes it
+    static constexpr float middle = 50, lower = 30;
+    // Room around the target's middle: above the player's side and above the opponent's row, and below these
+    static constexpr float aboveOwn = 460, aboveRow = 340, belowOwn = 130, belowRow = 240, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
-    float const side = SideOfBlow(target), degrees = isLong ? 8 : 14;
+    float const side = SideOfBlow(target), degrees = isLong ? 20 : 12;
+    float const rises =
+        target.IsPlayer() ? -1 : 1;  // the player's figures strike from below, the opponent's from above
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     // half of the width and height of the bent figure, as if it were an ellipse
     Vec2 half = 0.5f * Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
     Vec2 const room = RoomAround(target, side);
-    float const above = std::min(room.y - curtain, isLeader && !target.IsPlayer() ? room.y : aboveRow),
-                below = isLeader && !target.IsPlayer() ? belowLeader : belowRow;
+    float const above = std::min(room.y - curtain, target.IsPlayer() ? aboveOwn
+                                                   : isLeader        ? room.y
+                                                                     : aboveRow),
+                below = target.IsPlayer() ? belowOwn
+                        : isLeader        ? belowLeader
+                                          : belowRow;
     auto const* const hit = target.FigureInPlay();
     float const beside = isLeader ? (target.IsPlayer() ? besideNumber : besideFace)
-                         : hit    ? partOfFigure * hit->Extent().x
+                         : hit    ? partOfFigure * hit->Extent().x * SwellingOfHit(target, true).x
                                   : 0;
     float const grows =
         std::clamp(std::min((above + below) / half.y, (room.x - beside - curtain) / half.x) / 2, 1.0f, mostGrowth);
     half *= grows;
-    float const height =
-        std::clamp(head - 0.4f * extent.y * grows * c, half.y - below, std::max(half.y - below, above - half.y));
+    float const height = std::clamp(middle - rises * (0.5f * extent.x * grows * s + lower), half.y - below,
+                                    std::max(half.y - below, above - half.y));
     Vec3 const place = apart + Vec3(side * (half.x + beside), height, 0);
-    return {place, side * degrees, grows, place + Vec3(side * half.x, 0, 0)};
+    return {place, -side * rises * degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
 // Returns which place in a card's row players see at a place of the screen.
 static float PlaceInRow(const BattleCardView& view, Vec2 onScreen) {
@@ -357,7 +365,7 @@ static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
-                   {.to = 0, .time = 0.4f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
+                   {.to = 0, .time = 0.25f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
                         auto const* const battle = ShownBattle::GetIns();
                         if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
                     }});

@@ -63,7 +63,7 @@ static bool Fades(float& alpha, bool isHidden) {
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
 void BattleUIContainer::FadeSigns() {
-    static constexpr float dims = 0.5f;  // as the shade behind fighters
+    static constexpr float dims = 0.77f;  // as the shade behind fighters
     bool const isRunning = battle_ && !battle_->IsDisposed();
     float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
     for (bool isPlayer : {true, false}) {

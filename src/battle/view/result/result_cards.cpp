@@ -138,7 +138,7 @@ static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
 void BattleResultUIController::LetFigureOut() {
     using List = quivel::CardListTemplate;
     auto const& face = *champion_->Card().BaseParameter;
-    bool const isEvolved = champion_->Card().IsEvolution, attacks = IsStanding(*champion_);
+    bool const isEvolved = champion_->IsEvolvedShown(), attacks = IsStanding(*champion_);
     auto const file = attacks ? List::StageFile(face, isEvolved) : List::FigureFile(face, isEvolved);
     championFigure_.Load({file}, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
         if (!self || !self->champion_) return;

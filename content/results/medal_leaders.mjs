@@ -1,8 +1,8 @@
-// The leaders behind the medal of a new rank. They look out on its left side, and their fingers hold its rim.
+// The leaders behind the medal of a new rank. They look out on its left side and hold its rim.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter} from '../art/card_scenes/kit.mjs';
+import {cutter, flat, ribbon} from '../art/card_scenes/kit.mjs';
 import {GRAIN} from '../art/leader_heads/index.mjs';
-import {Picture} from '../lib/draw.mjs';
+import {blend, Picture, xy} from '../lib/draw.mjs';
 import {forLeaders, leaderOf, paint, WARM} from './busts.mjs';
 import {fingers} from './holds.mjs';
 
@@ -11,13 +11,31 @@ export const PEEK = [780, 800];
 const FACE = {x: 400, y: 376, scale: 1.66};
 const LEAN = {body: {turn: -0.16}, head: {turn: 0.1}, gaze: [0.4, 0.1]};
 /** The middle of the hand's picture is on the medal's rim, here on the leader's picture. */
-export const GRIP = [529, 535];
+export const GRIP = [571, 526];
 export const HAND = [200, 200];
-const peek = (id) => paint(PEEK, id, {place: FACE, pose: LEAN, face: ['starry', 'up', 'laugh']});
+const HOLD = {turn: -0.2, size: 0.86, flip: -1};
+/** A forearm that rises to the hand, whose palm is behind the medal. */
+function arm(own, leader) {
+  const {arms = {}, colors, features, sleeve = colors[1]} = leader;
+  const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
+  const skin = blend(arms.glove?.tone ?? features.skin, '#8a3c50', 0.1);
+  own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', skin, {shadow: 6});
+  own(ribbon(xy([-30, 150, -25, 100, -13, 52]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
+  own(ribbon(xy([-14, 140, -10, 100, 0, 56]), 5, 7, 2), blend(sleeve, '#120a34', 0.4), {...flat, alpha: 0.5});
+  const cuff = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
+  cuff('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', arms.cuff ?? colors[3], {shadow: 5}); // prettier-ignore
+}
+const sheetOn = (picture, place, draw) =>
+  paintOn(picture, {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+    draw(cutter(sheet, {...place, scale: FACE.scale}, WARM)),
+  );
+const peek = (id) =>
+  sheetOn(
+    paint(PEEK, id, {place: FACE, pose: LEAN, face: ['starry', 'up', 'laugh']}),
+    {x: GRIP[0], y: GRIP[1]},
+    (own) => arm(own, leaderOf(id, WARM)),
+  );
 const hand = (id) =>
-  paintOn(new Picture(...HAND), {light: WARM, grain: GRAIN, size: 2}, (sheet) => {
-    const cut = cutter(sheet, {x: HAND[0] / 2, y: HAND[1] / 2, scale: FACE.scale}, WARM);
-    fingers(cut, leaderOf(id, WARM), {turn: -0.3, flip: -1});
-  });
+  sheetOn(new Picture(...HAND), {x: HAND[0] / 2, y: HAND[1] / 2}, (own) => fingers(own, leaderOf(id, WARM), HOLD));
 
 export const PICTURES = forLeaders((id) => ({rank_leader: () => peek(id), rank_hand: () => hand(id)}));

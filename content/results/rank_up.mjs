@@ -1,5 +1,6 @@
-// A new rank: its medal rises from clouds of paper. The leader looks out from behind it, and a fox hangs from its rim. The
-// new emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the parts.
+// A new rank: its medal rises from clouds of paper. The leader looks out from behind it, and a fox bites into its rim.
+// The new emblem jumps out of the old one, into the medal. src/battle/view/result/rank/rank_changes.cpp moves the
+// parts.
 import {many} from '../art/card_scenes/kit.mjs';
 import {lay, moved} from '../art/paper.mjs';
 import {MASTER, rankIcon} from '../art/rank_icons.mjs';
@@ -43,7 +44,7 @@ function medal() {
   emboss(p, [[around(30, RIM - 74, leaf), 6, 5]], {shadow: 4});
   facets(p, [x, y], 240, 204, 18, {shadow: 12});
   p.fill(circle(x, y, 196), {center: [x, y], radius: 196, stops: [[0, '#c83048'], [1, '#5c0c30']]}); // prettier-ignore
-  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 1.04, 44])) {
+  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 0.66, 40])) {
     const [u, v] = [x + Math.sin(a) * (RIM - 14), y - Math.cos(a) * (RIM - 14)];
     p.fill(star(u, v, size, size * 0.13, 4), '#fffdf0', {glow: 12, glowColor: '#ffc860'});
   }
@@ -184,7 +185,7 @@ const heap = () =>
   ]); // prettier-ignore
 
 // ---- the ribbon
-const NEWS = [900, 196];
+const NEWS = [960, 240];
 function news() {
   const [w, h] = NEWS;
   const p = new Picture(w, h);
@@ -224,11 +225,11 @@ export const PICTURES = {
 
 // ---- the layout
 // places from the middle of the lower edge
-const RIBBON_Y = 116;
+const RIBBON_Y = 129;
 const MIDDLE = [34, 368]; // of the medal
 const EMBLEM_SIZE = units(EMBLEM);
-const LEADER = [-240, 152];
-const TEETH = [MIDDLE[0] + 191, MIDDLE[1] + 56]; // where the fox has bitten
+const LEADER = [-268, 152];
+const TEETH = [MIDDLE[0] + 183, MIDDLE[1] + 81]; // where the fox has bitten. Its feet are as far below the middle
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
@@ -259,7 +260,7 @@ const LANTERNS = [
   [-518, 372, 0.62, 9],
   [-372, 590, 0.36, -6],
   [352, 590, 0.4, 8],
-  [508, 352, 0.8, -7],
+  [526, 258, 0.8, -7],
   [-660, 560, 0.7, -8],
   [655, 540, 0.55, 10],
 ];
@@ -273,8 +274,8 @@ const lanterns = () =>
 const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
-    words('RankUpCaptionLabel', 30, 25, 350, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -6, 43, 390, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
+    words('RankUpCaptionLabel', 45, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -4, 62, 426, 79, ['#FFFDF0', '#FFC45E', '#4A0F24']),
   ],
 });
 
@@ -319,10 +320,10 @@ export const LAYOUTS = {
             {
               name: 'fox',
               position: TEETH,
-              RotationTween: swing([0, 0, -4], [0, 0, 4], 0.8),
+              ScaleTween: swing([0.97, 1, 1], [1.06, 1, 1], 0.45), // it pulls
               children: [own('foxPicture', 'medal_fox', [units(FOX[0] / 2 - BITE[0]), units(BITE[1] - FOX[1] / 2)], FOX.map(units), 73)], // prettier-ignore
             },
-            own('heap', 'heap', [-262, 50], HEAP.map(units), 71, {pivot: 'Bottom'}),
+            own('heap', 'heap', [-262, 10], HEAP.map(units), 71, {pivot: 'Bottom'}),
             ...halves('bank', -30, BANK, 72),
             caption(),
           ),

@@ -120,23 +120,45 @@ const lantern = (own) => {
   on('M-34 -34C-18 -42 -8 -54 0 -68C8 -54 18 -42 34 -34Z', blend(WOOD, '#c04a3c', 0.4), {shadow: 5});
   on(circle(0, -70, 6), GOLD, {shadow: 3});
 };
+/** Fingers around the pole, from the little one to the index finger: height, where the tip is, and turn. They overlap. */
+const FINGERS = [
+  [19, 11, 0.16],
+  [7, 16, 0.05],
+  [-6, 16, -0.06],
+  [-18, 11, -0.18],
+];
+const FINGER = 'M-21 -8C-8 -9 4 -8 11 -5.5C18 -3.5 18 4 11 5.5C4 8 -8 9 -21 8Z';
 /** Her sleeve, and a hand whose fingers lie around the pole. */
 const holding = (own) => {
-  const sleeve = `M64 196C92 176 124 196 ${POLE - 46} ${HOLD - 36}L${POLE - 50} ${HOLD + 44}C110 306 74 290 58 262C52 236 54 212 64 196Z`;
+  const sleeve = `M64 196C92 178 118 196 ${POLE - 52} ${HOLD - 24}L${POLE - 50} ${HOLD + 34}C110 304 74 290 58 262C52 236 54 212 64 196Z`;
   folded(own, sleeve, LINEN, [
     [[70, 214, 96, 240, 104, 290], '#d09ac0', 13],
-    [[84, 204, 112, 232, 120, 280], '#e0a8b0', 9],
+    [[84, 204, 110, 232, 114, 276], '#e0a8b0', 9],
   ]);
-  const hand = own.in({at: [POLE, HOLD], size: 1.22});
-  const palm = 'M-46 -22C-34 -40 -8 -42 -2 -34V36C-12 46 -38 42 -48 26Z';
-  hand(palm, losaria.skin, {shadow: 7});
-  onto(hand, palm)(line([-8, -44, -12, 0, -8, 48], 12, 14, 12), '#c03c40', 0.55, 5);
-  hand(line([-44, -38, -36, 4, -46, 44], 16, 18, 16), TRIM, {shadow: 5});
-  for (const [y, long] of xy([29, 14, 11, 20, -8, 21, -27, 16])) {
-    const finger = line([-9, y + 1, 4, y - 2, long - 3, y], 20, 21, 18);
-    hand(finger, losaria.skin, {shadow: 5});
-    onto(hand, finger)(line([-16, y + 8, 6, y + 9, long, y + 7], 5, 6, 4), '#d8604c', 0.6, 2);
+  // the cape lies over the upper arm
+  const fold = 'M26 146C62 126 106 146 122 182C92 186 70 216 66 282C58 236 46 190 26 146Z';
+  folded(own, fold, BLUE, [[[54, 140, 78, 170, 76, 220], '#a0c0ff', 9]]);
+  for (const edge of [
+    [122, 181, 92, 190, 72, 224, 66, 282],
+    [22, 142, 43, 184, 56, 230, 66, 284],
+  ])
+    // prettier-ignore
+    own(line(edge, 10, 12, 12, 11), TRIM, {shadow: 5});
+  const hand = own.in({at: [POLE, HOLD], size: 1.1});
+  const palm = 'M-50 -13C-38 -16 -28 -28 -8 -28V27C-20 31 -36 25 -50 17Z';
+  hand(palm, losaria.skin, {shadow: 6});
+  onto(hand, palm)(line([-8, -34, -13, 0, -8, 38], 9, 12, 9), '#c03c40', 0.5, 4);
+  hand(line([-47, -27, -41, 2, -47, 33], 13, 15, 13), TRIM, {shadow: 5});
+  for (const [y, tip, turn] of FINGERS) {
+    const one = hand.in({at: [tip - 14, y], turn});
+    one(FINGER, losaria.skin, {shadow: 4});
+    onto(one, FINGER)(line([-18, 7, 0, 7.4, 13, 5], 3, 4, 2), '#d8604c', 0.55, 1.4);
+    one('M15 -3C12 -4.5 9 -4.5 7 -4C8 -1 8 1 8 2C11 3 14 2 16 1Z', '#fff0e4', {...flat, alpha: 0.7}); // the nail
   }
+  // the thumb lies along the pole
+  const thumb = line([-26, -16, -12, -32, 1, -42], 17, 15, 10);
+  hand(thumb, losaria.skin, {shadow: 5});
+  onto(hand, thumb)(line([-20, -12, -6, -28, 6, -38], 3, 4, 2), '#d8604c', 0.5, 1.4);
 };
 
 const strokes = noise2(11);
@@ -166,21 +188,37 @@ function light({width, height, data}, at, unit) {
     }
 }
 
+/** She has one brow up and a crooked grin, because she knows what the cards will do. */
+const brows = (own) => {
+  own(line([-28, 12, -14, -5, 6, -10, 26, 0], 3, 10, 11, 4), '#7c3c18', {at: [-32, -68], turn: -0.02, ...flat});
+  own(line([-24, 4, -6, 0, 10, -4, 25, 2], 5, 11, 9, 3), '#4c1c10', {at: [62, -46], turn: 0.06, ...flat});
+};
+const GRIN = 'M-28 -6C-10 0 18 -6 40 -24C43 4 27 28 5 29C-14 29 -27 14 -28 -6Z';
+const mouth = (own) => {
+  const on = own.in({at: [26, 62]});
+  on(GRIN, '#8c2036', flat);
+  const paint = onto(on, GRIN);
+  paint(circle(6, 26, 19, 12), '#f4766c');
+  paint('M-34 -14L46 -34V-12C28 2 0 9 -34 4Z', '#fffaf0');
+};
+const FEATURES = {...losaria, draws: {...losaria.draws, brows, mouth}};
+const LEAN = 0.07; // towards the cards
 /** Draws her with the face at x, y of `place`. */
 export const showing = (picture, {x, y, scale}) => {
   const her = new Picture(picture.width, picture.height);
-  const head = cutter(her, {x, y, turn: -0.06, scale}, LIGHT);
-  const sheets = (draws) =>
+  const head = cutter(her, {x, y, turn: 0.09, scale}, LIGHT);
+  const sheets = (draws, turn = 0) =>
     paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
-      const own = cutter(sheet, {x, y, scale}, LIGHT);
+      const own = cutter(sheet, {x, y, turn, scale}, LIGHT);
       for (const draw of draws) draw(own);
     });
   paintHead(head, losaria, ['hair']);
-  sheets([robe, cape, collar]);
-  paintHead(head, losaria, onHead(['open', 'up', 'laugh']), {gaze: [1.7, -1.3]});
-  const lamp = head.in({at: LAMP, turn: 0.06}).place;
+  sheets([robe, cape, collar], LEAN);
+  paintHead(head, FEATURES, onHead(['glad', 'doubt', 'laugh']), {gaze: [2.2, -0.9]});
+  const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
   light(her, lamp, scale);
-  sheets([trims, lantern, holding]);
+  sheets([trims], LEAN);
+  sheets([lantern, holding]);
   lay(picture, her);
   const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};

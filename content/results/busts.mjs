@@ -43,7 +43,7 @@ export function paint([width, height], id, {place, light = WARM, pose = {}, face
 // ---- after a battle
 const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
-const HEM = [470, 650]; // from the belt to the ribbon
+const HEM = [582, 690]; // from below the hand to the ribbon
 /** Clothes become paler towards their lower end, where bright light is behind them. This keeps their colour. */
 function deepen(picture, tone) {
   const {width, height, data} = picture;

@@ -137,7 +137,7 @@ const standing = (name, form, stand) =>
         {
           name: `Feet${form}`,
           position: [0, FOOT + 12], // so that it isn't hidden by the numbers
-          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#2A0830E0'})],
+          children: [sprite(`Contact${form}`, 'pool_card', [100, 104], 3, {color: '#2A0830A8'})],
         },
       ),
       {...sprite(`Frame${form}`, stand, [240, 80], 4), position: [0, STAND]},
@@ -168,8 +168,12 @@ const standing = (name, form, stand) =>
       ],
     },
   );
-const attack = () =>
-  label('AtkLabelTemp', [-NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5});
+/** The green disc of a number that was raised */
+const raised = () => hidden(sprite('Raised', 'icon_cost', [50, 50], 5));
+const attack = () => ({
+  ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5}),
+  children: [raised()],
+});
 /** The disc below a beaten follower's defense: its halves fall apart. */
 const brokenDisc = () => [
   sprite('hole', 'life_hole', [50, 50], 6),
@@ -184,7 +188,7 @@ const brokenDisc = () => [
 ];
 const life = () => ({
   ...label('LifeLabelTemp', [NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [hidden(sprite('Hurt', 'life_hurt', [53, 53], 5)), hidden(group('Broken', ...brokenDisc()))],
+  children: [raised(), hidden(sprite('Hurt', 'life_hurt', [53, 53], 5)), hidden(group('Broken', ...brokenDisc()))],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = () =>

@@ -28,7 +28,7 @@ const eveningOf = (air) => {
   const [red, green] = color(air);
   return green > red ? EVENINGS.cool : EVENINGS.warm;
 };
-const MOON = {x: CORNER.x + 1050, y: CORNER.y + 128, r: 124};
+const MOON = {x: CORNER.x + 1050, y: CORNER.y + 112, r: 96};
 function sky(p, tones) {
   const colorAt = between(tones);
   const horizon = CORNER.y + FOOT - 60; // hills hide what is below
@@ -48,7 +48,7 @@ function sky(p, tones) {
     [-0.2, 0.4, 0.17],
     [-0.66, 0.16, 0.1],
   ])
-    p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.55});
+    p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.3});
 }
 /** Returns a `cut` whose sheets lie in the evening air: the first ones most. count: how many there are */
 function distant(cut, light, count) {

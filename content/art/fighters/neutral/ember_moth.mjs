@@ -84,26 +84,28 @@ const POSES = {
   },
 };
 
-/** An upper wing to the right of its root, which folds around something below it. */
-function foldedWing(own) {
+/** An upper wing to the right of its root, crumpled: its edge is dented, and it has creases. */
+function crumpledWing(own) {
   of(own, 'glow');
-  own('M-50 30C-70 -70 -10 -176 110 -184C200 -186 262 -130 262 -52C214 -96 136 -96 100 -56C78 -30 60 0 50 40Z', EDGE, {shadow: 10}); // prettier-ignore
+  own('M0 30C6 -70 60 -170 150 -196C180 -204 204 -190 206 -164C208 -140 178 -128 182 -106C186 -84 226 -84 226 -50C226 -20 186 -14 184 8C182 26 196 36 186 56C130 90 40 80 0 30Z', EDGE, {shadow: 10}); // prettier-ignore
   of(own, 'paper');
-  own('M-26 20C-40 -60 10 -146 112 -156C172 -158 218 -128 234 -92C186 -112 120 -108 84 -72C56 -44 40 -10 32 24Z', WING, {shadow: 6}); // prettier-ignore
+  own('M22 22C30 -58 76 -142 152 -164C172 -170 180 -160 172 -146C160 -126 146 -120 150 -98C154 -74 188 -70 190 -54C190 -36 156 -28 152 -4C150 10 160 20 154 34C112 56 46 54 22 22Z', WING, {shadow: 6}); // prettier-ignore
+  of(own, undefined);
+  own(line([150, -98, 96, -70, 34, 6], 12, 8, 3) + line([152, -4, 100, 2, 40, 18], 12, 8, 3), '#a8183c', {shadow: 0});
   of(own, 'glow');
-  own('M60 -126C110 -152 160 -142 186 -118C146 -124 100 -116 72 -84C52 -86 46 -108 60 -126Z', '#fff0a0', {shadow: 6});
+  own('M124 -132C128 -104 142 -84 134 -56C126 -30 98 -24 88 -46C80 -74 108 -96 124 -132Z', '#fff0a0', {shadow: 6});
 }
-/** A blow from the right bends it: its near wings fold around what hits it, and the others fly open. */
+/** A blow from the right crumples its near wings, and the others fly open. */
 function bendWings(cut) {
   wing(cut.in({at: [-50, 90], turn: -1.2, flip: -1, size: 0.9}));
   wing(cut.in({at: [-50, 20], turn: -0.2, flip: -1, size: 1.2}));
-  foldedWing(cut.in({at: [10, 96], turn: Math.PI + 0.2, flip: -1, size: 0.86}));
-  foldedWing(cut.in({at: [20, -30], turn: 0.1}));
+  crumpledWing(cut.in({at: [20, 90], turn: 1.1, size: 0.84}));
+  crumpledWing(cut.in({at: [20, 10], turn: 0.06, size: 1.16}));
 }
 
 export default fighter((middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const all = isHurt ? middle.in({at: [46, 30]}) : middle; // close to what hits it
+  const all = isHurt ? middle.in({at: [10, 30], turn: -0.4, flip: 0.86}) : middle; // squeezed by what hits it
   const {arms, moonAt} = poseOf(POSES, how);
   if (isHurt) bendWings(all);
   const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : isHurt ? all.in({at: [0, 24], size: 0.8}) : all;

@@ -6,7 +6,7 @@ import {drawHead, GRAIN, onHead} from '../art/leader_heads/index.mjs';
 import {puppet} from '../art/puppets.mjs';
 import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
-import {blend, Picture, xy} from '../lib/draw.mjs';
+import {blend, color, Picture, xy} from '../lib/draw.mjs';
 
 import {fingers} from './holds.mjs';
 
@@ -43,7 +43,23 @@ export function paint([width, height], id, {place, light = WARM, pose = {}, face
 // ---- after a battle
 const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
-const title = (id, more) => paint(TITLE, id, {place: FACE, ...more});
+const HEM = [582, 690]; // from below the hand to the ribbon
+/** Clothes become paler towards their lower end, where bright light is behind them. This keeps their colour. */
+function deepen(picture, tone) {
+  const {width, height, data} = picture;
+  const parts = color(tone).slice(0, 3);
+  for (let y = HEM[0]; y < height; y++) {
+    const deep = 0.75 * Math.min(1, (y - HEM[0]) / (HEM[1] - HEM[0]));
+    for (let k = y * width * 4; k < (y + 1) * width * 4; k += 4)
+      parts.forEach((part, c) => (data[k + c] *= 1 - deep * (1 - part)));
+  }
+  return picture;
+}
+function title(id, more) {
+  const {sleeve, colors} = leaderOf(id);
+  const tone = blend(sleeve ?? colors[1], '#b08cd0', 0.2);
+  return deepen(paint(TITLE, id, {place: FACE, ...more}), tone);
+}
 /** Where they hold the left edge of the card. The hand is behind the card, and only its fingers come around the edge. */
 const HOLD = {at: [122, 206], turn: 0.05, size: 0.86, flip: -1};
 function arm(own, leader) {

@@ -3,6 +3,8 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
+import {SIZE as HOLE} from './burst.mjs';
+
 const at = (depth, more = {}) => ({depth, ...more});
 
 const RUST = '#8A3A2C';
@@ -21,12 +23,18 @@ const CARDS = [
   [0, 0, 0, 1], // its place is in CHAMPION
 ];
 const LEADER_X = -214;
-const CHAMPION = {position: [232, 242], rotation: [0, 0, 4], scale: [1.44, 1.44, 1.44]};
-/** After a victory, the champion's figure comes through a hole. Its picture is as large as the figure may be. */
+const CHAMPION = {position: [232, 227], rotation: [0, 0, 4], scale: [1.34, 1.34, 1.34]};
+/**
+ * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
+ * figure may be: the card's frame, its cost and the leader's fingers are seen on both sides.
+ */
 const hole = () => ({
-  ...picture('TitleHole', 'Gacha/torn_card', 0, -12, 236, 252, -6),
+  ...picture('TitleHole', 'Images/Results/burst_hole', 6, -12, ...HOLE, -6),
   active: false,
-  children: [picture('TitleFigure', '', 6, -74, 236, 246, -1, {pivot: 'Bottom'})],
+  children: [
+    {...picture('TitleFigure', '', 9, -58, 330, 276, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
+    picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
+  ],
 });
 const cards = () =>
   CARDS.map(([x, y, turn, size], i) => ({

@@ -246,11 +246,10 @@ private:
                    card.ChantCount());
         if (!card.IsUnit()) return;
         Expect("attack", parts.AtkLabelTemp->text, card.Atk());
-        bool const isRaised = card.Atk() > card.BaseAtk();
-        Expect("green disc", parts.AtkLabelTemp->gameObject().Find("Raised")->ActiveSelf(), isRaised);
+        Expect("green disc", parts.AtkLabelTemp->gameObject().Find("Raised")->ActiveSelf(),
+               card.Atk() > card.BaseAtk());
         Expect("attack's colour is right",
-               parts.AtkLabelTemp->color ==
-                   (isRaised ? engine::Color{} : battle::ParameterColors::Text(card.BaseAtk(), card.Atk(), card.Atk())),
+               parts.AtkLabelTemp->color == battle::ParameterColors::Text(card.BaseAtk(), card.Atk(), card.Atk()),
                true);
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
         Expect("defence is shown", parts.LifeLabelTemp->Enabled(), card.Life() > 0);

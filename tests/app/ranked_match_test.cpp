@@ -1,13 +1,17 @@
 // From home into a ranked match without a human opponent, and back home with its results.
 #include "battle/flow/battle_flow.h"
 #include "battle/flow/operation.h"
+#include "battle/model/card/battle_card_base.h"
+#include "battle/model/side/battle_player_base.h"
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/emotes/emotion.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/online/online_screen.h"
 #include "battle/view/opponent/solo_battle_enemy_ai.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/result/battle_result_ui_controller.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/render/particles.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/data/numbers.h"
@@ -63,8 +67,14 @@ const std::string IntoRankedMatch = std::string(ToDecks) + ToMatching + FirstTur
 
 battle::TurnTime& TimeOfTurns() { return dynamic_cast<battle::OnlineScreen&>(*battle::ShownBattle::GetIns()).turnTime; }
 
-// All cards are on the screen, and each shows its right edge behind the ones in front of it. The champion's figure has come
-// out of its card.
+bool StandsOnTheTable(std::string_view name) {
+    auto const& battle = *battle::ShownBattle::GetIns();
+    for (auto const& card : battle.SideView(true).Side().ClassAndInPlayCardList)
+        if (card.IsUnit() && battle.FindCardView(card)->CardTemplate().NormalNameLabelTemp->text == name) return true;
+    return false;
+}
+// All cards are on the screen, and each shows its right edge behind the ones in front of it. The champion has just fought,
+// and its figure has come out of its card.
 void ExpectCardsOfVictory(Ranked& game) {
     static constexpr engine::Vec3 half{100, 134, 0};
     auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);
@@ -86,6 +96,8 @@ void ExpectCardsOfVictory(Ranked& game) {
             EXPECT_GT(edge.x, half.x);
         }
     }
+    EXPECT_TRUE(
+        StandsOnTheTable(cards.back()->Find("Printed/NormalNameLabelTemp")->NeedComponent<engine::Label>().text));
     EXPECT_TRUE(game.Until([&] { return result.TitleHole->ActiveSelf() && result.TitleFigure->mainTexture; }, 5));
 }
 void AVictoryBringsPoints(Ranked& game) {
@@ -95,7 +107,7 @@ void AVictoryBringsPoints(Ranked& game) {
     ASSERT_EQ(game.Play(FirstWayHome), "");
     game.Admin("standing",
                "{\"wins\": {\"1\": 500}, \"viewer_id\": " + std::to_string(Certification::ViewerId()) + "}");
-    ASSERT_EQ(game.Play(IntoRankedMatch), "");
+    ASSERT_EQ(game.Play(IntoRankedMatch + "battle 3 3\n"), "");
     EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
     game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory!\npause 1.2\n"), "");

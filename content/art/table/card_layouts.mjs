@@ -168,8 +168,8 @@ const standing = (name, form, stand) =>
       ],
     },
   );
-/** The green disc of a number that was raised */
-const raised = () => hidden(sprite('Raised', 'icon_cost', [50, 50], 5));
+/** The dark green disc below a number that was raised. */
+const raised = () => hidden(sprite('Raised', 'icon_cost', [50, 50], 5, {color: '#4A5C58'}));
 const attack = () => ({
   ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5}),
   children: [raised()],

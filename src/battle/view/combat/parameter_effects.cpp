@@ -35,10 +35,9 @@ Color ParameterColors::HealthFrame(int baseValue, int currentValue, int maxValue
 void ColorNumber(engine::Label* label, Color text, Color frame) {
     static constexpr Color hurtText{1, 0.92f, 0.88f};
     if (!label) return;
-    bool const isHurt = text == Global::CARD_PASSIVE_COLOR, isRaised = text == Global::CARD_BLESS_EFFECT_COLOR;
-    auto* const raised = label->gameObject().Find("Raised");
-    if (raised) raised->SetActive(isRaised);
-    label->color = isHurt ? hurtText : isRaised && raised ? Color{} : text;
+    bool const isHurt = text == Global::CARD_PASSIVE_COLOR;
+    label->color = isHurt ? hurtText : text;
+    if (auto* disc = label->gameObject().Find("Raised")) disc->SetActive(text == Global::CARD_BLESS_EFFECT_COLOR);
     label->effectColor = isHurt ? Global::CARD_LABEL_FRAME_HEALTH_COLOR : frame;
     if (auto* disc = label->gameObject().Find("Hurt")) disc->SetActive(isHurt);
 }

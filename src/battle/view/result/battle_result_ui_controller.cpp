@@ -106,7 +106,9 @@ void BattleResultUIController::StartUI(bool win) {
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
     std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
-    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Gacha/torn_card"});
+    if (win)
+        pictures.insert(pictures.end(),
+                        {"Gacha/paper_near", "Images/Results/burst_hole", "Images/Results/burst_front"});
     StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());

@@ -7,6 +7,7 @@
 #include "battle/model/card/battle_card_base.h"
 #include "battle/model/side/battle_player_base.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -18,8 +19,9 @@
 namespace battle {
 using engine::GameObject, engine::Vec2, engine::Vec3;
 
-// One copy of each card that has a picture: followers first, and then the rarest ones. For spectators only cards that
-// were played.
+static bool IsStanding(const BattleCardView& view) { return view.Card().IsUnit() && view.Card().IsInplay(); }
+// One copy of each card that has a picture: first the followers that stand on the table, because they have just fought,
+// then other followers, and then the rarest ones. For spectators only cards that were played.
 static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
     std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
@@ -35,7 +37,7 @@ static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
         }
     std::ranges::stable_sort(cards, std::greater(), [](auto const* card) {
         auto const& face = *card->Card().BaseParameter;
-        return std::tuple(card->Card().IsUnit(), face.Rarity, face.Cost);
+        return std::tuple(IsStanding(*card), card->Card().IsUnit(), face.Rarity, face.Cost);
     });
     return cards;
 }
@@ -96,31 +98,58 @@ void BattleResultUIController::LetCardsFly() {
     if (IsWin && !IsDraw && champion_ && champion_->Card().IsUnit()) LetFigureOut();
 }
 
-// Shows a figure as large as its picture in the layout allows. Its feet stand on the lower edge of that place.
+// Shows a figure as large as its picture in the layout allows. Its feet stand on the lower edge of that place. What is
+// wider than the card, such as a weapon, is at the right, because the leader's fingers and the cost are at the left.
 static void Fit(engine::Picture& picture, engine::Texture& figure) {
+    static constexpr float widthOfCard = 200;  // inside its frame
+    int const height = picture.height;
     Vec2 const pixels(figure.width, figure.height), solid = pixels * Vec2(figure.solid.width, figure.solid.height);
-    Vec2 const size = pixels * std::min(float(picture.width) / solid.x, float(picture.height) / solid.y);
-    Vec2 const middle(figure.solid.x + figure.solid.width / 2, figure.solid.y);
+    float const scale = std::min(float(picture.width) / solid.x, float(height) / solid.y);
+    Vec2 const size = pixels * scale, middle(figure.solid.x + figure.solid.width / 2, figure.solid.y);
     picture.mainTexture = figure;
     picture.SetSize(int(size.x), int(size.y));
-    picture.gameObject().SetLocalPosition(picture.gameObject().LocalPosition() +
-                                          Vec3((0.5f - middle.x) * size.x, -middle.y * size.y, 0));
+    auto& object = picture.gameObject();
+    // A low figure leaps higher, so that its head is above the card, too.
+    Vec3 const away(std::max(0.0f, solid.x * scale - widthOfCard) / 2, (float(height) - solid.y * scale) * 0.3f, 0);
+    object.SetLocalPosition(object.LocalPosition() + away +
+                            object.LocalRotation() * Vec3((0.5f - middle.x) * size.x, -middle.y * size.y, 0));
 }
-// Its picture may have to be loaded. Nothing waits for that.
+// When its figure has left a card, only the land is there, without the name, which the figure would cover. The cost lies on
+// the figure.
+static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
+    auto* const art = copy.Find("ArtNormal");
+    if (!art) return;
+    for (auto const* part : {"NormalNameLabelTemp", "NameBand", "NameShade"})
+        if (auto* name = copy.Find("Printed/" + std::string(part))) name->SetActive(false);
+    auto const path = quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution);
+    if (auto* const land = quivel::GameAssets::Load<engine::Texture>(path)) {
+        auto& picture = art->NeedComponent<engine::Picture>();
+        picture.mainTexture = land;
+        picture.height = 250;  // also behind the name
+        picture.uvRect = {0, 0, 1, 1};
+        picture.color = {0.62f, 0.56f, 0.82f, 1};  // darker than the figure
+        art->SetLocalPosition(Vec3(0));
+    }
+    if (auto* cost = copy.Find("NormalCostLabelTemp"))
+        for (auto* widget : cost->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 10;
+}
+// Followers on the table attack, because that picture is loaded already. The picture of others may have to be loaded.
+// Nothing waits for that.
 void BattleResultUIController::LetFigureOut() {
     using List = quivel::CardListTemplate;
     auto const& face = *champion_->Card().BaseParameter;
-    bool const isEvolved = champion_->Card().IsEvolution;
-    championFigure_.Load(
-        {List::FigureFile(face, isEvolved)}, [self = Ref(*this), path = List::FigurePath(face, isEvolved)] {
-            auto* const figure = self ? quivel::GameAssets::Load<engine::Texture>(path) : nullptr;
-            if (!figure) return;
-            Fit(*self->TitleFigure, *figure);
-            for (auto* card : self->TitleCard.back()->Children())  // the figure would cover half of the name
-                if (auto* name = card->Find("Printed/NormalNameLabelTemp")) name->SetActive(false);
-            self->TitleHole->SetActive(true);
-            self->TitleHole->SetLocalScale(Vec3(0.1f));
-            engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
-        });
+    bool const isEvolved = champion_->IsEvolvedShown(), attacks = IsStanding(*champion_);
+    auto const file = attacks ? List::StageFile(face, isEvolved) : List::FigureFile(face, isEvolved);
+    championFigure_.Load({file}, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
+        if (!self || !self->champion_) return;
+        auto* const figure =
+            attacks ? PictureOfBlow(*self->champion_) : quivel::GameAssets::Load<engine::Texture>(path);
+        if (!figure) return;
+        Fit(*self->TitleFigure, *figure);
+        for (auto* card : self->TitleCard.back()->Children()) LeaveLand(*card, self->champion_->Card());
+        self->TitleHole->SetActive(true);
+        self->TitleHole->SetLocalScale(Vec3(0.1f));
+        engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});
+    });
 }
 }  // namespace battle

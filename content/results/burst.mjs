@@ -1,0 +1,74 @@
+// After a victory, the champion comes out of its card: a hole with light in it, and the torn paper in front of its feet.
+import {Picture, polygon, random} from '../lib/draw.mjs';
+import {cutOut} from '../lib/jpeg.mjs';
+import {BLANK, curl} from '../opening/card_hole.mjs';
+
+/** In units of the card, which is 200 x 268. */
+export const SIZE = [216, 150];
+const HALF = [76, 40]; // of the hole
+const SHARP = 4.4; // pixels for each unit, before the picture is halved
+
+const at = (angle, far) => {
+  const [c, s] = [Math.cos(angle), Math.sin(angle)];
+  const round = (Math.abs(c) ** 2.6 + Math.abs(s) ** 2.6) ** (-1 / 2.6);
+  return [SIZE[0] / 2 + c * HALF[0] * far * round, SIZE[1] / 2 + s * HALF[1] * far * round].map((v) => v * SHARP);
+};
+const sheet = () => new Picture(...SIZE.map((side) => Math.round(side * SHARP)));
+const done = (p) => ({png: cutOut(p.half())});
+
+/** Strips of paper from one angle to another. */
+function strips(p, next, from, to, count) {
+  // mixed, so that neighbours overlap in both directions
+  const order = [...Array(count).keys()].sort((a, b) => ((a * 5) % count) - ((b * 5) % count));
+  for (const i of order) {
+    const angle = from + ((i + 0.5 + 0.3 * (next() - 0.5)) * (to - from)) / count;
+    const isLarge = i % 3 !== 1;
+    const down = Math.max(0, Math.sin(angle)) ** 3;
+    const wide = SHARP * (isLarge ? 12 : 8);
+    curl(p, {
+      root: at(angle, 0.95),
+      tip: at(
+        angle + 0.12 * (next() - 0.5),
+        1.08 + (isLarge ? 0.14 + 0.5 * down : 0.08 + 0.2 * down) * (0.45 + 0.75 * next()),
+      ),
+      way: [-Math.sin(angle), Math.cos(angle)],
+      wide,
+      hook: (next() < 0.5 ? -1 : 1) * wide * (0.15 + 0.3 * next()),
+      paper: BLANK,
+    });
+  }
+}
+const rim = () => polygon(Array.from({length: 52}, (_, i) => at((i * Math.PI) / 26, 1 + 0.05 * (i % 2))));
+function hole() {
+  const p = sheet();
+  p.fill(rim(), '#fff0d4', {shadow: 4 * SHARP});
+  p.fill(rim(), {
+    center: at(0, 0),
+    radius: HALF[0] * SHARP,
+    stops: [
+      [0, '#fff3c4'],
+      [0.3, '#ffb85c'],
+      [0.55, '#b0469c'],
+      [0.78, '#3a1c80'],
+      [1, '#120a34'],
+    ],
+  });
+  strips(p, random(31), -Math.PI, 0, 17);
+  return done(p);
+}
+/** Feet are in the dark. */
+function front() {
+  const p = sheet();
+  const [, bottom] = at(Math.PI / 2, 1);
+  p.fill(rim(), {
+    from: [0, bottom - 30 * SHARP],
+    to: [0, bottom - 7 * SHARP],
+    stops: [
+      [0, '#1c0c4800'],
+      [1, '#1c0c48'],
+    ],
+  });
+  strips(p, random(12), 0, Math.PI, 18);
+  return done(p);
+}
+export const PICTURES = {'app/Images/Results/burst_hole.png': hole, 'app/Images/Results/burst_front.png': front};

@@ -389,7 +389,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     };
     static constexpr float most = 400;
     static constexpr Step forFollowers[] = {{146, 29, 25, 23}, {146, 24, 20}, {156, 22, 18}, {168, 20, 17},
-                                            {190, 19, 16},     {240, 18, 15}, {most, 17, 14}};
+                                            {190, 19, 16},     {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
     auto const possibleWidths = PossibleWidths();
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();

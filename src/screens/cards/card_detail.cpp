@@ -430,7 +430,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     PlaceOnPage(parts);
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -230, below = 14, shadow = 16, head = 74, above = 9;
+    constexpr float foot = -230, below = 18, shadow = 16, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());

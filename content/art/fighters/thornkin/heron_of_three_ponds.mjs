@@ -110,9 +110,9 @@ const POSES = {
     strikes: {
       lean: 0.3,
       thigh: undefined,
-      standing: [-120, 228],
-      lifted: [120, 150, 130, 200],
-      footAt: {at: [132, 220]},
+      standing: [-70, 228],
+      lifted: [50, 170, 54, 200],
+      footAt: {at: [56, 220]},
       rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
       frontWing: {at: [20, 84], turn: -0.1, size: 0.96},
       swordAt: {at: [180, 60], turn: 1.5, size: 1.1},

@@ -30,7 +30,7 @@ const hole = () => ({
   ...picture('TitleHole', 'Images/Results/burst_hole', 6, -12, ...HOLE, -6),
   active: false,
   children: [
-    {...picture('TitleFigure', '', 9, -58, 330, 276, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
+    {...picture('TitleFigure', '', 9, -44, 330, 264, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
     picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
   ],
 });

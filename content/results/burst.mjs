@@ -4,14 +4,14 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {BLANK, curl} from '../opening/card_hole.mjs';
 
 // In units of the card, which is 200 x 268.
-export const SIZE = [216, 150];
-const HALF = [76, 40]; // of the hole
+export const SIZE = [226, 150];
+const HALF = [80, 40]; // of the hole
 const SHARP = 4.4; // pixels for each unit, before the picture is halved
 
-/** A place around the hole, which has round corners. far: 1 is its edge */
+/** A place around the hole, which is nearly a rectangle. far: 1 is its edge */
 const at = (angle, far) => {
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
-  const round = (Math.abs(c) ** 2.6 + Math.abs(s) ** 2.6) ** (-1 / 2.6);
+  const round = (Math.abs(c) ** 4 + Math.abs(s) ** 4) ** (-1 / 4);
   return [SIZE[0] / 2 + c * HALF[0] * far * round, SIZE[1] / 2 + s * HALF[1] * far * round].map((v) => v * SHARP);
 };
 const sheet = () => new Picture(...SIZE.map((side) => Math.round(side * SHARP)));
@@ -24,7 +24,7 @@ function strips(p, next, from, to, count) {
   for (const i of order) {
     const angle = from + ((i + 0.5 + 0.3 * (next() - 0.5)) * (to - from)) / count;
     const isLarge = i % 3 !== 1;
-    const down = Math.max(0, Math.sin(angle)) ** 3;
+    const down = Math.max(0, Math.sin(angle)) ** 1.5;
     const wide = SHARP * (isLarge ? 12 : 8);
     curl(p, {
       root: at(angle, 0.95),
@@ -47,17 +47,16 @@ function hole() {
     center: at(0, 0),
     radius: HALF[0] * SHARP,
     stops: [
-      [0, '#fff3c4'],
-      [0.3, '#ffb85c'],
-      [0.55, '#b0469c'],
-      [0.78, '#3a1c80'],
+      [0, '#e0609c'],
+      [0.4, '#9a3ca4'],
+      [0.74, '#3a1c80'],
       [1, '#120a34'],
     ],
   });
   strips(p, random(31), -Math.PI, 0, 17);
   return halved(p);
 }
-/** The lower edge of the hole, in front of the champion. The dark hides its feet. */
+/** The lower edge of the hole, in front of the champion. It hides where its figure is cut off. */
 function front() {
   const p = sheet();
   const [, bottom] = at(Math.PI / 2, 1);
@@ -66,7 +65,7 @@ function front() {
     to: [0, bottom - 7 * SHARP],
     stops: [
       [0, '#1c0c4800'],
-      [1, '#1c0c48'],
+      [1, '#1c0c4870'],
     ],
   });
   strips(p, random(12), 0, Math.PI, 18);

@@ -24,13 +24,13 @@ const CARDS = [
 ];
 /**
  * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
- * figure may be: the card's frame, its cost and the leader's fingers are seen on both sides.
+ * figure may be, and ends behind the torn paper.
  */
 const hole = () => ({
-  ...picture('TitleHole', 'Images/Results/burst_hole', 6, -12, ...HOLE, -6),
+  ...picture('TitleHole', 'Images/Results/burst_hole', 10, -12, ...HOLE, -6),
   active: false,
   children: [
-    {...picture('TitleFigure', '', 9, -44, 330, 264, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
+    picture('TitleFigure', '', 0, -38, 330, 234, -1, {pivot: 'Bottom'}),
     picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
   ],
 });

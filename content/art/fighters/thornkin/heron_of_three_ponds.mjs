@@ -24,9 +24,13 @@ const ON_GROUND = [
   [62, 0],
   [30, 2],
 ]; // the ends of its toes
-const SPREAD = [[-46, 22], [50, -48], [74, 0], [42, 46]]; // prettier-ignore
+const KICKING = [
+  [-40, 4],
+  [66, -24],
+  [74, 10],
+];
 
-function foot(own, place, toes = ON_GROUND) {
+function foot(own, {toes = ON_GROUND, ...place}) {
   const put = own.in(place);
   of(own, 'paper');
   for (const [x, y] of toes) put(line([0, -14, x, y - 8], 24, 18), BEAK, {shadow: 5}); // prettier-ignore
@@ -75,8 +79,8 @@ function shield(own) {
 
 /**
  * How far it leans, the ankle of the leg on which it stands, the other leg with its foot, both wings, and the sword and
- * the shield that it has if it is evolved. thigh: of the leg that kicks. It has a single wing then, so that all its limbs
- * are seen at once.
+ * the shield that it has if it is evolved. When it kicks, it also has the place of its `body`, which is small then, and the
+ * points of both legs begin at the hip. It has a single wing then, so that all its limbs are seen at once.
  */
 const POSES = {
   stands: {
@@ -87,12 +91,13 @@ const POSES = {
     frontWing: {at: [40, 84], turn: -0.36, size: 0.9},
   },
   strikes: {
-    lean: -0.3,
-    standing: [-40, 228],
-    thigh: [-4, 136, 50, 126, 112, 98],
-    lifted: [100, 104, 180, 70, 256, 30],
-    footAt: {at: [262, 34], turn: -1.2, size: 1.2},
-    rearWing: {at: [-52, 76], turn: -2.46, size: 1.06},
+    place: {at: [8, -27], size: 0.9},
+    lean: -0.24,
+    body: {at: [-6, -24], size: 0.84},
+    standing: [-24, 112, -42, 170, -48, 288],
+    lifted: [24, 104, 136, 56, 244, -12],
+    footAt: {at: [251, -17], turn: -1.8, size: 1.3, toes: KICKING},
+    rearWing: {at: [-58, 40], turn: -2.5, size: 0.9},
   },
   falls: {
     standing: [60, 206],
@@ -109,7 +114,8 @@ const POSES = {
     },
     strikes: {
       lean: 0.3,
-      thigh: undefined,
+      place: {at: [-74, 0]},
+      body: undefined,
       standing: [-70, 228],
       lifted: [50, 170, 54, 200],
       footAt: {at: [56, 220]},
@@ -122,23 +128,47 @@ const POSES = {
   },
 };
 
+/** A leg with feathers as far as its knee: [hip, knee, ankle] */
+function kickersLeg(own, [x, y, ...shin], footAt) {
+  limb(own, shin, [40, 34], BEAK, 'paper');
+  foot(own, footAt);
+  limb(own, [x, y, shin[0], shin[1]], [104, 52], blend(NIGHT, BLUE, 0.25), 'paper');
+}
+
 export default fighter((all, how) => {
-  const {isEvolved, strikes, isHurt} = how;
-  const {lean = 0, standing, thigh, lifted, footAt, rearWing, frontWing, swordAt, shieldAt} = poseOf(POSES, how);
-  const still = strikes ? all.in({at: [-74, 0]}) : all;
+  const {isEvolved, isHurt} = how;
+  const {
+    place = {at: [0, 0]},
+    lean = 0,
+    body,
+    standing,
+    lifted,
+    footAt,
+    rearWing,
+    frontWing,
+    swordAt,
+    shieldAt,
+  } = poseOf(POSES, how);
+  const still = all.in(place);
   const cut = leaning(still, lean);
-  if (!thigh) wing(cut, rearWing);
-  limb(still, [-20, 140, ...standing], [34, 26], BEAK, 'paper');
-  foot(still, {at: [standing[0], standing[1] + 12], turn: isHurt ? -0.9 : 0});
+  const trunk = body ? cut.in(body) : cut;
+  const ground = {at: [standing.at(-2), standing.at(-1) + 12], turn: isHurt ? -0.9 : 0};
+  wing(cut, rearWing);
+  if (body) kickersLeg(still, standing, ground);
+  else {
+    limb(still, [-20, 140, ...standing], [34, 26], BEAK, 'paper');
+    foot(still, ground);
+  }
   of(cut, 'paper');
-  cut('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
-  cut('M-10 14C-66 50 -98 110 -82 160C-64 204 54 192 72 130C92 70 60 10 -10 14Z' + line([0, 70, 30, 20, 0, -40], 96, 76, 76), CREAM, {shadow: 4}); // prettier-ignore
-  if (thigh) wing(cut, rearWing);
-  limb(still, thigh ? lifted : [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
-  foot(still, footAt, thigh && SPREAD);
-  if (thigh) limb(still, thigh, [108, 88, 52], blend(CREAM, BEAK, 0.14), 'paper');
+  trunk('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
+  trunk('M-10 14C-66 50 -98 110 -82 160C-64 204 54 192 72 130C92 70 60 10 -10 14Z' + line([0, 70, 30, 20, 0, -40], 96, 76, 76), CREAM, {shadow: 4}); // prettier-ignore
+  if (body) kickersLeg(still, lifted, footAt);
+  else {
+    limb(still, [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
+    foot(still, footAt);
+  }
   if (isEvolved) sword(cut.in(swordAt));
-  if (!thigh) wing(cut, frontWing);
+  if (frontWing) wing(cut, frontWing);
   if (isEvolved) shield(cut.in(shieldAt));
   head(cut.in({at: [-6, -104], turn: -0.04}), how);
 });

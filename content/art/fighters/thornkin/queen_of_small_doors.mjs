@@ -54,13 +54,16 @@ const SLEEVE = blend(GREEN, '#ffffff', 0.14);
 const WOOD = '#96583c';
 const [DEEP, RIDGE] = [blend(WOOD, '#4a1430', 0.5), blend(WOOD, '#ffd890', 0.46)];
 
-/** A hollow tree with roots. Somebody has left the light on. */
-function tree(own) {
+/** A hollow tree with roots. Somebody has left the light on. When it leans, its left root is short, not a leg in the air. */
+function tree(own, leans) {
+  const root = leans
+    ? 'C-178 150 -186 180 -196 210C-202 236 -190 246 -178 240C-172 236 -168 236 -162 238'
+    : 'C-186 164 -246 180 -276 212C-290 236 -264 248 -232 240C-204 230 -182 230 -162 238';
   leaf(own, {at: [-150, -170], turn: -1.1, size: 1.1}, '#6ac83c');
   leaf(own, {at: [160, -180], turn: 1.2, size: 0.9});
   of(own, 'paper');
-  own('M-164 -206C-140 -110 -148 20 -170 110C-186 164 -246 180 -276 212C-290 236 -264 248 -232 240C-204 230 -182 230 -162 238C-126 252 -96 228 -60 234C-30 242 0 248 30 238C60 226 96 234 124 240C154 250 192 226 228 240C260 250 290 238 276 212C244 182 194 166 178 110C156 20 152 -110 176 -206Z', WOOD, {shadow: 12}); // prettier-ignore
-  own(line([-134, -150, -122, -60, -134, 60, -156, 150, -216, 214], 5, 12, 10, 12, 4) + line([150, -130, 136, -40, 150, 70, 170, 150, 226, 212], 5, 12, 10, 12, 4) + line([-92, -158, -104, -110, -100, -60], 4, 9, 3) + line([112, -160, 118, -120, 110, -70], 4, 9, 3) + line([10, -160, 4, -140, 12, -116], 4, 9, 3), DEEP, flat); // prettier-ignore
+  own(`M-164 -206C-140 -110 -148 20 -170 110${root}C-126 252 -96 228 -60 234C-30 242 0 248 30 238C60 226 96 234 124 240C154 250 192 226 228 240C260 250 290 238 276 212C244 182 194 166 178 110C156 20 152 -110 176 -206Z`, WOOD, {shadow: 12}); // prettier-ignore
+  own(line([-134, -150, -122, -60, -134, 60, -156, 150, leans ? -176 : -216, 214], 5, 12, 10, 12, 4) + line([150, -130, 136, -40, 150, 70, 170, 150, 226, 212], 5, 12, 10, 12, 4) + line([-92, -158, -104, -110, -100, -60], 4, 9, 3) + line([112, -160, 118, -120, 110, -70], 4, 9, 3) + line([10, -160, 4, -140, 12, -116], 4, 9, 3), DEEP, flat); // prettier-ignore
   own(line([-146, -130, -136, -50, -148, 50], 3, 8, 3) + line([164, -90, 152, 0, 166, 84], 3, 8, 3), RIDGE, flat);
   own('M-168 -206C-176 -250 -100 -262 -70 -248C-40 -268 50 -266 76 -250C120 -264 186 -246 178 -206C170 -176 120 -184 90 -170C50 -158 -40 -160 -80 -172C-120 -180 -160 -176 -168 -206Z', RIDGE, {shadow: 7}); // prettier-ignore
   own(circle(6, -212, 128, 28), '#ffe4b0', {shadow: 3});
@@ -104,7 +107,7 @@ function atHome(all, how) {
   const cut = strikes ? leaning(all.in({at: [-80, 0]}), 0.2, [100, 236]) : all;
   const her = cut.in({at: [strikes ? 14 : 4, 0], turn: isHurt ? -0.08 : 0.05});
   const place = {at: [8, -56], size: 0.96};
-  tree(cut);
+  tree(cut, strikes);
   hair(her.in({...place, flip: 0.92})); // narrow, so that the light behind her is seen
   bodice(her);
   if (isHurt) {

@@ -98,21 +98,42 @@ void BattleResultUIController::LetCardsFly() {
     if (IsWin && !IsDraw && champion_ && champion_->Card().IsUnit()) LetFigureOut();
 }
 
-// Shows a figure as large as its picture in the layout allows. Its feet stand on the lower edge of that place. What is
-// wider than the card, such as a weapon, is at the right, because the leader's fingers and the cost are at the left.
+namespace {
+// A figure that comes out of the hole. Its lowest slice is still in there, so it isn't shown.
+struct Emerging {
+    // What is wider than the hole where the figure leaves it, such as legs apart, makes it smaller.
+    Emerging(const engine::Texture& figure, const engine::Picture& place) {
+        auto const &solid = figure.solid, &lowest = figure.slices[0], &next = figure.slices[1];
+        Vec2 const pixels(figure.width, figure.height);
+        hidden = solid.y + solid.height / engine::Texture::SLICES;
+        left = std::max(lowest.x, next.x);
+        right = std::max(left, std::min(lowest.x + lowest.width, next.x + next.width));
+        float const free = std::min(float(place.width) / (solid.width * pixels.x),
+                                    float(place.height) / ((solid.y + solid.height - hidden) * pixels.y));
+        scale = std::min(free, (rightRim - leftRim) / std::max(1.0f, (right - left) * pixels.x));
+        part = scale / free;
+    }
+    static constexpr float leftRim = -84, rightRim = 74;  // from the middle of the hole
+    float hidden, left, right;                            // relative to its texture
+    float scale, part;                                    // part: of the size that it would have without the hole
+};
+}  // namespace
+// Shows a figure as large as its picture in the layout and the hole allow. What is wider than the card, such as a weapon, is
+// at the right if possible, because the leader's fingers and the cost are at the left.
 static void Fit(engine::Picture& picture, engine::Texture& figure) {
-    static constexpr float widthOfCard = 200;  // inside its frame
-    int const height = picture.height;
-    Vec2 const pixels(figure.width, figure.height), solid = pixels * Vec2(figure.solid.width, figure.solid.height);
-    float const scale = std::min(float(picture.width) / solid.x, float(height) / solid.y);
-    Vec2 const size = pixels * scale, middle(figure.solid.x + figure.solid.width / 2, figure.solid.y);
+    static constexpr float leftOfCard = -105;
+    Emerging const shape(figure, picture);
     picture.mainTexture = figure;
-    picture.SetSize(int(size.x), int(size.y));
+    picture.uvRect = {0, shape.hidden, 1, 1 - shape.hidden};
+    float const width = float(figure.width) * shape.scale;
+    picture.SetSize(int(width), int(float(figure.height) * shape.scale * (1 - shape.hidden)));
+    auto const& solid = figure.solid;
+    float const centered = -(solid.x + solid.width / 2) * width, inCard = leftOfCard - solid.x * width,
+                besideHand = shape.leftRim - figure.slices[1].x * width;
+    float const furthest = shape.rightRim - shape.right * width;  // what leaves the hole stays in it
+    float const x = std::min(std::max({centered, inCard, besideHand}), furthest);
     auto& object = picture.gameObject();
-    // A low figure leaps higher, so that its head is above the card, too.
-    Vec3 const away(std::max(0.0f, solid.x * scale - widthOfCard) / 2, (float(height) - solid.y * scale) * 0.3f, 0);
-    object.SetLocalPosition(object.LocalPosition() + away +
-                            object.LocalRotation() * Vec3((0.5f - middle.x) * size.x, -middle.y * size.y, 0));
+    object.SetLocalPosition(object.LocalPosition() + Vec3(x + width / 2, 0, 0));
 }
 // When its figure has left a card, only the land is there, without the name, which the figure would cover. The cost lies on
 // the figure.
@@ -133,17 +154,20 @@ static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
     if (auto* cost = copy.Find("NormalCostLabelTemp"))
         for (auto* widget : cost->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 10;
 }
-// Followers on the table attack, because that picture is loaded already. The picture of others may have to be loaded.
-// Nothing waits for that.
+// Followers on the table attack, because that picture is loaded already, unless their legs are too far apart for the hole.
+// The picture of others may have to be loaded. Nothing waits for that.
 void BattleResultUIController::LetFigureOut() {
     using List = quivel::CardListTemplate;
     auto const& face = *champion_->Card().BaseParameter;
     bool const isEvolved = champion_->IsEvolvedShown(), attacks = IsStanding(*champion_);
-    auto const file = attacks ? List::StageFile(face, isEvolved) : List::FigureFile(face, isEvolved);
-    championFigure_.Load({file}, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
+    std::vector files{List::FigureFile(face, isEvolved)};
+    if (attacks) files.push_back(List::StageFile(face, isEvolved));
+    championFigure_.Load(files, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
         if (!self || !self->champion_) return;
-        auto* const figure =
-            attacks ? PictureOfBlow(*self->champion_) : quivel::GameAssets::Load<engine::Texture>(path);
+        auto* figure = quivel::GameAssets::Load<engine::Texture>(path);
+        auto* const blow = attacks ? PictureOfBlow(*self->champion_) : nullptr;
+        auto const part = [&](auto const& texture) { return Emerging(texture, *self->TitleFigure).part; };
+        if (blow && (!figure || part(*blow) > std::min(0.8f, part(*figure)))) figure = blow;
         if (!figure) return;
         Fit(*self->TitleFigure, *figure);
         for (auto* card : self->TitleCard.back()->Children()) LeaveLand(*card, self->champion_->Card());

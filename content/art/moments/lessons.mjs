@@ -26,7 +26,7 @@ const HER = {at: [240, 330], size: 0.76}; // Losaria's face
 function lightTrail(cut, next) {
   const [x, y] = HAND.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
-    xy([x + 10, y - 10, 470, 282, 540, 330, 576, 420, 600, 520, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
+    xy([x + 10, y - 10, 486, 264, 556, 296, 592, 400, 604, 520, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);

@@ -59,7 +59,7 @@ const brave = {
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
-    near(cut, 22, (soft) => soft(circle(300, 660, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
+    near(cut, 22, (soft) => soft(circle(150, 664, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
     near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     peepingSprite(cut, {at: [484, 468], size: 0.54, turn: -0.12});

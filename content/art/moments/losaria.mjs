@@ -4,8 +4,8 @@ import {blend, circle, noise2, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {soft} from '../leader_heads/faces.mjs';
+import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
@@ -17,7 +17,7 @@ const WOOD = '#a5623a';
 const BOOT = '#a8503c';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
-const LAMP = [-142, -172]; // the middle of her lantern, from that of her face
+const LAMP = [-126, -176]; // the middle of her lantern, from that of her face
 const POLE = LAMP[0];
 /** The middle of her open hand, from that of her face. */
 export const HAND = [224, -22];
@@ -44,10 +44,10 @@ const robe = (own) => {
     [[8, 140, 4, 190, 6, 250], '#e0b0b8', 12],
   ]);
   own(line([-128, 466, -90, 478, -58, 470, -22, 482, 10, 472, 44, 482, 78, 470, 110, 476, 142, 462], 13, 13, 13), TRIM, {shadow: 4}); // prettier-ignore
-  own(line([-84, 254, 4, 272, 92, 254], 27, 29, 27), BOOT, {shadow: 7});
-  own(line([-84, 246, 4, 264, 92, 246], 3, 3, 3), '#ffb080', flat);
-  own(circle(8, 270, 23), TRIM, {shadow: 6});
-  own(star(8, 270, 17, 8, 5), '#fffbe0', {shadow: 3});
+  own(line([-80, 226, 4, 244, 88, 226], 27, 29, 27), BOOT, {shadow: 7});
+  own(line([-80, 218, 4, 236, 88, 218], 3, 3, 3), '#ffb080', flat);
+  own(circle(8, 242, 22), TRIM, {shadow: 6});
+  own(star(8, 242, 16, 7.6, 5), '#fffbe0', {shadow: 3});
 };
 /** Both halves of her cape, which is open in front, and its lining between them. */
 const FAR_HALF =
@@ -86,7 +86,7 @@ const STARS = [
 /** What shines on the cape has no shade. */
 const trims = (own) => {
   own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 4, 164], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
-  own(line([180, -38, 200, -32, 213, -12, 200, 52, 192, 120, 188, 200, 200, 310, 235, 416], 10, 13, 14, 14, 14, 14, 14, 14), TRIM, {shadow: 5});
+  own(line([180, -38, 200, -32, 213, -12, 200, 52, 192, 120, 188, 200, 200, 310, 235, 416], 10, 14, 14, 14, 14, 14, 14, 14), TRIM, {shadow: 5}); // prettier-ignore
   own(line([80, 420, 82, 320, 62, 236, 26, 166], 13, 13, 12, 11), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});

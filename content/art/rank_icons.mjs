@@ -5,7 +5,8 @@ import {blend, circle, down, Picture, polygon, rect, ring, star} from '../lib/dr
 import {emboss, facets} from './relief.mjs';
 
 const TIERS = ['#c8642c', '#a87434', '#e88a2c', '#cc4338', '#3c78d0', '#7c54cc', '#10a08a', '#e09a1c'];
-const STEPS = 4; // of each rank; masters have none
+const STEPS = 4; // of each rank below the masters
+/** The first rank without steps. One more is above it. */
 export const MASTER = 25;
 
 /** Shapes for emboss() in hundredths of the emblem, from the middle of the enamel: [path, height, round edge]. */

@@ -13,6 +13,7 @@ const WRITING = 8; // the depth of names and numbers
  *   art     the height of the picture
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
+ *   color   the tone of cards in the shade
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
@@ -27,7 +28,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
-  color: '#9A98CE', // in the shade, so that the deck leads
+  color: '#9A98CE', // so that the deck leads
 };
 
 /** A number on an orb. */

@@ -222,14 +222,15 @@ const editor = () => ({
 
 // ---- breaking up cards: whelps carry them to the volcanoes, and they become ether
 const DRAGONS = 4;
+const ETHER_Y = 228;
 const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
     stage(`Images/DeckEditor/stage_0${DRAGONS}`),
-    sprite('redetherIcon', 'icon_ether', 0, 278, 76, 76, -5, {type: 'Simple'}),
-    sprite('redetherGround', 'ground', 0, 228, 250, 38, -5, {atlas: TOOLS}),
-    text('redetherNum', -62, 228, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
-    line('labelGetRedetherNum', -8, 228, 22, 124, {depth: -4, color: GOLD}),
+    sprite('redetherIcon', 'icon_ether', 0, ETHER_Y + 50, 76, 76, -5, {type: 'Simple'}),
+    sprite('redetherGround', 'ground', 0, ETHER_Y, 250, 38, -5, {atlas: TOOLS}),
+    text('redetherNum', -62, ETHER_Y, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
+    line('labelGetRedetherNum', -8, ETHER_Y, 22, 124, {depth: -4, color: GOLD}),
     anchored(
       'destruction',
       'TopRight',

@@ -1,4 +1,4 @@
-// Pictures of the deck editor: each class has its land, leader, banner, wagon and carriers. They share the signs of the
+// Pictures of the deck editor: each class has its land, leader, ribbon, wagon and carriers. They share the signs of the
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
@@ -34,7 +34,8 @@ function sign([shape, cut]) {
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
 /** A quiet plate with a thin edge. */
-function plate(tones, alpha, edge = '#b08c7c', size = 64) {
+function plate(tones, alpha, edge = '#b08c7c') {
+  const size = 64;
   const p = new Picture(size, size);
   const sheet = (by) => rect(3 + by, 3 + by, size - 6 - 2 * by, size - 8 - 2 * by, 16 - by);
   p.fill(sheet(0) + sheet(2), down(3, size - 5, edge, blend(edge, '#2a1c50', 0.4)), {place: {holes: true}, shadow: 3});
@@ -92,6 +93,7 @@ export const ATLASES = Object.fromEntries([
   })),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
+/** The code calls the ribbon a banner. */
 export const PICTURES = Object.fromEntries(
   Object.entries({stage, banner: ribbon, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),

@@ -5,21 +5,22 @@ import {within} from '../art/paper.mjs';
 import {leaderOf} from '../results/busts.mjs';
 import {fingers} from '../results/holds.mjs';
 import {blend, Picture, polygon} from '../lib/draw.mjs';
-import {CLOTHS} from './lands.mjs';
-import {HEAD, LIGHT} from './leader.mjs';
+import {CLOTHS} from './class_colors.mjs';
+import {HEAD_SCALE, LIGHT} from './leader.mjs';
 import {DENSITY, RIBBON} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = RIBBON.map((v) => Math.round(v * DENSITY));
 const TOP = 18; // above the middle of the cloth, for fingers and shadows
 const HIGH = 94; // of the cloth
 const HALF = 262; // from its middle to its fold
+const FOLD = 44; // how far the ends go on behind the cloth
 const TAIL = [92, 16]; // how far its ends stand out, and how far they hang below it
 const HANDS = 112; // from the middle
 
 const MIDDLE = WIDTH / 2;
 /** How far the cloth hangs at x. */
 const bow = (x) => 9 * ((x - MIDDLE) / HALF) ** 2;
-/** The cloth between two places. by: how far inside its edge; notch: at the second place */
+/** The cloth between two places. by: how far inside its edge; dip: how much lower it hangs; notch: at `to` */
 function cloth(from, to, by = 0, dip = 0, notch = 0) {
   const way = Math.sign(to - from);
   const steps = Array.from({length: 25}, (_, i) => from + way * by + ((to - from - way * 2 * by) * i) / 24);
@@ -49,19 +50,19 @@ export function ribbon(clan) {
     const cut = cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT);
     const [far, low] = TAIL;
     for (const s of [-1, 1]) {
-      const [from, to] = [MIDDLE + s * (HALF - 44), MIDDLE + s * (HALF + far)];
+      const [from, to] = [MIDDLE + s * (HALF - FOLD), MIDDLE + s * (HALF + far)];
       cut(cloth(from, to, 0, low, 34), '#c89a48', {shadow: 8});
       cut(cloth(from, to, 4, low, 34), blend(tone, '#1c0834', 0.35), {shadow: 2});
       const [edge, y] = [MIDDLE + s * HALF, TOP + 9 + HIGH];
-      cut(polygon([[edge, y - 3], [edge - s * 44, y - 5], [edge - s * 44, y + low - 3]]), blend(tone, '#10041c', 0.75), flat); // prettier-ignore
+      cut(polygon([[edge, y - 3], [edge - s * FOLD, y - 5], [edge - s * FOLD, y + low - 3]]), blend(tone, '#10041c', 0.75), flat); // prettier-ignore
     }
     cut(cloth(MIDDLE - HALF, MIDDLE + HALF), '#f2c25a', {shadow: 10});
     cut(cloth(MIDDLE - HALF, MIDDLE + HALF, 4), tone, {shadow: 3});
   });
   folds(p, tone);
   return paintOn(p, {light: LIGHT, face, size: 2}, (sheet) => {
-    const own = cutter(sheet, {x: MIDDLE, y: TOP, scale: HEAD}, LIGHT);
+    const own = cutter(sheet, {x: MIDDLE, y: TOP, scale: HEAD_SCALE}, LIGHT);
     for (const s of [-1, 1])
-      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HEAD, 4], turn: -Math.PI / 2, size: 1.7, flip: 1});
+      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HEAD_SCALE, 4], turn: -Math.PI / 2, size: 1.7, flip: 1});
   });
 }

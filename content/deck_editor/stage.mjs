@@ -1,7 +1,7 @@
 // The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
 // ribbon, and the road, which lamps on the wagon's rail light from below.
 import {blend, circle, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
-import {NIGHTS} from './lands.mjs';
+import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
@@ -27,7 +27,7 @@ function stars(p) {
     p.fill(circle(next() * WIDTH, next() ** 1.4 * CARDS[0], r), '#fff8e8', {alpha: 0.2 + 0.5 * next()});
   }
 }
-/** A bank of paper clouds, which ends `high` above the cards' upper edge in the middle, and `aside` at the sides. */
+/** A bank of paper clouds. high, aside: how far above the cards it ends, in the middle and at the sides */
 function clouds(high, aside, wide, seed) {
   const next = random(seed);
   const puffs = [];
@@ -42,7 +42,7 @@ function clouds(high, aside, wide, seed) {
 /** The land of a class. */
 export function stage(clan) {
   const [dark, lit] = NIGHTS[clan - 1];
-  const p = new Picture(WIDTH, HEIGHT, down(HEIGHT - 731, CARDS[1], dark, blend(dark, lit, 0.5)));
+  const p = new Picture(WIDTH, HEIGHT, down(CARDS[0] - 257, CARDS[1], dark, blend(dark, lit, 0.5)));
   stars(p);
   const top = CARDS[0] - 260;
   p.fill(clouds(236, 90, 190, 3), down(top, CARDS[1], blend(dark, lit, 0.5), blend(dark, lit, 0.3)), {shadow: 26});
@@ -51,9 +51,9 @@ export function stage(clan) {
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
   p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
   DAWN.forEach((tone, i) => {
-    const top = 26 - 62 * i;
-    const soft = down(CARDS[0] - top, CARDS[0] - top + 130, tone, DAWN[i + 1] ?? tone);
-    p.fill(clouds(top, i ? top : 0, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+    const high = 26 - 62 * i;
+    const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
+    p.fill(clouds(high, i ? high : 0, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
   p.fill(ground(190, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
   const road = blend(dark, '#6c3c74', 0.6);

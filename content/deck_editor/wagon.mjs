@@ -1,7 +1,7 @@
 // The back of the supply wagon that stands before the road: a dark shelf, and a compartment for each of the collection's
 // cards. It is plain, because the parade is the bright part of the screen.
 import {blend, circle, down, Picture, polygon, random, rect, ring, stroke, xy} from '../lib/draw.mjs';
-import {CLOTHS, NIGHTS} from './lands.mjs';
+import {CLOTHS, NIGHTS} from './class_colors.mjs';
 import {BOARD, COMPARTMENT, COMPARTMENTS, DENSITY, SHELF_FOOT, WAGON} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));

@@ -3,18 +3,19 @@ import {Picture, polygon, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 import {BLANK, curl} from '../opening/card_hole.mjs';
 
-/** In units of the card, which is 200 x 268. */
+// In units of the card, which is 200 x 268.
 export const SIZE = [216, 150];
 const HALF = [76, 40]; // of the hole
 const SHARP = 4.4; // pixels for each unit, before the picture is halved
 
+/** A place around the hole, which has round corners. far: 1 is its edge */
 const at = (angle, far) => {
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
   const round = (Math.abs(c) ** 2.6 + Math.abs(s) ** 2.6) ** (-1 / 2.6);
   return [SIZE[0] / 2 + c * HALF[0] * far * round, SIZE[1] / 2 + s * HALF[1] * far * round].map((v) => v * SHARP);
 };
 const sheet = () => new Picture(...SIZE.map((side) => Math.round(side * SHARP)));
-const done = (p) => ({png: cutOut(p.half())});
+const halved = (p) => ({png: cutOut(p.half())});
 
 /** Strips of paper from one angle to another. */
 function strips(p, next, from, to, count) {
@@ -54,9 +55,9 @@ function hole() {
     ],
   });
   strips(p, random(31), -Math.PI, 0, 17);
-  return done(p);
+  return halved(p);
 }
-/** Feet are in the dark. */
+/** The lower edge of the hole, in front of the champion. The dark hides its feet. */
 function front() {
   const p = sheet();
   const [, bottom] = at(Math.PI / 2, 1);
@@ -69,6 +70,6 @@ function front() {
     ],
   });
   strips(p, random(12), 0, Math.PI, 18);
-  return done(p);
+  return halved(p);
 }
 export const PICTURES = {'app/Images/Results/burst_hole.png': hole, 'app/Images/Results/burst_front.png': front};

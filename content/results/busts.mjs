@@ -1,4 +1,4 @@
-// The leaders in their own clothes, large: after a battle, they hold the edge of a card.
+// The leaders in their own clothes, large. After a battle, they hold the edge of a card.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter, ribbon} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
@@ -8,10 +8,10 @@ import {PALETTES} from '../art/scenery.mjs';
 import {dressed} from '../art/story_looks.mjs';
 import {blend, color, Picture, xy} from '../lib/draw.mjs';
 
-import {fingers} from './holds.mjs';
+import {armOf, fingers} from './holds.mjs';
 
 export const WARM = {tint: '#ffe6b0', way: [0.4, -0.8], strong: 0.9, wide: 4, shade: '#4a1c5c'};
-const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
+export const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
 const NECK = 128;
 
 export function leaderOf(id, light) {
@@ -56,20 +56,18 @@ function deepen(picture, tone) {
   return picture;
 }
 function title(id, more) {
-  const {sleeve, colors} = leaderOf(id);
-  const tone = blend(sleeve ?? colors[1], '#b08cd0', 0.2);
+  const tone = blend(armOf(leaderOf(id)).sleeve, '#b08cd0', 0.2);
   return deepen(paint(TITLE, id, {place: FACE, ...more}), tone);
 }
 /** Where they hold the left edge of the card. The hand is behind the card, and only its fingers come around the edge. */
 const HOLD = {at: [122, 206], turn: 0.05, size: 0.86, flip: -1};
 function arm(own, leader) {
-  const {arms = {}, colors, features, sleeve = colors[1]} = leader;
+  const {sleeve, wide, cuff, skin} = armOf(leader);
   const hand = own.in(HOLD);
-  hand('M-12 -27H6C22 -29 34 -22 48 -17V17C34 25 22 28 6 27H-12Z', blend(arms.glove?.tone ?? features.skin, '#8a3c50', 0.1), {shadow: 6}); // prettier-ignore
-  const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
+  hand('M-12 -27H6C22 -29 34 -22 48 -17V17C34 25 22 28 6 27H-12Z', blend(skin, '#8a3c50', 0.1), {shadow: 6}); // prettier-ignore
   own(ribbon(xy([50, 128, 46, 172, 58, 200, 82, 205]), 2.2 * wide, 2.3 * wide, 2.2 * wide, 1.9 * wide), sleeve, {shadow: 8}); // prettier-ignore
-  const cuff = own.in({at: [84, 204], turn: 0.05, size: wide / 24});
-  cuff('M-6 -25C-10 -10 -10 10 -6 25C-1 28 5 28 9 25C5 10 5 -10 9 -25C5 -28 -1 -28 -6 -25Z', arms.cuff ?? colors[3], {shadow: 5}); // prettier-ignore
+  const wrist = own.in({at: [84, 204], turn: 0.05, size: wide / 24});
+  wrist('M-6 -25C-10 -10 -10 10 -6 25C-1 28 5 28 9 25C5 10 5 -10 9 -25C5 -28 -1 -28 -6 -25Z', cuff, {shadow: 5}); // prettier-ignore
 }
 const HAND = [120, 120];
 const hand = (id) =>
@@ -78,11 +76,12 @@ const hand = (id) =>
   );
 
 const two = (n) => String(n).padStart(2, '0');
-/** make: gives the pictures of a leader, by name */
-export const forLeaders = (make) =>
+const HOLLOW_TALVA = 500002;
+/** make: returns the pictures of a leader, by name; pathOf: returns the path for a name and a leader's number */
+export const forLeaders = (make, pathOf = (name, number) => `app/Images/Results/${name}_${number}.png`) =>
   Object.fromEntries(
-    [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].flatMap((id) =>
-      Object.entries(make(id)).map(([name, draw]) => [`app/Images/Results/${name}_${two(id)}.png`, draw]),
+    [...CLASSES.map((_, i) => i + 1), HOLLOW_TALVA, ...GUESTS.map(([id]) => id)].flatMap((id) =>
+      Object.entries(make(id)).map(([name, draw]) => [pathOf(name, two(id)), draw]),
     ),
   );
 export const PICTURES = forLeaders((id) => ({

@@ -9,14 +9,21 @@ const FINGERS = [
   [-8, 36, 0.04],
   [-25, 30, 0.12],
 ];
+/** An arm's sleeve and its width, its cuff, and the colour of the hand or its glove. */
+export const armOf = ({arms = {}, colors, features, sleeve = colors[1]}) => ({
+  sleeve,
+  wide: Math.max(20, Math.min(27, arms.wide ?? 22)),
+  cuff: arms.cuff ?? colors[3],
+  skin: arms.glove?.tone ?? features.skin,
+});
 /** hold: a place on the edge, as `cut.in` takes it. There, the thing is on the left. */
-export function fingers(own, {arms, features}, hold) {
-  const skin = arms?.glove?.tone ?? features.skin;
+export function fingers(own, leader, hold) {
+  const {skin} = armOf(leader);
   for (const [y, long, turn] of FINGERS) {
     const one = own.in(hold).in({at: [0, y], turn});
     one(ribbon(xy([2, 0, -long * 0.5, 0, 9 - long, 0]), 17, 18, 15), skin, {shadow: 6});
     one(ribbon(xy([-long * 0.42, -5, -long * 0.45, 0, -long * 0.42, 5]), 1, 1.8, 1), blend(skin, '#8a2c40', 0.4), {...flat, alpha: 0.7}); // prettier-ignore
-    if (!arms?.glove)
+    if (!leader.arms?.glove)
       one(ribbon(xy([15 - long, 0, 7 - long, 0]), 8, 9), blend(skin, '#fff4ec', 0.6), {...flat, alpha: 0.8});
   }
 }

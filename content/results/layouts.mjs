@@ -20,10 +20,8 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
 const CARDS = [
   [474, 196, -24, 0.9],
   [392, 232, -13, 1.04],
-  [0, 0, 0, 1], // its place is in CHAMPION
+  [232, 227, 4, 1.34],
 ];
-const LEADER_X = -214;
-const CHAMPION = {position: [232, 227], rotation: [0, 0, 4], scale: [1.34, 1.34, 1.34]};
 /**
  * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
  * figure may be: the card's frame, its cost and the leader's fingers are seen on both sides.
@@ -32,7 +30,7 @@ const hole = () => ({
   ...picture('TitleHole', 'Images/Results/burst_hole', 6, -12, ...HOLE, -6),
   active: false,
   children: [
-    {...picture('TitleFigure', '', 9, -26, 250, 236, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
+    {...picture('TitleFigure', '', 9, -44, 330, 264, -1, {pivot: 'Bottom'}), rotation: [0, 0, 8]},
     picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
   ],
 });
@@ -44,7 +42,6 @@ const cards = () =>
     scale: [size, size, size],
     active: false, // until it has a card
     ...(i === CARDS.length - 1 && {
-      ...CHAMPION,
       children: [hole(), {...picture('TitleHand', '', -99, -47, 60, 60, -2), rotation: [0, 0, -4]}],
     }),
   }));
@@ -95,9 +92,10 @@ export const words = (name, y, fontSize, width, depth, [top, bottom, edge]) =>
     effectColor: edge,
     effectDistance: 2.4,
   });
+// Colours of words: their upper and lower end, and their edge.
 const PLAIN = ['#FFFFFF', '#FFDC98', '#22123A'];
-const WARM = ['#FFFDF0', '#FFC45E', '#4A0F24'];
-const COOL = ['#FFFFFF', '#BFD2FF', '#131C48'];
+export const GOLDEN = ['#FFFDF0', '#FFC45E', '#4A0F24'];
+const SILVER = ['#FFFFFF', '#BFD2FF', '#131C48'];
 /** y: its middle. The ends hang lower than the band. */
 const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = true, ...more} = {}) => ({
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
@@ -180,7 +178,7 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', LEADER_X, -193, 440, 554, -150, {pivot: 'Bottom'}),
+          ...picture('TitleLeader', '', -214, -193, 440, 554, -150, {pivot: 'Bottom'}),
           children: [
             {
               name: 'TitleCards',
@@ -189,10 +187,10 @@ const result = () => ({
             },
           ],
         },
-        title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, WARM, {active: false}),
-        title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, COOL, {active: false}),
-        title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, COOL, {active: false, color: '#B8FFD8'}),
-        title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, WARM),
+        title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false}),
+        title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false}),
+        title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false, color: '#B8FFD8'}),
+        title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, GOLDEN),
         sprite('ResultInfo', 'bar', 0, -318, 900, 66, 33),
         {name: 'ResultInfoHolder', position: [0, -318], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
         {name: 'AnchorBottom', position: [0, -320]},

@@ -1,18 +1,18 @@
 // The leaders beside the experience after a battle, as small figures. Winners throw up their arms, and losers are sad.
 import {ribbon} from '../art/card_scenes/kit.mjs';
-import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
 import {blend, circle, stroke} from '../lib/draw.mjs';
-import {paint, WARM} from './busts.mjs';
+import {COOL, forLeaders, paint, WARM} from './busts.mjs';
+import {armOf} from './holds.mjs';
 
-const COOL = {...WARM, tint: '#cfe0ff', shade: '#141c50'};
 const SIZE = [616, 704];
 const FACE = {x: 308, y: 226, scale: 1.25}; // the lower end is below the screen
 
 /** A short arm with a mitten, from the shoulder over the elbow to the hand. */
-function arm(own, side, {features, arms = {}, colors, sleeve = colors[1]}, [elbow, hand]) {
+function arm(own, side, leader, [elbow, hand]) {
+  const {arms = {}, colors} = leader;
+  const {sleeve, skin} = armOf(leader);
   const [shoulder, bend, [x, y]] = [[46, 122], elbow, hand].map(([px, py]) => [side * px, py]);
   const wide = Math.max(34, Math.min(50, 1.7 * (arms.wide ?? 22)));
-  const skin = arms.glove?.tone ?? features.skin;
   const long = Math.hypot(x - bend[0], y - bend[1]);
   const [dx, dy] = [(x - bend[0]) / long, (y - bend[1]) / long]; // along the forearm
   own(circle(x, y, 21), skin, {shadow: 6});
@@ -51,12 +51,7 @@ const figure = (id, {face, light, turn, way}) =>
     pose: {head: {turn}},
     front: (own, leader) => [-1, 1].forEach((side) => arm(own, side, leader, way)),
   });
-const two = (n) => String(n).padStart(2, '0');
-export const PICTURES = Object.fromEntries(
-  [...CLASSES.map((_, i) => i + 1), 500002, ...GUESTS.map(([id]) => id)].flatMap((id) =>
-    Object.entries(POSES).map(([end, pose]) => [
-      `Ui/ClassChar/Textures/Base/class_${two(id)}_base_${end}.png`,
-      () => figure(id, pose),
-    ]),
-  ),
+export const PICTURES = forLeaders(
+  (id) => ({win: () => figure(id, POSES.win), lose: () => figure(id, POSES.lose)}),
+  (end, number) => `Ui/ClassChar/Textures/Base/class_${number}_base_${end}.png`,
 );

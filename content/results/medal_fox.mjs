@@ -10,7 +10,7 @@ const CREAM = '#fff0d8';
 const SOCK = '#54242e';
 const DARK = blend(FUR, SOCK, 0.34);
 
-/** In pixels. The teeth are in the rim at BITE, and the feet stand on it below. */
+/** The size of the picture, and where on it the teeth are in the rim. The feet stand on the rim below. */
 export const FOX = [560, 540];
 export const BITE = [110, 190];
 const SCALE = 1.34;
@@ -74,12 +74,15 @@ function head(cut) {
   for (const x of [-10, 4, 18]) cut(ribbon(xy([x, -14, x + 3, -9, x + 2, -3]), 1, 3, 1), SOCK, {...flat, alpha: 0.6}); // a wrinkled nose
   cut(circle(-37, -7, 14, 12), INK, {shadow: 2});
   cut(circle(-40, -11, 4.4, 2.6), '#ffffff', {...flat, alpha: 0.8});
-  for (const [x, wide, high] of xyz([28, 17, 23, 68, 24, 30])) {
+  for (const [x, wide, high] of [
+    [28, 17, 23],
+    [68, 24, 30],
+  ]) {
     cut(circle(x, -30, wide, high), '#fffdf4', {shadow: 4});
     cut(circle(x - wide * 0.4, -21, wide * 0.46, high * 0.46), INK, flat);
     cut(circle(x - wide * 0.28, -28, wide * 0.17), '#ffffff', flat);
   }
-  // brows of somebody who won't let go
+  // frowning brows
   cut(ribbon(xy([4, -56, 20, -59, 40, -49]), 4, 10, 5) + ribbon(xy([52, -54, 74, -68, 98, -64]), 5, 11, 4), SOCK, flat);
   cut(circle(90, 16, 14, 10), '#ff6a4a', {...flat, alpha: 0.5});
 }
@@ -92,7 +95,6 @@ function cracks(cut) {
     cut(crack, '#5c2008', flat);
   }
 }
-const xyz = (numbers) => Array.from({length: numbers.length / 3}, (_, i) => numbers.slice(3 * i, 3 * i + 3));
 
 export const fox = () =>
   paintOn(new Picture(...FOX), {light: WARM, size: 1.4}, (sheet) => {

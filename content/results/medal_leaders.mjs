@@ -4,7 +4,7 @@ import {cutter, flat, ribbon} from '../art/card_scenes/kit.mjs';
 import {GRAIN} from '../art/leader_heads/index.mjs';
 import {blend, Picture, xy} from '../lib/draw.mjs';
 import {forLeaders, leaderOf, paint, WARM} from './busts.mjs';
-import {fingers} from './holds.mjs';
+import {armOf, fingers} from './holds.mjs';
 
 /** In pixels. The lower edge is behind the clouds, and the right one behind the medal. */
 export const PEEK = [780, 800];
@@ -16,14 +16,14 @@ export const HAND = [200, 200];
 const HOLD = {turn: -0.2, size: 0.86, flip: -1};
 /** A forearm that rises to the hand, whose palm is behind the medal. */
 function arm(own, leader) {
-  const {arms = {}, colors, features, sleeve = colors[1]} = leader;
-  const wide = Math.max(20, Math.min(27, arms.wide ?? 22));
-  const skin = blend(arms.glove?.tone ?? features.skin, '#8a3c50', 0.1);
-  own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', skin, {shadow: 6});
+  const {sleeve, wide, cuff, skin} = armOf(leader);
+  own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', blend(skin, '#8a3c50', 0.1), {
+    shadow: 6,
+  });
   own(ribbon(xy([-30, 150, -25, 100, -13, 52]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
   own(ribbon(xy([-14, 140, -10, 100, 0, 56]), 5, 7, 2), blend(sleeve, '#120a34', 0.4), {...flat, alpha: 0.5});
-  const cuff = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
-  cuff('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', arms.cuff ?? colors[3], {shadow: 5}); // prettier-ignore
+  const wrist = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
+  wrist('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', cuff, {shadow: 5});
 }
 const sheetOn = (picture, place, draw) =>
   paintOn(picture, {light: WARM, grain: GRAIN, size: 2}, (sheet) =>

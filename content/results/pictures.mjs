@@ -1,4 +1,4 @@
-// Pictures for the end of a battle: paper clouds around a light, spectators below, and the ribbon for the title.
+// Pictures for the end of a battle: paper clouds around a light, clouds or a lake below, and the ribbon for the title.
 import {lighthouse} from '../art/bay.mjs';
 import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';

@@ -124,7 +124,6 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         auto const& rules = *page.Find("page/rules/textView")->GetComponent<engine::ScrollView>();
         EXPECT_FALSE(rules.ShouldMove()) << name;
         EXPECT_TRUE(page.Find("page/theatre/figure")->ActiveSelf()) << name;
-        EXPECT_TRUE(page.Find("world/land1")->GetComponent<engine::Picture>()->mainTexture) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
             if (label->gameObject().name == texts) shown.letters = label->fontSize;

@@ -6,7 +6,7 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {LAMP, showing} from './losaria.mjs';
+import {drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -21,7 +21,7 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [232, 330], size: 0.69}; // her face
+const HER = {at: [232, 330], size: 0.69}; // Losaria's face
 /** Light that runs from her lantern to the cards, and around the largest one. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
@@ -61,7 +61,7 @@ const brave = {
     const [x, y] = HER.at.map((v) => v * place.sy);
     near(cut, 22, (soft) => soft(circle(300, 660, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
     near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
-    showing(picture, {x, y, scale: HER.size * place.sy});
+    drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     peepingSprite(cut, {at: [468, 456], size: 0.56, turn: -0.12});
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
     wakingFox(cut, {at: [742, 386], size: 1.03});
@@ -80,7 +80,7 @@ const bigger = {
   beings({cut}) {
     soldier(cut, [740, 280], 3, {raises: true, mood: 'open', look: [-0.6, 0.8], step: 12, tone: '#d84a44'});
     cut(...shine([740, 262], 110, '#ffb070', '90'), {add: true, ...flat});
-    // He has torn his card, and stands in it up to his belt.
+    // The soldier has torn his card, and stands in it up to his belt.
     const own = card(cut, [740, 676], 2.4, 0);
     const torn = xy([-70, -78, -78, -94, -46, -112, -34, -86, -12, -106, 6, -84, 28, -110, 42, -86, 76, -98, 68, -76]);
     own(polygon([...torn, [0, -70]]), '#fff4d8', {shadow: 9});

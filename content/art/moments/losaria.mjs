@@ -19,7 +19,7 @@ const LIGHT = {tint: '#ffe8b0', way: [0.8, -0.5], shade: '#2a1450', strong: 0.7}
 /** The middle of her lantern, from that of her face. */
 export const LAMP = [172, -74];
 const POLE = LAMP[0];
-const HOLD = 246; // how far down her hand is
+const HOLD = 246; // the y of her hand on the pole
 
 /** Lays a sheet with folds: points of each, its tone, and its width where it ends. */
 function folded(own, shape, tone, folds, shadow = 10) {
@@ -142,7 +142,6 @@ const holding = (own) => {
     [122, 181, 92, 190, 72, 224, 66, 282],
     [22, 142, 43, 184, 56, 230, 66, 284],
   ])
-    // prettier-ignore
     own(line(edge, 10, 12, 12, 11), TRIM, {shadow: 5});
   const hand = own.in({at: [POLE, HOLD], size: 1.1});
   const palm = 'M-50 -13C-38 -16 -28 -28 -8 -28V27C-20 31 -36 25 -50 17Z';
@@ -162,9 +161,12 @@ const holding = (own) => {
 };
 
 const strokes = noise2(11);
+// How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
+const TAKEN = {far: [0.2, 0.46, 0.1], near: [0, 0.1, 0.4]};
+const ADDED = {near: [0.22, 0.07, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.16]};
 /**
- * Near the lantern, she is warm and bright, and has a bright edge; far from it, she lies in violet shade. All of her gets
- * the strokes of a dry brush. unit: her size in pixels
+ * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade. All of her
+ * gets the strokes of a dry brush. at: the lantern, in pixels; unit: pixels for each unit of her drawing
  */
 function light({width, height, data}, at, unit) {
   const edge = Math.round(7 * unit);
@@ -181,9 +183,8 @@ function light({width, height, data}, at, unit) {
       const rim = Math.max(0, alpha - alphas[beside]) * Math.max(0, 1 - away / 420) * 0.6;
       const dry = 1 + (strokes(u * 0.02 + v * 0.012 + 90, v * 0.13 - u * 0.07 + 90, 2) - 0.5) * 0.07;
       for (let c = 0; c < 3; c++) {
-        const own = data[k + c] * dry * (1 - [0.2, 0.46, 0.1][c] * far) * (1 - [0, 0.1, 0.4][c] * near);
-        data[k + c] =
-          own + (alpha - own) * ([0.22, 0.07, 0][c] * near + [1, 0.8, 0.4][c] * rim + [0.04, 0, 0.16][c] * far);
+        const own = data[k + c] * dry * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
+        data[k + c] = own + (alpha - own) * (ADDED.near[c] * near + ADDED.rim[c] * rim + ADDED.far[c] * far);
       }
     }
 }
@@ -204,7 +205,7 @@ const mouth = (own) => {
 const FEATURES = {...losaria, draws: {...losaria.draws, brows, mouth}};
 const LEAN = 0.07; // towards the cards
 /** Draws her with the face at x, y of `place`. */
-export const showing = (picture, {x, y, scale}) => {
+export const drawLosaria = (picture, {x, y, scale}) => {
   const her = new Picture(picture.width, picture.height);
   const head = cutter(her, {x, y, turn: 0.09, scale}, LIGHT);
   const sheets = (draws, turn = 0) =>

@@ -14,17 +14,17 @@ const LIGHT = {tint: '#ffe9b8', way: [-0.7, -0.6], shade: '#1c1048', strong: 0.7
 const PAPER = ['#fff6e2', '#f0d0a4'];
 const DARK = '#2a0c26'; // inside a card
 
-/** Draws sheets of paper on a picture, in the light of Losaria's lantern. */
-function painted({place}, picture, draw) {
+/** Draws sheets of paper in the light of Losaria's lantern. */
+function drawLit({place}, picture, draw) {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
 }
 /**
  * A card with a landscape, from which its creature is missing.
- *   setting  the landscape, and its palette
- *   light    what shines out of the hole: colours from there outwards
+ *   landscape  its words for `setting`, and its palette
+ *   light      what shines out of the hole: colours from there outwards
  */
-function drawCard(own, {setting: [words, palette], light, rarity, numbers}) {
+function drawCard(own, {landscape: [words, palette], light, rarity, numbers}) {
   const art = new Picture(384, 512);
   setting(art, words, PALETTES[palette], 7).finish();
   const stops = light.map((tone, i) => [i / (light.length - 1), `${tone}${['ff', 'e0', 'b0', 'a0'][i]}`]);
@@ -32,7 +32,7 @@ function drawCard(own, {setting: [words, palette], light, rarity, numbers}) {
   const {x, y, turn, sy} = own.place;
   stamp(own.picture, framed(art, rarity, numbers), {x, y, turn, scale: sy * 1.5});
 }
-/** A hole whose paper bends towards us. */
+/** A hole whose torn paper bends towards the viewer. */
 function drawHole(cut, [x, y, wide, high]) {
   const around = (angle, far, down = 0) => [x + Math.cos(angle) * wide * far, y + Math.sin(angle) * high * far + down];
   const count = 13;
@@ -45,18 +45,18 @@ function drawHole(cut, [x, y, wide, high]) {
   }
   cut(circle(x, y, wide, high), DARK, flat);
 }
-/** Returns what draws a card at a place, and its creature. hole: its middle, half its width and height */
+/** Returns a function that draws a card and its creature. hole: its middle, half its width and half its height */
 const waking =
   ({behind, hole, creature, ...card}) =>
   (cut, place) => {
     const own = cut.in(place);
     const {picture} = own;
-    if (behind) painted(own, picture, behind);
+    if (behind) drawLit(own, picture, behind);
     drawCard(own, card);
-    painted(own, picture, (sheet) => drawHole(sheet, hole));
+    drawLit(own, picture, (sheet) => drawHole(sheet, hole));
     const being = new Picture(picture.width, picture.height);
-    painted(own, being, creature);
-    const [x, y, wide, high] = hole; // the creature isn't seen below its lower edge
+    drawLit(own, being, creature);
+    const [x, y, wide, high] = hole; // its lower edge hides the rest of the creature
     const seen = [circle(x, y, wide, high), rect(-900, -900, 1800, 900 + y)].map((path) =>
       picture.cover(path, own.place),
     );
@@ -94,7 +94,7 @@ function mouth(own) {
   own('M-54 42L-42 72L-30 46ZM54 42L42 72L30 46Z', '#fffdf4', {shadow: 3});
   own(line([-70, 34, -52, 46, -22, 48, 0, 34, 22, 48, 52, 46, 70, 34], 3, 6, 6, 5, 6, 6, 3), SOCK, flat);
 }
-/** One eye is awake already. */
+/** Behind its glasses, one eye is awake already. */
 function eyes(own) {
   const [x, y] = [-66, -40];
   own(circle(x, y, 40, 44), '#fffdf6', {shadow: 4});
@@ -128,7 +128,7 @@ function cap(own) {
   onto(own, cuff)(ribs, CAP, 0.6, 1);
   own(star(244, -64, 34, 15, 5, 0.3), '#ffd84a', {shadow: 7});
 }
-/** An open paw with its pads. */
+/** An open paw. */
 function paw(own) {
   for (const [x, y] of xy([-40, -24, -15, -46, 16, -46, 41, -24])) own(circle(x, y, 20, 24), SOCK, {shadow: 5});
   own(circle(0, 8, 46, 42), SOCK, {shadow: 5});
@@ -224,14 +224,13 @@ function scraps(own) {
     [206, -204, 2.2, 0.8],
     [-150, -236, 1.2, 0.5],
   ]) {
-    // prettier-ignore
     const piece = own.in({at: [x, y], turn, size});
     piece('M-20 -12L22 -4L-2 16Z', PAPER[0], flat);
     piece('M-20 -12L4 -2L-2 16Z', PAPER[1], flat);
   }
 }
 export const wakingFox = waking({
-  setting: ['forest dusk', 'thorn'],
+  landscape: ['forest dusk', 'thorn'],
   light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
@@ -268,7 +267,6 @@ function sprite(own) {
     [34, 72, -0.42, 1],
     [6, 74, 0, 0],
   ]) {
-    // prettier-ignore
     const leaf = own.in({at: [x, y], turn});
     leaf('M0 -14C26 4 26 32 0 54C-26 32 -26 4 0 -14Z', LEAVES[tone], {shadow: 5});
     leaf(line([0, -6, 0, 44], 4, 1), '#c8f08a', flat);
@@ -307,7 +305,7 @@ function sprite(own) {
   }
 }
 export const peepingSprite = waking({
-  setting: ['forest night', 'thorn'],
+  landscape: ['forest night', 'thorn'],
   light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
   rarity: 2,
   numbers: [5, 5, 5],
@@ -377,7 +375,7 @@ function golem(own) {
   mouse(head.in({at: [14, -142], size: 0.94, turn: 0.04}));
 }
 export const drowsyGolem = waking({
-  setting: ['library dusk', 'rune'],
+  landscape: ['library dusk', 'rune'],
   light: ['#ffe0ff', '#b468f8', '#5a38d0', '#201878'],
   rarity: 0,
   numbers: [4, 4, 3],

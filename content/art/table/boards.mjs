@@ -20,14 +20,16 @@ const JOINTS = 9; // between the ends of boards
 
 // Where the light of the theatre falls: its middle and how far it reaches, both in units of the table.
 const POOL = {at: [0, -40], reach: [820, 560]};
-/** The paper sun behind the opponent's leader throws two soft beams over the boards: their middle at the front, and half their width. */
+// The paper sun behind the opponent's leader throws two soft beams over the boards: their middle at the front, and half
+// their width.
 const BEAMS = [
   [-330, 210],
   [280, 120],
 ];
-const HONEY = '#f0943c'; // the wood below the paint
-const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#6a2478', '#d84c60', '#fff0c4'];
 const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
+const HONEY = '#f0943c'; // a tinge of all paint
+/** The road in the dark, in more and more light, and in the brightest. Its own colour is between the last two. */
+const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#6a2478', '#d84c60', '#fff0c4'];
 
 /** Returns how much of the sun's light falls on a place, from 0 to 1. */
 function sunlight(x, y) {
@@ -61,7 +63,7 @@ function wood() {
     return 0.2 * (tone - 0.5) - 0.24 * gap - 0.05 * worn + scale * (0.035 * veins + 0.13 * fibres) + 0.12 * bend;
   };
 }
-/** The floor of a set. Light goes from honey over rose to the blue of the night. */
+/** The floor of a set. */
 export function boards(name) {
   const {set, turn} = LOOKS[name];
   const woodAt = wood();
@@ -81,9 +83,9 @@ export function boards(name) {
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
     const light = 0.56 - 0.4 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
     const lit = mix(onPaint(light), color(edge), onEdge * 0.5 * (1 - outside));
-    const dark = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
+    const beside = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
     const [r, g, b] = mix(
-      quiet.map((v) => v * dark),
+      quiet.map((v) => v * beside),
       lit,
       onRoad,
     );

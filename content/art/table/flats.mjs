@@ -4,13 +4,12 @@ import {paintOn} from '../card_paint.mjs';
 import {wheel} from '../card_scenes/cogwrought/things.mjs';
 import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
 
-import {nightly, softened} from './backdrop.mjs';
+import {blurAndDim, LIGHT, moonlit} from './backdrop.mjs';
 import {coarse} from './field.mjs';
 import {LOOKS, puff, tent, tower, turnSheets, windows} from './sets.mjs';
 
 const SCALE = 1.2; // pixels for each unit of the drawings below, which are 440 x 430
 export const FLAT = [440 * SCALE, 430 * SCALE];
-const LIGHT = {tint: '#ffc0a8', way: [0.9, -0.45], strong: 0.5, wide: 3, shade: '#1a0c48'}; // from the right
 
 /** The ground, up to the round end of a low hill. */
 const bank = (cut, tone) =>
@@ -121,9 +120,9 @@ const LANDS = {
 function flatOf({set, turn}) {
   const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
     sheet.isSmooth = true;
-    LANDS[set](turnSheets(nightly(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT)), turn));
+    LANDS[set](turnSheets(moonlit(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT)), turn));
   });
-  return coarse(softened(picture));
+  return coarse(blurAndDim(picture));
 }
 
 export const PICTURES = Object.fromEntries(

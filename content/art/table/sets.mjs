@@ -58,7 +58,7 @@ export const windows = (cut, places, [w, h], tone = '#ffd872') =>
     glowColor: '#ff9a3a',
     ...flat,
   });
-/** Houses: their middle, width and height. */
+/** The houses below the castle: their middle, width and height. */
 const TOWN = [
   [1010, 74, 50],
   [1090, 60, 76],

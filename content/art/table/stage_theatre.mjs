@@ -10,9 +10,6 @@ import {CURTAINS, FRONT, PELMET, RAIL} from './theatre_front.mjs';
 import {BELOW, BEYOND, HUNG, SET} from './theatre_set.mjs';
 
 const FOOT = 18; // the z of what stands on the stage: just above its boards, because up is -z
-const CALM = '#fff2ee'; // the colour of light on the scenery, so that followers are the brightest
-const QUIET = '#f0e2e6'; // and on what is behind the signs at the edges of the screen
-const DIM = '#a890b4'; // and on what hangs before it
 const stagePicture = (name) => ({sprite: `Images/Stage/${name}`});
 
 /**
@@ -49,7 +46,7 @@ function placeSet(papers) {
   const size = SET.map((v) => v * scale);
   const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
   const source = stagePicture(`set_${setNameOf(papers.row.id)}`);
-  const cloth = {at, size, pixels: SET, order: -48, source, color: CALM, atScreenEdge: {edge}};
+  const cloth = {at, size, pixels: SET, order: -48, source, color: '#fff2ee', atScreenEdge: {edge}};
   const glow = {
     at: [0, 4],
     size: [2 * edge, 130],
@@ -68,7 +65,7 @@ function placeSet(papers) {
       pixels: HUNG,
       order: -47,
       source: stagePicture(`hung_${setNameOf(papers.row.id)}`),
-      color: DIM,
+      color: '#a890b4', // as dark as the cloth, whose picture lies in moonlight
       flipX: i === 1,
       tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
     };
@@ -82,7 +79,7 @@ function placeLand(papers) {
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
   papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
   const source = stagePicture(`land_${setNameOf(papers.row.id)}`);
-  const land = {size, pixels: FLAT, order: -40, source, color: QUIET, atScreenEdge: {edge}};
+  const land = {size, pixels: FLAT, order: -40, source, color: '#f0e2e6', atScreenEdge: {edge}};
   upright(
     papers,
     'land',

@@ -1,11 +1,10 @@
-// The painted cloth behind the stage: the sky after sunset with a moon, and the large things of a set, in
-// the evening air.
-// Sizes are in pixels. stage_theatre.mjs puts it in place.
+// The painted cloth behind the stage: the sky after sunset with a moon, and the large things of a set. Sizes are in
+// pixels. stage_theatre.mjs puts it in place.
 import {blend, circle, color, Picture, rect, star} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, GOLD} from '../card_scenes/kit.mjs';
 
-import {nightly, softened} from './backdrop.mjs';
+import {blurAndDim, LIGHT, moonlit} from './backdrop.mjs';
 import {coarse} from './field.mjs';
 import {FOOT, LOOKS, SETS, turnColor, turnSheets} from './sets.mjs';
 import {between, smooth} from './smooth.mjs';
@@ -17,7 +16,6 @@ export const BELOW = 25; // how far it hangs down in front of the floor
 const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT}; // of a window of 16:9
 const HEM = 30; // how softly the cloth ends on the floor
 const PAPER = {isSmooth: true, depth: 0.6}; // large sheets would be too dark on one side
-const LIGHT = {tint: '#ffc0a8', way: [0.9, -0.45], strong: 0.5, wide: 3, shade: '#1a0c48'};
 
 /** Skies soon after sunset, from the horizon up. Sets with green or blue air have the cool one. */
 const EVENINGS = {
@@ -50,17 +48,17 @@ function sky(p, tones) {
   ])
     p.fill(circle(x + dx * r, y + dy * r, size * r), '#e8a868', {alpha: 0.3});
 }
-/** Returns a `cut` whose sheets lie in the evening air: the first ones most. count: how many there are */
-function distant(cut, light, count) {
+/** Returns a `cut` whose sheets take on the colour of the air: the first ones most. count: how many there are */
+function distant(cut, air, count) {
   let i = 0;
   const own = (shape, tone, more) => {
-    const air = 0.55 * Math.max(0, 1 - i++ / count);
-    cut(shape, more?.glow ? tone : blend(tone, light, air), more);
+    const far = 0.55 * Math.max(0, 1 - i++ / count);
+    cut(shape, more?.glow ? tone : blend(tone, air, far), more);
   };
   return Object.assign(own, cut);
 }
 /** Lets the lower edge of the cloth melt into the floor. */
-function soften(p) {
+function fadeFoot(p) {
   for (let y = SET[1] - HEM; y < SET[1]; y++) {
     const stays = smooth((SET[1] - y) / HEM);
     for (let i = y * SET[0] * 4; i < (y + 1) * SET[0] * 4; i++) p.data[i] *= stays;
@@ -78,10 +76,10 @@ export function set(name) {
   paintOn(p, {light: LIGHT}, (sheet) => {
     Object.assign(sheet, PAPER);
     const cut = distant(cutter(sheet, {...CORNER, scale: 1}, LIGHT), tones[2], sheets);
-    draw(turnSheets(nightly(cut), turn));
+    draw(turnSheets(moonlit(cut), turn));
     cutter(sheet, {x: 0, y: 0, scale: 1}, LIGHT)(rect(0, 0, SET[0], 14), GOLD, {shadow: 8}); // the bar that carries it
   });
-  soften(softened(p));
+  fadeFoot(blurAndDim(p));
   return coarse(p);
 }
 
@@ -94,7 +92,7 @@ function hung({set, turn}) {
     cut(rect(-31, -190, 3, 150) + rect(28, -190, 3, 150), '#fff0d0', {shadow: 2});
     SETS[set].hung(turnSheets(cut, turn));
   });
-  return softened(picture);
+  return blurAndDim(picture);
 }
 
 export const PICTURES = Object.fromEntries(

@@ -30,15 +30,12 @@ std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
-static std::string DetailPath(const CardParameter& card, std::string_view part, bool isEvolved) {
-    auto const id = std::string(part) + "_" + std::to_string(card.ResourceCardId);
-    return IsFollower(card) ? GetAssetTypePath(id + (isEvolved ? "1" : "0"), AssetLoadPathType::UnitCardTextures, true)
-                            : GetAssetTypePath(id + "0", AssetLoadPathType::SpellCardTextures, true);
-}
 std::string CardListTemplate::FigurePath(const CardParameter& card, bool isEvolved) {
-    return DetailPath(card, IsFollower(card) ? "leap" : "figure", isEvolved);
+    auto const id = std::to_string(card.ResourceCardId);
+    return IsFollower(card)
+               ? GetAssetTypePath("leap_" + id + (isEvolved ? "1" : "0"), AssetLoadPathType::UnitCardTextures, true)
+               : GetAssetTypePath("figure_" + id + "0", AssetLoadPathType::SpellCardTextures, true);
 }
-std::string CardListTemplate::BackdropPath(const CardParameter& card) { return DetailPath(card, "backdrop", true); }
 std::string CardListTemplate::GiantPath(const CardParameter& card) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);
@@ -53,7 +50,6 @@ std::string CardListTemplate::FigureFile(const CardParameter& card, bool isEvolv
 std::string CardListTemplate::StageFile(const CardParameter& card, bool isEvolved) {
     return LargeFile(card, isEvolved, "stage");
 }
-std::string CardListTemplate::SceneFile(const CardParameter& card) { return LargeFile(card, false, "scene"); }
 std::string CardListTemplate::GiantFile(const CardParameter& card) { return LargeFile(card, false, "giant"); }
 void CardListTemplate::AddFiles(const CardParameter& card, std::vector<std::string>& files) {
     std::vector<std::string> own{PicturePath(card, false)};

@@ -14,15 +14,12 @@ public:
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, out of focus.
     static std::string LandPath(const CardParameter&, bool isEvolved);
-    // For card details: a follower's figure, or what a spell or amulet leaves behind; and the card's land, of followers
-    // that of their evolved form.
-    static std::string FigurePath(const CardParameter&, bool isEvolved), BackdropPath(const CardParameter&);
+    // For card details: a follower's figure, or what a spell or amulet leaves behind.
+    static std::string FigurePath(const CardParameter&, bool isEvolved);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
-    // Files of large pictures: a follower's figure, its blows and falls in battles, the scene of card details, and the
-    // giant.
+    // Files of large pictures: the figure, a follower's blows and falls in battles, and the giant.
     static std::string FigureFile(const CardParameter&, bool isEvolved),
         StageFile(const CardParameter&, bool isEvolved);
-    static std::string SceneFile(const CardParameter&);
     static std::string GiantFile(const CardParameter&);
     // adds the files that a card in a list needs, without duplicates
     static void AddFiles(const CardParameter&, std::vector<std::string>& files);

@@ -49,7 +49,7 @@ CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     return &detail;
 }
 void CardDetailUI::Wire() {
-    world_ = gameObject().GetComponent<CardWorld>();
+    theatre_ = gameObject().GetComponent<CardTheatre>();
     auto const click = [this](engine::Button& button, void (CardDetailUI::*action)()) {
         button.onClick.Add([this, action] {
             if (IsEnableShowDetail()) (this->*action)();
@@ -139,9 +139,8 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     // Until the first card is loaded, the window takes touches, but isn't drawn (picking.cpp, scene_walk.cpp).
     constexpr float onlyTouched = 0.0015f;
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
-    AssetGroup::Names files{CardListTemplate::SceneFile(*card)};
-    if (CardBasePrm::IsFollowerCard(card->CharType))
-        for (bool const isEvolved : {false, true}) files.push_back(CardListTemplate::FigureFile(*card, isEvolved));
+    AssetGroup::Names files{CardListTemplate::FigureFile(*card, false)};
+    if (CardBasePrm::IsFollowerCard(card->CharType)) files.push_back(CardListTemplate::FigureFile(*card, true));
     CardListTemplate::AddFiles(*card, files);
     // `former`: the card before stays on the screen, with its files, until the new one can be shown. If that was still
     // loading, its own call may come after this window has closed.
@@ -156,7 +155,7 @@ void CardDetailUI::PlayOpening() {
     engine::tween::Stop(*cardRoot);
     cardRoot->SetLocalScale(engine::Vec3(0.3f));
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
-    world_->PlayOpening();
+    theatre_->PlayOpening();
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
@@ -442,7 +441,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    world_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(), .isEvolved = _isEvolCard, .edge = top});
+    theatre_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(), .isEvolved = _isEvolCard, .edge = top});
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

@@ -12,8 +12,8 @@
 #include "game/sound/se_type.h"
 #include "game/widgets/page_flick.h"
 #include "screens/cards/card_make.h"
+#include "screens/cards/card_theatre.h"
 #include "screens/cards/card_voices.h"
-#include "screens/cards/card_world.h"
 #include "screens/cards/front_window.h"
 #include "screens/cards/large_card.h"
 
@@ -119,7 +119,7 @@ private:
         storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
     engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, lowerRail, clasp;
-    engine::Ref<CardWorld> world_;
+    engine::Ref<CardTheatre> theatre_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -21,7 +21,7 @@ ScreenRows CardRows() {
                            {"CardDetailFilterOffButton", &TypeOf<CardDetailFilterOffButton>()},
                            {"CardUseInfo", &TypeOf<CardUseInfo>()},
                            {"CardSelectListConfirmPagerView", &TypeOf<CardSelectListConfirmPagerView>()},
-                           {"CardWorld", &TypeOf<CardWorld>()},
+                           {"CardTheatre", &TypeOf<CardTheatre>()},
                            {"FilterPanel", &TypeOf<FilterPanel>()},
                            {"LargeCard", &TypeOf<LargeCard>()},
                            {"SimpleCardDetail", &TypeOf<SimpleCardDetail>()},

@@ -15,6 +15,7 @@ const GLOVE = '#fbf8ff';
 const LIDS = '#d49ad0';
 const CUP = '#3f9ce8';
 const BOOT = '#c02450';
+const BREECHES = '#4a64e0';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
@@ -111,18 +112,18 @@ export default fighter((cut, how) => {
   banner(own.in({at: [-140, 60], turn: -0.04}));
   if (isHurt) {
     raisedArms(own, {sleeve: RED, skin: GLOVE});
-    legs(own, {tone: '#fff4ec', shoe: BOOT}, how);
+    legs(own, {tone: BREECHES, shoe: BOOT}, how);
   } else {
     boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.2});
     if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
     limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
     fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
   }
+  body(own);
   if (kick) {
-    limb(own, [40, 170, ...kick.way], [74, 64, 52], '#fff4ec');
+    limb(own, [40, 170, ...kick.way], [74, 64, 52], BREECHES);
     boot(own, {...kick.boot, tone: BOOT});
   }
-  body(own);
   head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
   if (isHurt) {
     cup(own.in({at: [200, -60], turn: 1.3, size: 0.9}), how.isEvolved);

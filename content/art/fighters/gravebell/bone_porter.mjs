@@ -89,8 +89,8 @@ function striking(cut, how) {
     return;
   }
   bone(own, [-70, 60, -60, -80, 40, -140], 50);
-  bone(own, [20, -190, 140, -260, 220, -200], 28);
-  boneHand(own, {at: [232, -190], turn: 2, size: 1.2});
+  bone(own, [-50, -70, -150, -90, -150, -180], 28);
+  boneHand(own, {at: [-150, -194], turn: -0.1, size: 1.2});
   of(own, 'paper');
   own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
   porter(own.in({at: [10, 20], size: 0.95}), how);

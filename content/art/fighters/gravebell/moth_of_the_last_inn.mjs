@@ -5,6 +5,7 @@ import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star, xy} from
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#3c6cf4';
+const VIOLET = '#a85cf4';
 const PALE = '#a8c8ff';
 const WHITE = '#fffaff';
 
@@ -96,8 +97,8 @@ export default fighter((cut, how) => {
   const {isEvolved} = how;
   const flight = poseOf(FLIGHTS, how);
   const own = cut.in(flight.body);
-  wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(BLUE, '#7c2cf0', 0.3));
-  wings(own.in({at: [-20, 20], turn: flight.wings[1]}), blend(BLUE, '#ffffff', 0.2));
+  wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(VIOLET, '#2c1858', 0.25));
+  wings(own.in({at: [-20, 20], turn: flight.wings[1]}), VIOLET);
   of(own, 'skin');
   for (const [y, r] of [[176, 30], [140, 44], [92, 56]]) own(circle(-6 - (y - 92) * 0.3, y, r, r * 0.86), PALE, {shadow: 7}); // prettier-ignore
   head(own.in({at: [6, -70], turn: 0.04}), how);

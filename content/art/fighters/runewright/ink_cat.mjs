@@ -8,6 +8,8 @@ import {limb} from '../limbs.mjs';
 const BLUE = '#3c40c8';
 const DARK = '#2a2890';
 const PALE = '#8ad8ff';
+const SOCK = '#a4b4ff';
+const FAR_SOCK = '#7c84e4';
 const PINK = '#ff8ab0';
 const YELLOW = '#ffd83a';
 const CLAWS = '#fff8ea';
@@ -66,19 +68,19 @@ const LIGHT = blend(BLUE, '#ffffff', 0.06);
 function lurks(own, how) {
   tail(own);
   limb(own, [-70, 100, -50, 160, -62, 210], [80, 62, 50], DARK, 'skin');
-  paw(own, [-48, 212], DARK);
+  paw(own, [-48, 212], FAR_SOCK);
   trunk(own);
   limb(own, [-130, 70, -190, 130, -160, 204], [110, 74, 52], LIGHT, 'skin');
-  paw(own, [-142, 210], BLUE);
-  paw(own, [60, 210], DARK);
+  paw(own, [-142, 210], SOCK);
+  paw(own, [60, 210], FAR_SOCK);
   if (how.isEvolved) {
     spark(own.in({at: [196, 56], turn: 0.1, size: 0.9}), how);
     head(own.in({at: [24, -60], turn: -0.06}), how);
     limb(own, [20, 100, 60, 150, 120, 116], [70, 60, 54], BLUE, 'skin');
-    paw(own, [136, 104], BLUE, -0.2);
+    paw(own, [136, 104], SOCK, -0.2);
   } else {
     head(own.in({at: [70, 46], turn: 0.08}), how);
-    paw(own, [176, 196], BLUE, -0.2);
+    paw(own, [176, 196], SOCK, -0.2);
   }
 }
 
@@ -87,27 +89,27 @@ function pounces(cut, how) {
   const own = cut.in({at: [-90, 0], turn: -0.24, size: 0.9});
   tail(own);
   limb(own, [-120, 90, -190, 170, -260, 180], [90, 66, 50], DARK, 'skin');
-  paw(own, [-272, 186], DARK, 0.7);
+  paw(own, [-272, 186], FAR_SOCK, 0.7);
   limb(own, [60, 60, 150, -50, 230, -60], [72, 64, 56], DARK, 'skin');
-  strikingPaw(own, {at: [262, -56], turn: 0.2, size: 1.3, tone: DARK, claws: CLAWS});
+  strikingPaw(own, {at: [262, -56], turn: 0.2, size: 1.3, tone: FAR_SOCK, claws: CLAWS});
   trunk(own);
   limb(own, [-100, 90, -130, 190, -210, 230], [110, 74, 52], LIGHT, 'skin');
-  paw(own, [-222, 240], BLUE, 0.7);
+  paw(own, [-222, 240], SOCK, 0.7);
   head(own.in({at: [70, 10], turn: 0.26}), how);
   if (how.isEvolved) spark(own.in({at: [330, 60], turn: 0.3}), how);
   limb(own, [90, 140, 170, 160, 236, 110], [72, 64, 56], BLUE, 'skin');
-  strikingPaw(own, {at: [266, 98], turn: 0.1, size: 1.4, tone: BLUE, claws: CLAWS});
+  strikingPaw(own, {at: [266, 98], turn: 0.1, size: 1.4, tone: SOCK, claws: CLAWS});
 }
 
 function falls(own, how) {
   tail(own.in({at: [-30, 40], turn: -0.5}));
   limb(own, [-60, 120, 0, 200, 60, 226], [90, 66, 50], DARK, 'skin');
-  paw(own, [78, 226], DARK, -0.8);
+  paw(own, [78, 226], FAR_SOCK, -0.8);
   limb(own, [60, 110, 150, 60, 190, 10], [72, 64, 52], DARK, 'skin');
-  paw(own, [196, -6], DARK, -1);
+  paw(own, [196, -6], FAR_SOCK, -1);
   trunk(own);
   limb(own, [60, 140, 150, 150, 204, 100], [80, 66, 52], BLUE, 'skin');
-  paw(own, [216, 88], BLUE, -0.8);
+  paw(own, [216, 88], SOCK, -0.8);
   head(own.in({at: [30, 0], turn: 0.2}), how);
 }
 

@@ -8,7 +8,7 @@ import {leaf} from './things.mjs';
 
 const BLUE = '#5c8ae0';
 const NIGHT = '#2a3a8c';
-const WHITE = '#f6f8ff';
+const CREAM = '#fff6e2';
 const BEAK = '#ffb42c';
 
 /** A wing, 200 long. Its feathers are the fingers of a hand that points to the right. */
@@ -19,10 +19,17 @@ function wing(own, place) {
   put('M-30 -20C10 -60 90 -66 146 -44C160 -10 140 40 96 52C40 60 -10 50 -30 20Z', BLUE, {shadow: 7});
 }
 
-function foot(own, place) {
+const ON_GROUND = [
+  [-34, 0],
+  [62, 0],
+  [30, 2],
+]; // the ends of its toes
+const SPREAD = [[-46, 22], [50, -48], [74, 0], [42, 46]]; // prettier-ignore
+
+function foot(own, place, toes = ON_GROUND) {
   const put = own.in(place);
   of(own, 'paper');
-  for (const [x, y] of [[-34, 0], [62, 0], [30, 2]]) put(line([0, -14, x, y - 8], 24, 18), BEAK, {shadow: 5}); // prettier-ignore
+  for (const [x, y] of toes) put(line([0, -14, x, y - 8], 24, 18), BEAK, {shadow: 5}); // prettier-ignore
 }
 
 function head(own, how) {
@@ -35,7 +42,7 @@ function head(own, how) {
     own('M60 -30C120 -30 190 -4 220 34C170 46 110 56 56 48Z', BEAK, {shadow: 8});
     own('M70 12C130 14 190 24 220 34C170 46 110 56 56 48Z', blend(BEAK, '#d0401c', 0.5), {shadow: 3});
   }
-  own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', WHITE, {shadow: 9});
+  own('M-10 -92C54 -96 92 -50 90 0C88 50 50 76 0 76C-50 76 -92 44 -92 -8C-90 -56 -60 -90 -10 -92Z', CREAM, {shadow: 9});
   if (how.isHurt) mouth(own, {at: [36, 50], size: 0.5}, how);
   eyes(
     own,
@@ -62,13 +69,14 @@ function sword(own) {
 function shield(own) {
   of(own, 'paper');
   own('M0 -84C30 -70 60 -68 80 -70C84 20 50 70 0 98C-50 70 -84 20 -80 -70C-60 -68 -30 -70 0 -84Z', GOLD, {shadow: 9});
-  own('M0 -64C24 -54 46 -52 62 -54C64 14 38 54 0 76C-38 54 -64 14 -62 -54C-46 -52 -24 -54 0 -64Z', WHITE, {shadow: 3});
+  own('M0 -64C24 -54 46 -52 62 -54C64 14 38 54 0 76C-38 54 -64 14 -62 -54C-46 -52 -24 -54 0 -64Z', CREAM, {shadow: 3});
   leaf(own, {at: [0, 52], size: 0.96});
 }
 
 /**
  * How far it leans, the ankle of the leg on which it stands, the other leg with its foot, both wings, and the sword and
- * the shield that it has if it is evolved.
+ * the shield that it has if it is evolved. thigh: of the leg that kicks. It has a single wing then, so that all its limbs
+ * are seen at once.
  */
 const POSES = {
   stands: {
@@ -79,12 +87,12 @@ const POSES = {
     frontWing: {at: [40, 84], turn: -0.36, size: 0.9},
   },
   strikes: {
-    lean: -0.16,
-    standing: [-26, 228],
-    lifted: [110, 90, 236, 90],
-    footAt: {at: [262, 92], turn: -1.3, size: 1.5},
-    rearWing: {at: [-40, 50], turn: -2.5, size: 1.2},
-    frontWing: {at: [10, 70], turn: -0.9, size: 0.9},
+    lean: -0.3,
+    standing: [-40, 228],
+    thigh: [-4, 136, 50, 126, 112, 98],
+    lifted: [100, 104, 180, 70, 256, 30],
+    footAt: {at: [262, 34], turn: -1.2, size: 1.2},
+    rearWing: {at: [-52, 76], turn: -2.46, size: 1.06},
   },
   falls: {
     standing: [60, 206],
@@ -101,9 +109,10 @@ const POSES = {
     },
     strikes: {
       lean: 0.3,
-      standing: [-120, 228],
-      lifted: [120, 150, 130, 200],
-      footAt: {at: [132, 220]},
+      thigh: undefined,
+      standing: [-70, 228],
+      lifted: [50, 170, 54, 200],
+      footAt: {at: [56, 220]},
       rearWing: {at: [-40, 50], turn: -2.7, size: 1.2},
       frontWing: {at: [20, 84], turn: -0.1, size: 0.96},
       swordAt: {at: [180, 60], turn: 1.5, size: 1.1},
@@ -115,19 +124,21 @@ const POSES = {
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {lean = 0, standing, lifted, footAt, rearWing, frontWing, swordAt, shieldAt} = poseOf(POSES, how);
+  const {lean = 0, standing, thigh, lifted, footAt, rearWing, frontWing, swordAt, shieldAt} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-74, 0]}) : all;
   const cut = leaning(still, lean);
-  wing(cut, rearWing);
+  if (!thigh) wing(cut, rearWing);
   limb(still, [-20, 140, ...standing], [34, 26], BEAK, 'paper');
   foot(still, {at: [standing[0], standing[1] + 12], turn: isHurt ? -0.9 : 0});
   of(cut, 'paper');
   cut('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
-  limb(still, [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
-  foot(still, footAt);
-  cut(line([0, 70, 30, 20, 0, -40], 96, 76, 76), WHITE, {shadow: 8});
+  cut('M-10 14C-66 50 -98 110 -82 160C-64 204 54 192 72 130C92 70 60 10 -10 14Z' + line([0, 70, 30, 20, 0, -40], 96, 76, 76), CREAM, {shadow: 4}); // prettier-ignore
+  if (thigh) wing(cut, rearWing);
+  limb(still, thigh ? lifted : [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
+  foot(still, footAt, thigh && SPREAD);
+  if (thigh) limb(still, thigh, [108, 88, 52], blend(CREAM, BEAK, 0.14), 'paper');
   if (isEvolved) sword(cut.in(swordAt));
-  wing(cut, frontWing);
+  if (!thigh) wing(cut, frontWing);
   if (isEvolved) shield(cut.in(shieldAt));
   head(cut.in({at: [-6, -104], turn: -0.04}), how);
 });

@@ -10,6 +10,7 @@ import {leaf} from './things.mjs';
 const FUR = '#8aa4d0';
 const PALE = '#f2f6ff';
 const CLOAK = '#8a3ad0';
+const PAWS = ['#ccd4ee', PALE]; // far, near
 
 function jaws(own, how) {
   own('M4 30C60 22 130 10 168 2C176 40 130 104 60 106C20 100 0 70 4 30Z', '#5c1030', {shadow: 5});
@@ -45,13 +46,13 @@ export default fighter((all, how) => {
   const cut = strikes ? all.in({at: [-10, -30], turn: 0.2}) : all;
   const hindLeg = (i, hip, tone) => {
     limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone, 'paper');
-    hindPaw(cut, {at: [hind[i][2] + 5, hind[i][3] + 19], turn: turn[i], tone});
+    hindPaw(cut, {at: [hind[i][2] + 5, hind[i][3] + 19], turn: turn[i], tone: PAWS[i]});
   };
   const foreleg = (i, shoulder, tone) => {
     const [, , x, y] = fore[i];
     limb(cut, [...shoulder, ...fore[i]], [58, 52, 45], tone, 'paper');
     if (isEvolved) leaf(cut, {at: [x + 12, y + 8], turn: turn[2 + i] + 1.2, size: 1.3}, i ? undefined : '#6ac83c');
-    strikingPaw(cut, {at: [x + 7, y + 3], turn: turn[2 + i], size: strikes ? 1.3 : 1.1, tone});
+    strikingPaw(cut, {at: [x + 7, y + 3], turn: turn[2 + i], size: strikes ? 1.3 : 1.1, tone: PAWS[i]});
   };
   of(cut, 'paper');
   cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});
@@ -60,6 +61,7 @@ export default fighter((all, how) => {
   foreleg(0, [60, 60], blend(FUR, '#2a2060', 0.25));
   of(cut, 'paper');
   cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
+  cut('M-100 164C-40 150 60 120 88 66C110 100 70 130 0 150C-40 172 -80 182 -100 164Z', PALE, {shadow: 3});
   hindLeg(1, [-110, 130], FUR);
   foreleg(1, [30, 70], FUR);
   head(cut.in(strikes ? {at: [66, -50], turn: -0.1, size: 1.16} : {at: [20, -70], turn: -0.08, size: 1.06}), how);

@@ -1,5 +1,4 @@
-// The night behind the decks of each class. It is dark and calm, so that the cards and those who carry them shine.
-/** From the top of the sky to the light behind the cards. */
+/** The night behind the decks of each class, from the top of the sky down. It is dark, so that the parade shines. */
 export const NIGHTS = [
   ['#06142e', '#1c5064'],
   ['#140a30', '#5c2860'],

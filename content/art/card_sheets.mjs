@@ -159,6 +159,20 @@ function quietKey([glass, line], w = 132, h = 100) {
   return {picture: p.fill(shape(0) + shape(2.6), line, {place: {holes: true}}), border: [36, 36, 36, 40]};
 }
 
+/** The ground of a small sign. */
+function round(size = 96) {
+  const c = size / 2;
+  const p = new Picture(size, size).fill(circle(c, c - 1, 41), '#0c0b26', {shadow: 6});
+  p.fill(circle(c, c - 1, 40), down(0, size, '#b89868', '#6a4c58'));
+  return {picture: p.fill(circle(c, c - 1, 38), down(0, size, '#332c70', '#1c1a46'))};
+}
+
+/** Hardly visible, behind words that can be pressed. */
+function veil(size = 100) {
+  const p = new Picture(size, size);
+  return {picture: p.fill(rect(6, 6, size - 12, size - 16, 24), '#0e0a3828'), border: [36, 36, 36, 40]};
+}
+
 /** A small sign at the left of a button. */
 function medal(name, size = 64) {
   const p = new Picture(size, size);
@@ -224,10 +238,11 @@ export const ATLASES = {
       evolvedForm: form(true),
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
-      key: quietKey(['#1c1650', '#7a6cc0']),
-      create: quietKey(['#123c3c', '#5cb488']),
+      key: veil(),
+      round: round(),
+      create: quietKey(['#173f4a', '#2f6a6c']),
       evolve: key(['#ffc04a', '#e27a1c', '#a8480c']),
-      destroy: quietKey(['#3c1640', '#c0708c']),
+      destroy: quietKey(['#3e1a4c', '#6e3a68']),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};
   },

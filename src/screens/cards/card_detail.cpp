@@ -76,6 +76,12 @@ void CardDetailUI::Wire() {
         UpdateButtonState();
     });
     click(*_premiumCardConversionButton, &CardDetailUI::AskToConvert);
+    auto const write = [](engine::Button& button, std::string_view textId) {
+        button.gameObject().GetComponentInChildren<engine::Label>(true)->text = Text(textId);
+    };
+    write(*RelationCardButton, "Card_Detail_0005");
+    write(*RelationBackButton, "Common_0137");
+    write(*_premiumCardConversionButton, "Card_0162_1");
     _craftPanel->Init([this] { AskToTrade(true); }, [this] { AskToTrade(false); });
     auto& picture = engine::EventListener::Get(face_->gameObject());
     picture.onClick.Add([this](GameObject&) { OnOpenCardViewMode(); });
@@ -383,7 +389,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     };
     static constexpr float most = 400;
     static constexpr Step forFollowers[] = {{146, 29, 25, 23}, {146, 24, 20}, {156, 22, 18}, {168, 20, 17},
-                                            {190, 19, 16},     {240, 18, 15}, {most, 17, 14}};
+                                            {190, 19, 16},     {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
     auto const possibleWidths = PossibleWidths();
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
@@ -424,7 +430,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     PlaceOnPage(parts);
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -252, below = 14, shadow = 16, head = 74, above = 9;
+    constexpr float foot = -230, below = 18, shadow = 16, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
     board->height = int(height + 2 * shadow);
     story->SetActive(!storyLabel->text.empty());
@@ -453,8 +459,8 @@ engine::Routine CardDetailUI::ArrangeTexts() {
 // The visible buttons share the width of the sheet above them. Narrow ones have no medal, so that their text stays large.
 // left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
-    constexpr float right = 552, gap = 6;
-    constexpr int margin = 14, medalRoom = 26, leastWithMedal = 170;
+    constexpr float right = 508, gap = 10;
+    constexpr int medalRoom = 28, leastWithMedal = 160;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const each = (right - left + gap) / float(std::max<std::size_t>(buttons.size(), 3));
     for (float x = left; auto* const button : buttons) {
@@ -463,11 +469,12 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         sprite.SetSize(int(each - gap), sprite.height);
         auto& medal = *object.Find("medal");
         medal.SetActive(sprite.width >= leastWithMedal);
-        medal.SetLocalPosition({22 - float(sprite.width) / 2, 2, 0});
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
+        int const margin = room ? 10 : 4;
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
+        medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 18, 2, 0});
         object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }
@@ -505,7 +512,7 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    constexpr float card = -545, sheet = -196;  // their left edges
+    constexpr float card = -495, sheet = -136;  // their left edges
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
                    RelationBackButton.Get(), _premiumCardConversionButton.Get()},
@@ -565,6 +572,7 @@ void CardDetailUI::OnOpenCardViewMode() {
     ViewCardObject = copy;
     for (auto* collider : copy.GetComponentsInChildren<engine::BoxCollider>(true)) collider->SetEnabled(false);
     copy.SetLocalPosition(engine::Vec3(0));
+    copy.GetComponent<LargeCard>()->ShowName();
     engine::tween::ScaleTo(copy, {.vector = engine::Vec3(CardViewScale), .time = CARD_ANIMATION_TIME});
     engine::tween::RotateTo(copy, {.vector = {0, 0, 90}, .time = CARD_ANIMATION_TIME, .isLocal = true});
     readyAt_ = Now() + CARD_ANIMATION_TIME;

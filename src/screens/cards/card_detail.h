@@ -69,7 +69,7 @@ private:
     void ShowIntroduction();
     void ShowStory();
     struct FormWidths {
-        static constexpr int Whole = 712;
+        static constexpr int Whole = 607;
         int unevolved, evolved;
     };
     std::vector<FormWidths> PossibleWidths() const;

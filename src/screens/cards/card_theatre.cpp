@@ -10,7 +10,7 @@
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-static constexpr float UpperEdge = 310;
+static constexpr float UpperEdge = 294;
 // content/art/card_theatre.mjs draws a theatre of this height, with a rail before the stage.
 static constexpr float TheatreHeight = 320, Rail = 42;
 

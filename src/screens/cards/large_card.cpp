@@ -31,24 +31,30 @@ void LargeCard::Show(const CardParameter& card, bool isEvolved) {
     name->width = isFollower ? 222 : 340;
     BalanceLines(*name);
     figure->SetHeight(isFollower ? 389 : 408);
-    name->gameObject().SetLocalPosition({0, isFollower ? -199.0f : -208.0f, 0});
+    for (auto* const part : {&name->gameObject(), &ornament->gameObject()})
+        part->SetLocalPosition({0, isFollower ? -199.0f : -208.0f, 0});
 
     std::string_view const kind = isFollower ? "unit" : CardBasePrm::IsSpellCard(card.CharType) ? "spell" : "field";
-    frame->mainTexture =
-        engine::LoadResource<engine::Texture>("Images/CardPages/frame_" + std::string(kind) + "_" +
-                                              std::to_string(std::clamp(card.Rarity, 1, CardRarity::LEGEND)));
+    auto const rarity = "_" + std::to_string(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
+    frame->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/frame_" + std::string(kind) + rarity);
+    gem->spriteName = "gem" + rarity;
     frame->color = card.IsPhantomCard() ? engine::Color{0.75f, 0.75f, 1, 1} : engine::Color();
     seal->SetEnabled(CardBasePrm::ClanTypeIsUseable(card.Clan));
     seal->spriteName = "seal_" + std::to_string(int(card.Clan));
-    frame->shader = seal->shader = "";
+    frame->shader = seal->shader = ornament->shader = gem->shader = "";
     figure->Show(card, isEvolved && isFollower);
 }
 void LargeCard::AttachGrayShader() {
-    frame->shader = seal->shader = "Quivel/Card/GrayOut";
+    frame->shader = seal->shader = ornament->shader = gem->shader = "Quivel/Card/GrayOut";
     figure->SetShader(frame->shader);
 }
+void LargeCard::ShowName() {
+    ornament->gameObject().SetActive(false);
+    name->gameObject().SetActive(true);
+}
 void LargeCard::Fields(engine::Binder& b) {
-    b("largeFigure", figure), b("largeFrame", frame), b("largeSeal", seal);
+    b("largeFigure", figure), b("largeFrame", frame), b("largeSeal", seal), b("largeOrnament", ornament),
+        b("largeGem", gem);
     b("largeCost", cost), b("largeAttack", attack), b("largeLife", life), b("largeName", name);
 }
 }  // namespace quivel

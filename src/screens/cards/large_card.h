@@ -10,6 +10,7 @@ class LargeCard : public engine::Component {
 public:
     void Show(const CardParameter&, bool isEvolved);  // the files of CardListTemplate::AddFiles must be loaded
     void AttachGrayShader();
+    void ShowName();  // in place of the ornament, where nothing else names the card
     engine::Ref<engine::Texture> Art() const { return figure->Art(); }
     void Fields(engine::Binder&) override;
 
@@ -17,6 +18,7 @@ private:
     engine::Ref<CardFigure> figure;
     engine::Ref<engine::Picture> frame;
     engine::Ref<engine::Sprite> seal;  // of the card's class
+    engine::Ref<engine::Sprite> ornament, gem;
     engine::Ref<engine::Label> cost, attack, life, name;
 };
 }  // namespace quivel

@@ -1,6 +1,7 @@
 // The cards in a result's picture. The champion is large, in front of the leader. After a victory, its figure bursts out
 // of it. The other cards are behind it.
 #include <algorithm>
+#include <optional>
 #include <span>
 #include <tuple>
 
@@ -99,39 +100,50 @@ void BattleResultUIController::LetCardsFly() {
 }
 
 namespace {
-// A figure that comes out of the hole. Its lowest slice is still in there, so it isn't shown.
+// How a figure comes out of the hole. Its lowest slices are still in there, so they aren't shown.
 struct Emerging {
     // What is wider than the hole where the figure leaves it, such as legs apart, makes it smaller.
-    Emerging(const engine::Texture& figure, const engine::Picture& place) {
-        auto const &solid = figure.solid, &lowest = figure.slices[0], &next = figure.slices[1];
+    Emerging(engine::Texture& figure, const engine::Picture& place, std::size_t slices) : figure(figure) {
+        auto const &solid = figure.solid, &below = figure.slices[slices - 1], &above = figure.slices[slices];
         Vec2 const pixels(figure.width, figure.height);
-        hidden = solid.y + solid.height / engine::Texture::SLICES;
-        left = std::max(lowest.x, next.x);
-        right = std::max(left, std::min(lowest.x + lowest.width, next.x + next.width));
-        float const free = std::min(float(place.width) / (solid.width * pixels.x),
-                                    float(place.height) / ((solid.y + solid.height - hidden) * pixels.y));
-        scale = std::min(free, (rightRim - leftRim) / std::max(1.0f, (right - left) * pixels.x));
-        part = scale / free;
+        hidden = solid.y + solid.height * float(slices) / engine::Texture::SLICES;
+        float const left = std::max(below.x, above.x), height = (solid.y + solid.height - hidden) * pixels.y;
+        right = std::max(left, std::min(below.x + below.width, above.x + above.width));
+        auto const fit = [&](float room, float part) { return room / std::max(1.0f, part * pixels.x); };
+        scale = std::min({float(place.height) / height, fit(float(place.width), solid.width),
+                          fit(rightRim - leftRim, right - left), fit(rightRim - leftOfCard, right - solid.x)});
+        area = solid.width * pixels.x * height * scale * scale;
     }
-    static constexpr float leftRim = -84, rightRim = 74;  // from the middle of the hole
-    float hidden, left, right;                            // relative to its texture
-    float scale, part;                                    // part: of the size that it would have without the hole
+    // From the middle of the hole. The leader's fingers and the cost are at the card's left edge.
+    static constexpr float leftRim = -84, rightRim = 74, leftOfCard = -115;
+    engine::Texture& figure;
+    float hidden, right;  // relative to the texture. right: where it leaves the hole
+    float scale, area;
 };
 }  // namespace
-// Shows a figure as large as its picture in the layout and the hole allow. What is wider than the card, such as a weapon, is
-// at the right if possible, because the leader's fingers and the cost are at the left.
-static void Fit(engine::Picture& picture, engine::Texture& figure) {
-    static constexpr float leftOfCard = -105;
-    Emerging const shape(figure, picture);
-    picture.mainTexture = figure;
-    picture.uvRect = {0, shape.hidden, 1, 1 - shape.hidden};
-    float const width = float(figure.width) * shape.scale;
-    picture.SetSize(int(width), int(float(figure.height) * shape.scale * (1 - shape.hidden)));
-    auto const& solid = figure.solid;
-    float const centered = -(solid.x + solid.width / 2) * width, inCard = leftOfCard - solid.x * width,
-                besideHand = shape.leftRim - figure.slices[1].x * width;
-    float const furthest = shape.rightRim - shape.right * width;  // what leaves the hole stays in it
-    float const x = std::min(std::max({centered, inCard, besideHand}), furthest);
+// The pose that shows most of the champion. Blows are livelier, and a figure should be hidden only as far as its feet.
+static std::optional<Emerging> BestPose(engine::Texture* blow, engine::Texture* standing,
+                                        const engine::Picture& place) {
+    std::optional<Emerging> best;
+    float most = 0;
+    for (auto* const figure : {blow, standing})
+        for (std::size_t const slices : {1, 2}) {
+            if (!figure) continue;
+            Emerging const pose(*figure, place, slices);
+            float const worth = pose.area * (figure == blow ? 1.2f : 1) * (slices == 1 ? 1 : 0.75f);
+            if (worth > most) most = worth, best.emplace(pose);
+        }
+    return best;
+}
+// What is wider than the card, such as a weapon, is at the right if possible.
+static void Show(const Emerging& pose, engine::Picture& picture) {
+    auto const& solid = pose.figure.solid;
+    float const width = float(pose.figure.width) * pose.scale;
+    picture.mainTexture = pose.figure;
+    picture.uvRect = {0, pose.hidden, 1, 1 - pose.hidden};
+    picture.SetSize(int(width), int(float(pose.figure.height) * pose.scale * (1 - pose.hidden)));
+    float const centered = -(solid.x + solid.width / 2) * width, inCard = pose.leftOfCard + 10 - solid.x * width;
+    float const x = std::min(std::max(centered, inCard), pose.rightRim - pose.right * width);
     auto& object = picture.gameObject();
     object.SetLocalPosition(object.LocalPosition() + Vec3(x + width / 2, 0, 0));
 }
@@ -154,7 +166,7 @@ static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
     if (auto* cost = copy.Find("NormalCostLabelTemp"))
         for (auto* widget : cost->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 10;
 }
-// Followers on the table attack, because that picture is loaded already, unless their legs are too far apart for the hole.
+// Followers on the table may attack, because that picture is loaded already.
 // The picture of others may have to be loaded. Nothing waits for that.
 void BattleResultUIController::LetFigureOut() {
     using List = quivel::CardListTemplate;
@@ -164,12 +176,10 @@ void BattleResultUIController::LetFigureOut() {
     if (attacks) files.push_back(List::StageFile(face, isEvolved));
     championFigure_.Load(files, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
         if (!self || !self->champion_) return;
-        auto* figure = quivel::GameAssets::Load<engine::Texture>(path);
-        auto* const blow = attacks ? PictureOfBlow(*self->champion_) : nullptr;
-        auto const part = [&](auto const& texture) { return Emerging(texture, *self->TitleFigure).part; };
-        if (blow && (!figure || part(*blow) > std::min(0.8f, part(*figure)))) figure = blow;
-        if (!figure) return;
-        Fit(*self->TitleFigure, *figure);
+        auto const pose = BestPose(attacks ? PictureOfBlow(*self->champion_) : nullptr,
+                                   quivel::GameAssets::Load<engine::Texture>(path), *self->TitleFigure);
+        if (!pose) return;
+        Show(*pose, *self->TitleFigure);
         for (auto* card : self->TitleCard.back()->Children()) LeaveLand(*card, self->champion_->Card());
         self->TitleHole->SetActive(true);
         self->TitleHole->SetLocalScale(Vec3(0.1f));

@@ -472,7 +472,7 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         medal.SetActive(sprite.width >= leastWithMedal);
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
-        int const margin = room ? 7 : 5;
+        int const margin = room ? 7 : 9;
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
         medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 18, 2, 0});
@@ -514,10 +514,10 @@ void CardDetailUI::UpdateButtonState() {
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     constexpr float card = -495, sheet = -138, afterCraftPanel = -166;  // their left edges
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
-    SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
-                   RelationBackButton.Get(), _premiumCardConversionButton.Get()},
-                  LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()},
-                         HasCraftPanel() ? afterCraftPanel : sheet));
+    SpreadButtons(
+        {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get(),
+         _premiumCardConversionButton.Get()},
+        LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()}, HasCraftPanel() ? afterCraftPanel : sheet));
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {

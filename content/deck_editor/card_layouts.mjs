@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#ABA5CC'; // writing on the collection's cards
+const SHADED = '#EAE3F4'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -28,7 +28,7 @@ const STOCK = {
   art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
-  color: '#9A98CE', // so that the deck leads
+  color: '#DCD8F2', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -73,7 +73,6 @@ const face = (
       Sprite: {enabled: false},
       children: [text('nameLabel', 0, 0, name.fontSize, name.width, {depth: WRITING, color: PAPER, ...name})],
     },
-    ...(color ? [sprite('shade', 'veil', 0, 0, width, height, 5, {atlas: 'Atlas/Shelves', color: '#FFFFFF48'})] : []),
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300', color),
     ...values,
     count('normalNum'),

@@ -252,7 +252,8 @@ private:
                parts.AtkLabelTemp->color == battle::ParameterColors::Text(card.BaseAtk(), card.Atk(), card.Atk()),
                true);
         Expect("defence", parts.LifeLabelTemp->text, card.Life());
-        Expect("defence is shown", parts.LifeLabelTemp->Enabled(), card.Life() > 0);
+        Expect("defence is shown", parts.LifeLabelTemp->Enabled() && parts.OnStands->ActiveInHierarchy(),
+               card.Life() > 0);
         Expect("attack is shown", parts.AtkLabelTemp->alpha > 0, card.Life() > 0);
         Expect("cracked disc", HasCrackedDisc(view), card.Life() < card.MaxLife());
         Expect("evolved", IsLit(parts.FieldEvolMeshTemp), card.IsEvolution);

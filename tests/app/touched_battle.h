@@ -21,15 +21,15 @@ struct TouchedBattle : Played {
         engine::SeedRandom(9);
         EXPECT_EQ(Play(FirstBattle + "battle 9 2"), "");
     }
-    ShownBattle& Battle() const { return *ShownBattle::GetIns(); }
-    battle::BattlePlayerBase& Side(bool isPlayer) const { return Battle().GetBattle().GetBattlePlayer(isPlayer); }
+    static ShownBattle& Battle() { return *ShownBattle::GetIns(); }
+    static battle::BattlePlayerBase& Side(bool isPlayer) { return Battle().GetBattle().GetBattlePlayer(isPlayer); }
     void Rest() {  // waits until all cards are in their places
         Battle().VfxMgr->RegisterSequentialVfx(battle::WaitVfx::Create(0.1f));
         EXPECT_TRUE(Until([&] { return Battle().VfxMgr->IsEnd() && Battle().PlayerView().IsTouchable(); }, 30));
         Frames(30);
     }
     // puts a follower into play that can attack
-    BattleCardBase& Summon(bool isPlayer, int id = 100011010, bool doSkillsRun = false) {
+    static BattleCardBase& Summon(bool isPlayer, int id = 100011010, bool doSkillsRun = false) {
         auto& side = Side(isPlayer);
         battle::SkillProcessor queue(Battle().GetBattle());
         battle::SummonInfo info{.SummonType = battle::SUMMON_TYPE::TOKEN};

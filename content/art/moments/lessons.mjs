@@ -6,7 +6,7 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawLosaria, LAMP} from './losaria.mjs';
+import {drawLosaria, HAND} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -21,12 +21,12 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [232, 330], size: 0.69}; // Losaria's face
-/** Light that runs from her lantern to the cards, and around the largest one. */
+const HER = {at: [240, 330], size: 0.76}; // Losaria's face
+/** Light that runs from her hand to the cards, and around the largest one. */
 function lightTrail(cut, next) {
-  const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
+  const [x, y] = HAND.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
-    xy([x, y, 368, 350, 384, 450, 450, 530, 560, 546, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
+    xy([x + 10, y - 10, 486, 264, 556, 296, 592, 400, 604, 520, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   const band = (...wide) => ribbon(points, ...wide);
@@ -59,10 +59,10 @@ const brave = {
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
-    near(cut, 22, (soft) => soft(circle(300, 660, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
+    near(cut, 22, (soft) => soft(circle(150, 664, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
     near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    peepingSprite(cut, {at: [468, 456], size: 0.56, turn: -0.12});
+    peepingSprite(cut, {at: [484, 468], size: 0.54, turn: -0.12});
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
     wakingFox(cut, {at: [742, 386], size: 1.03});
   },

@@ -1,10 +1,11 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// leader_heads/losaria.mjs. Her cape hides both arms, and only her fingers come around the lantern's pole.
+// leader_heads/losaria.mjs. Like a showman, she presents the cards with one arm, from which her cape hangs.
 import {blend, circle, noise2, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {onHead, paintHead} from '../leader_heads/index.mjs';
+import {soft} from '../leader_heads/faces.mjs';
+import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria, onto} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
@@ -15,11 +16,11 @@ const LINEN = '#fff0dc';
 const WOOD = '#a5623a';
 const BOOT = '#a8503c';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
-const LIGHT = {tint: '#ffe8b0', way: [0.8, -0.5], shade: '#2a1450', strong: 0.7};
-/** The middle of her lantern, from that of her face. */
-export const LAMP = [172, -74];
+const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
+const LAMP = [-126, -176]; // the middle of her lantern, from that of her face
 const POLE = LAMP[0];
-const HOLD = 246; // the y of her hand on the pole
+/** The middle of her open hand, from that of her face. */
+export const HAND = [224, -22];
 
 /** Lays a sheet with folds: points of each, its tone, and its width where it ends. */
 function folded(own, shape, tone, folds, shadow = 10) {
@@ -43,23 +44,28 @@ const robe = (own) => {
     [[8, 140, 4, 190, 6, 250], '#e0b0b8', 12],
   ]);
   own(line([-128, 466, -90, 478, -58, 470, -22, 482, 10, 472, 44, 482, 78, 470, 110, 476, 142, 462], 13, 13, 13), TRIM, {shadow: 4}); // prettier-ignore
-  own(line([-84, 254, 4, 272, 92, 254], 27, 29, 27), BOOT, {shadow: 7});
-  own(line([-84, 246, 4, 264, 92, 246], 3, 3, 3), '#ffb080', flat);
-  own(circle(8, 270, 23), TRIM, {shadow: 6});
-  own(star(8, 270, 17, 8, 5), '#fffbe0', {shadow: 3});
+  own(line([-80, 226, 4, 244, 88, 226], 27, 29, 27), BOOT, {shadow: 7});
+  own(line([-80, 218, 4, 236, 88, 218], 3, 3, 3), '#ffb080', flat);
+  own(circle(8, 242, 22), TRIM, {shadow: 6});
+  own(star(8, 242, 16, 7.6, 5), '#fffbe0', {shadow: 3});
 };
 /** Both halves of her cape, which is open in front, and its lining between them. */
 const FAR_HALF =
   'M-40 96C-104 112 -140 190 -166 290C-178 340 -188 380 -198 420C-176 440 -150 436 -130 420C-112 440 -84 440 -64 420C-58 350 -44 240 8 140Z';
-const NEAR_HALF =
-  'M24 140C70 190 90 260 98 404C116 424 140 420 156 402C168 408 180 404 188 394C172 300 150 180 116 136C96 112 76 100 54 96Z';
+/** This half hangs from her arm, from the shoulder to the wrist. */
+const WING =
+  'M20 132C40 106 64 98 92 96C122 66 160 14 180 -38C192 -40 208 -28 214 -14C198 40 190 120 188 190C188 280 210 350 236 416C216 438 192 438 176 420C156 440 134 440 120 422C106 436 92 434 80 420C84 320 66 210 20 132Z';
 const cape = (own) => {
   own('M-30 120C-60 220 -76 330 -76 410L-30 400C-40 300 -16 200 20 134Z', LINING, {shadow: 8});
   own('M30 134C74 210 86 300 90 396L72 390C70 300 50 200 14 140Z', LINING, {shadow: 6});
-  folded(own, NEAR_HALF, BLUE, [
-    [[72, 130, 112, 240, 128, 420], DEEP, 26],
-    [[92, 130, 140, 240, 158, 410], '#a0c0ff', 14],
-    [[50, 130, 92, 230, 108, 410], '#a0c0ff', 10],
+  folded(own, WING, BLUE, [
+    [[188, -20, 166, 100, 164, 240, 196, 430], DEEP, 26],
+    [[172, 12, 130, 130, 126, 270, 146, 430], DEEP, 26],
+    [[140, 64, 96, 160, 96, 290, 102, 430], DEEP, 22],
+    [[200, -14, 180, 100, 176, 240, 214, 420], '#a0c0ff', 14],
+    [[180, 6, 148, 120, 144, 260, 170, 420], '#a0c0ff', 16],
+    [[154, 46, 112, 150, 110, 280, 122, 420], '#86a8ff', 14],
+    [[50, 112, 90, 106, 130, 84, 160, 36, 180, -24], '#a0c0ff', 12],
   ]);
   folded(own, FAR_HALF, BLUE, [
     [[-58, 120, -120, 250, -156, 430], DEEP, 34],
@@ -73,14 +79,20 @@ const STARS = [
   [-136, 330, 19, 0.2],
   [-82, 236, 14, -0.2],
   [-92, 372, 13, 0.1],
-  [136, 340, 15, 0.3],
+  [146, 146, 16, 0.3],
+  [118, 246, 12, -0.1],
+  [166, 296, 17, 0.1],
 ];
 /** What shines on the cape has no shade. */
 const trims = (own) => {
-  own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 8, 140], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
-  own(line([188, 392, 172, 406, 156, 400, 140, 418, 116, 420, 98, 402, 90, 270, 66, 190, 24, 140], 13, 13, 12, 11), TRIM, {shadow: 5}); // prettier-ignore
+  own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 4, 164], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
+  own(line([180, -38, 200, -32, 213, -12, 200, 52, 192, 120, 188, 200, 200, 310, 235, 416], 10, 14, 14, 14, 14, 14, 14, 14), TRIM, {shadow: 5}); // prettier-ignore
+  own(line([80, 420, 82, 320, 62, 236, 26, 166], 13, 13, 12, 11), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
+  own(circle(13, 172, 23), TRIM, {shadow: 6});
+  own(circle(13, 172, 15), '#ff4a58', {shadow: 3});
+  own(circle(8, 166, 4.8), '#fff0e0', flat);
 };
 /** A collar of fur, whose tufts hang over each other in two layers. */
 const collar = (own) => {
@@ -101,16 +113,13 @@ const collar = (own) => {
         paint(line([tx - 3, ty - 9, tx + 1, ty, tx + (u - x) * 0.2, ty + 10], 1, 5, 1), '#b080c0', 0.6, 1);
       }
   };
-  layer(7, [92, 40], 46, 50, '#f2d8e4');
-  layer(5, [76, 16], 44, 54, '#fffaf2');
-  own(circle(13, 172, 22), TRIM, {shadow: 6});
-  own(circle(13, 172, 14), '#ff4a58', {shadow: 3});
-  own(circle(9, 167, 4.6), '#fff0e0', flat);
+  layer(7, [96, 58], 44, 46, '#f2d8e4');
+  layer(5, [82, 38], 42, 44, '#f6e6e8');
 };
 
 const lantern = (own) => {
   own(line([POLE, 524, POLE, 200, POLE, -30], 17, 17, 17), WOOD, {shadow: 6});
-  const on = own.in({at: LAMP, size: 1.5});
+  const on = own.in({at: LAMP, size: 1.35});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
   onto(on, glass)(circle(0, 4, 17, 28), '#fffbe0', 1, 6);
@@ -120,56 +129,30 @@ const lantern = (own) => {
   on('M-34 -34C-18 -42 -8 -54 0 -68C8 -54 18 -42 34 -34Z', blend(WOOD, '#c04a3c', 0.4), {shadow: 5});
   on(circle(0, -70, 6), GOLD, {shadow: 3});
 };
-/** Fingers around the pole, from the little one to the index finger: height, where the tip is, and turn. They overlap. */
-const FINGERS = [
-  [19, 11, 0.16],
-  [7, 16, 0.05],
-  [-6, 16, -0.06],
-  [-18, 11, -0.18],
-];
-const FINGER = 'M-21 -8C-8 -9 4 -8 11 -5.5C18 -3.5 18 4 11 5.5C4 8 -8 9 -21 8Z';
-/** Her sleeve, and a hand whose fingers lie around the pole. */
-const holding = (own) => {
-  const sleeve = `M64 196C92 178 118 196 ${POLE - 52} ${HOLD - 24}L${POLE - 50} ${HOLD + 34}C110 304 74 290 58 262C52 236 54 212 64 196Z`;
-  folded(own, sleeve, LINEN, [
-    [[70, 214, 96, 240, 104, 290], '#d09ac0', 13],
-    [[84, 204, 110, 232, 114, 276], '#e0a8b0', 9],
-  ]);
-  // the cape lies over the upper arm
-  const fold = 'M26 146C62 126 106 146 122 182C92 186 70 216 66 282C58 236 46 190 26 146Z';
-  folded(own, fold, BLUE, [[[54, 140, 78, 170, 76, 220], '#a0c0ff', 9]]);
-  for (const edge of [
-    [122, 181, 92, 190, 72, 224, 66, 282],
-    [22, 142, 43, 184, 56, 230, 66, 284],
-  ])
-    own(line(edge, 10, 12, 12, 11), TRIM, {shadow: 5});
-  const hand = own.in({at: [POLE, HOLD], size: 1.1});
-  const palm = 'M-50 -13C-38 -16 -28 -28 -8 -28V27C-20 31 -36 25 -50 17Z';
-  hand(palm, losaria.skin, {shadow: 6});
-  onto(hand, palm)(line([-8, -34, -13, 0, -8, 38], 9, 12, 9), '#c03c40', 0.5, 4);
-  hand(line([-47, -27, -41, 2, -47, 33], 13, 15, 13), TRIM, {shadow: 5});
-  for (const [y, tip, turn] of FINGERS) {
-    const one = hand.in({at: [tip - 14, y], turn});
-    one(FINGER, losaria.skin, {shadow: 4});
-    onto(one, FINGER)(line([-18, 7, 0, 7.4, 13, 5], 3, 4, 2), '#d8604c', 0.55, 1.4);
-    one('M15 -3C12 -4.5 9 -4.5 7 -4C8 -1 8 1 8 2C11 3 14 2 16 1Z', '#fff0e4', {...flat, alpha: 0.7}); // the nail
-  }
-  // the thumb lies along the pole
-  const thumb = line([-26, -16, -12, -32, 1, -42], 17, 15, 10);
-  hand(thumb, losaria.skin, {shadow: 5});
-  onto(hand, thumb)(line([-20, -12, -6, -28, 6, -38], 3, 4, 2), '#d8604c', 0.5, 1.4);
+/** A small open hand, as toys have. */
+const hand = (own) => {
+  const on = own.in({at: HAND, turn: -0.6, size: 1.16});
+  const whole =
+    'M-44 -14C-30 -14 -18 -20 -12 -30C-8 -40 -6 -52 3 -55C13 -57 19 -49 16 -39C13 -31 12 -26 14 -20C24 -24 40 -28 50 -27C62 -26 62 -13 53 -10C64 -11 70 -7 69 0C68 8 60 9 53 8C61 10 63 16 59 21C55 26 46 25 40 23C28 30 4 32 -12 26C-24 20 -36 18 -44 18Z';
+  on(whole, SKIN, {shadow: 7});
+  const paint = onto(on, whole);
+  paint('M-60 10C-20 12 0 24 44 16L60 40H-60Z', '#c84c50', 0.4, 5);
+  paint(line([54, -10, 38, -9, 24, -7], 3.4, 3, 1) + line([54, 8, 38, 7, 24, 6], 3.4, 3, 1), '#b8444c', 0.75, 0.8);
+  soft(on, [4, 2], [18, 15], '#f4685c', 0.4);
 };
 
+const SKIN = '#f9bf90'; // deeper than elsewhere, because the lantern brightens it
 const strokes = noise2(11);
 // How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
-const TAKEN = {far: [0.2, 0.46, 0.1], near: [0, 0.1, 0.4]};
-const ADDED = {near: [0.22, 0.07, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.16]};
+const TAKEN = {far: [0.16, 0.3, 0.02], near: [0, 0.06, 0.3]};
+const ADDED = {near: [0.2, 0.08, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.14], edge: [0.5, 0.24, 0.9]};
 /**
- * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade. All of her
- * gets the strokes of a dry brush. at: the lantern, in pixels; unit: pixels for each unit of her drawing
+ * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade, whose edge has
+ * the light of the cards. All of her gets the strokes of a dry brush. at: the lantern, in pixels; unit: pixels for each
+ * unit of her drawing
  */
 function light({width, height, data}, at, unit) {
-  const edge = Math.round(7 * unit);
+  const edge = Math.round(6 * unit);
   const alphas = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
   for (let y = 0, k = 0; y < height; y++)
     for (let x = 0; x < width; x++, k += 4) {
@@ -178,50 +161,119 @@ function light({width, height, data}, at, unit) {
       const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
       const away = Math.hypot(u, v);
       const near = Math.max(0, 1 - away / 300) ** 1.3;
-      const far = Math.max(0, Math.min(1, (-u - 150 + v * 0.1) / 210)) ** 1.2;
-      const beside = Math.min(width - 1, x + edge) + Math.max(0, y - (edge >> 1)) * width;
-      const rim = Math.max(0, alpha - alphas[beside]) * Math.max(0, 1 - away / 420) * 0.6;
+      const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
+      const row = Math.max(0, y - (edge >> 1)) * width;
+      const rim = Math.max(0, alpha - alphas[Math.max(0, x - edge) + row]) * Math.max(0, 1 - away / 460) * 0.7;
+      const other = Math.max(0, alpha - alphas[Math.min(width - 1, x + edge) + row]) * 0.6;
       const dry = 1 + (strokes(u * 0.02 + v * 0.012 + 90, v * 0.13 - u * 0.07 + 90, 2) - 0.5) * 0.07;
       for (let c = 0; c < 3; c++) {
         const own = data[k + c] * dry * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
-        data[k + c] = own + (alpha - own) * (ADDED.near[c] * near + ADDED.rim[c] * rim + ADDED.far[c] * far);
+        const more = ADDED.near[c] * near + ADDED.rim[c] * rim + ADDED.far[c] * far + ADDED.edge[c] * other;
+        data[k + c] = own + (alpha - own) * Math.min(1, more);
       }
     }
 }
 
+/** The lantern lights one cheek, and the cards the edge of the other. Hair and brow throw a soft shadow. */
+const skin = (own, {face}) => {
+  own(face, SKIN, {shadow: 10});
+  const paint = onto(own, face);
+  paint('M-120 -150H120V-14C96 -40 62 -64 34 -90C4 -66 -40 -48 -62 -40C-74 -14 -70 24 -84 70H-120Z', '#a8304c', 0.5, 9);
+  paint('M120 -50C82 -10 84 26 62 54C40 78 10 82 -14 78C-36 74 -54 62 -72 36L-80 130H120Z', '#98307c', 0.5, 12);
+  soft(own, [-44, 34], [42, 34], '#ffe0a0', 0.7);
+  soft(own, [16, -44], [36, 22], '#ffe8b8', 0.6);
+  soft(own, [-50, 45], [25, 18], '#f4504c', 0.7);
+  soft(own, [78, 34], [14, 15], '#f4504c', 0.5);
+  soft(own, [14, 94], [24, 9], '#ffc898', 0.6);
+  paint(line([93, -50, 94, -4, 87, 30, 68, 66, 30, 98], 3, 8, 9, 7, 2), '#c49aff', 0.8, 2.2);
+};
+const nose = (own) => {
+  soft(own, [35, 40], [22, 12], '#98305c', 0.6);
+  soft(own, [33, 28], [16, 15], '#f8805c', 0.95);
+  soft(own, [28, 22], [8, 7], '#fff6e0', 1);
+};
+/** The lids throw a shadow on her eyes. */
+const eyes = (own, ...how) => {
+  losaria.draws.eyes(own, ...how);
+  for (const [x, wide] of xy([-31, 29, 60, 24])) soft(own, [x, -24], [wide, 13], '#5a2468', 0.5);
+};
+const neck = (own) => {
+  const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
+  own(shape, SKIN, {shadow: 6});
+  onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
+};
+/** Fine strands on her locks, each from its root to its tip. */
+const strands = (own, all) => {
+  for (const [way, tone, wide = 3.4] of all) own(line(way, 0.6, wide, wide, 0.6), tone, {alpha: 0.62, ...flat});
+};
+const [BRIGHT, BROWN] = ['#fff2b0', '#b8581c'];
+const back = (own, look) => {
+  losaria.back(own, look);
+  for (const [x, size] of [[-92, [44, 96]], [104, [40, 100]]]) soft(own, [x, 44], size, '#9c3420', 0.95); // prettier-ignore
+  strands(own, [
+    [[-110, -50, -124, 10, -122, 50, -150, 66], BROWN],
+    [[-98, -80, -128, -30, -132, 20, -172, 58], BRIGHT],
+    [[-104, 0, -106, 60, -122, 104, -156, 116], BROWN],
+    [[-92, 20, -102, 70, -98, 104, -126, 142], BRIGHT],
+    [[110, -50, 116, 10, 118, 50, 150, 96], BRIGHT],
+    [[100, 0, 112, 50, 104, 90, 130, 130], BROWN],
+  ]);
+};
+const front = (own, look) => {
+  losaria.front(own, look);
+  soft(own, [108, -6], [26, 84], '#b0441c', 0.8);
+  soft(own, [-88, 26], [24, 70], '#b8501c', 0.8);
+  soft(own, [36, -116], [30, 24], '#b0441c', 0.8);
+  strands(own, [
+    [[24, -134, -34, -112, -84, -80, -106, -16], BROWN],
+    [[10, -142, -50, -120, -100, -74, -112, 10], BRIGHT],
+    [[34, -126, -10, -104, -54, -80, -84, -66], BROWN],
+    [[40, -118, 4, -92, -40, -74, -78, -56], BRIGHT, 2.6],
+    [[24, -138, 66, -112, 96, -66, 106, 0], BROWN],
+    [[42, -128, 68, -100, 92, -72, 105, -26], BRIGHT, 2.6],
+  ]);
+};
+
 /** She has one brow up and a crooked grin, because she knows what the cards will do. */
 const brows = (own) => {
-  own(line([-28, 12, -14, -5, 6, -10, 26, 0], 3, 10, 11, 4), '#7c3c18', {at: [-32, -68], turn: -0.02, ...flat});
+  own(line([-28, 12, -14, -5, 6, -10, 26, 0], 3, 10, 11, 4), '#7c3c18', {at: [-26, -55], turn: -0.02, ...flat});
   own(line([-24, 4, -6, 0, 10, -4, 25, 2], 5, 11, 9, 3), '#4c1c10', {at: [62, -46], turn: 0.06, ...flat});
 };
 const GRIN = 'M-28 -6C-10 0 18 -6 40 -24C43 4 27 28 5 29C-14 29 -27 14 -28 -6Z';
 const mouth = (own) => {
-  const on = own.in({at: [26, 62]});
+  const on = own.in({at: [20, 62]});
   on(GRIN, '#8c2036', flat);
   const paint = onto(on, GRIN);
   paint(circle(6, 26, 19, 12), '#f4766c');
   paint('M-34 -14L46 -34V-12C28 2 0 9 -34 4Z', '#fffaf0');
 };
-const FEATURES = {...losaria, draws: {...losaria.draws, brows, mouth}};
-const LEAN = 0.07; // towards the cards
+const FEATURES = {...losaria, back, front, draws: {...losaria.draws, skin, nose, eyes, brows, mouth}};
+const LEAN = 0.05; // towards the cards
 /** Draws her with the face at x, y of `place`. */
 export const drawLosaria = (picture, {x, y, scale}) => {
   const her = new Picture(picture.width, picture.height);
-  const head = cutter(her, {x, y, turn: 0.09, scale}, LIGHT);
-  const sheets = (draws, turn = 0) =>
-    paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
-      const own = cutter(sheet, {x, y, turn, scale}, LIGHT);
-      for (const draw of draws) draw(own);
-    });
-  paintHead(head, losaria, ['hair']);
-  sheets([robe, cape, collar], LEAN);
-  paintHead(head, FEATURES, onHead(['glad', 'doubt', 'laugh']), {gaze: [2.2, -0.9]});
+  const sheets = (draw, {turn = 0, down = 0} = {}) =>
+    paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) =>
+      draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
+    );
+  const head = (parts) =>
+    sheets((own) => parts.forEach((part) => cutHead(own, FEATURES, part, {gaze: [2.2, -0.9]})), {turn: 0.09});
+  const body = {turn: LEAN, down: 28};
+  head(['hair']);
+  sheets((own) => [robe, cape, neck, collar].forEach((draw) => draw(own)), body);
+  head(onHead(['glad', 'doubt', 'laugh']));
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
   light(her, lamp, scale);
-  sheets([trims], LEAN);
-  sheets([lantern, holding]);
-  lay(picture, her);
+  sheets(trims, body);
+  const beside = new Picture(picture.width, picture.height);
+  paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
+    const own = cutter(sheet, {x, y, scale}, LIGHT);
+    lantern(own);
+    hand(own);
+  });
+  lay(picture, beside);
   const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
+  lay(picture, her);
 };

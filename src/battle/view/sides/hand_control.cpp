@@ -157,7 +157,7 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const foot = IsNarrow(battle_) ? 6 : 34;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
-    float const widest = 207 - 2.4f * float(std::min(count, 5));  // more cards make a higher fan
+    float const widest = 194 - 2.4f * float(std::min(count, 5));  // more cards make a higher fan
     // Fewer cards are shown larger and cover less of each other. The middle of each card can always be touched.
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));

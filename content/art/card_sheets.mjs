@@ -160,7 +160,7 @@ function medal(name, size = 64) {
       cut('M1 -8C6 -12 12 -12 16 -10V10C12 8 6 8 1 12Z');
     },
     evolve() {
-      cut('M0 -17L15 0H7V14H-7V0H-15Z', '#fffdf4', {shadow: 3});
+      cut('M0 -17L15 0H7V14H-7V0H-15Z', '#4c1c0a');
     },
     related() {
       cut(card, '#b09a98', tilted(-6, -0.25));

@@ -2,7 +2,7 @@
 // night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
-import {boot, fist, leg, palm} from '../limbs.mjs';
+import {fist, leg, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
 

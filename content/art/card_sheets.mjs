@@ -135,49 +135,23 @@ function form(isEvolved, size = 100) {
   return {picture: p, border: [24, 24, 24, 24]};
 }
 
-/** A button that looks as if it could be pressed: enamel on a golden base. */
-function key([light, middle, dark], w = 132, h = 100) {
+/** All buttons below the card and the sheet: paper with a thin edge that lies a little above the ground. */
+function key([rim, rimFoot], face, lip, w = 132, h = 100) {
   const p = new Picture(w, h);
-  const shape = (by, lift = 0) => rect(6 + by, 4 + by - lift, w - 12 - 2 * by, h - 16 - 2 * by, 20 - by);
-  const tones = METALS[2];
-  p.fill(shape(0, -6), blend(tones[2], '#1c0a10', 0.35), {shadow: 9});
-  p.fill(shape(0), metal(tones, [0, 0], [w, h]));
-  edge(p, p.cover(shape(0)), '#ffffff', 2, [-0.3, -0.9], 0.9);
-  p.fill(shape(5), blend(dark, '#0a0414', 0.4));
-  const face = p.cover(shape(6.5));
-  p.paint(face, down(10, h - 18, light, middle, blend(middle, dark, 0.55)));
-  edge(p, face, '#ffffff', 2, [0, -1], 0.6);
-  p.fill(rect(15, 13, w - 30, 26, 11), down(13, 39, '#ffffff50', '#ffffff06'));
+  const shape = (by) => rect(6 + by, 5 + by, w - 12 - 2 * by, h - 17 - 2 * by, 18 - by);
+  p.fill(shape(0), lip, {place: {x: 0, y: 5}, shadow: 7});
+  p.fill(shape(0), down(5, h - 12, rim, rimFoot));
+  const paper = p.cover(shape(2.6));
+  p.paint(paper, down(8, h - 14, ...face));
+  edge(p, paper, '#ffffff', 2, [0, -1], 0.3);
   return {picture: p, border: [36, 36, 36, 40]};
-}
-
-/** A button that leaves the light to others: dark glass with a thin edge. */
-function quietKey([glass, line], w = 132, h = 100) {
-  const p = new Picture(w, h);
-  const shape = (by) => rect(6 + by, 6 + by, w - 12 - 2 * by, h - 16 - 2 * by, 20 - by);
-  p.fill(shape(0), `${glass}e8`, {shadow: 5});
-  return {picture: p.fill(shape(0) + shape(2.6), line, {place: {holes: true}}), border: [36, 36, 36, 40]};
-}
-
-/** The ground of a small sign. */
-function round(size = 96) {
-  const c = size / 2;
-  const p = new Picture(size, size).fill(circle(c, c - 1, 41), '#0c0b26', {shadow: 6});
-  p.fill(circle(c, c - 1, 40), down(0, size, '#b89868', '#6a4c58'));
-  return {picture: p.fill(circle(c, c - 1, 38), down(0, size, '#332c70', '#1c1a46'))};
-}
-
-/** Hardly visible, behind words that can be pressed. */
-function veil(size = 100) {
-  const p = new Picture(size, size);
-  return {picture: p.fill(rect(6, 6, size - 12, size - 16, 24), '#0e0a3828'), border: [36, 36, 36, 40]};
 }
 
 /** A small sign at the left of a button. */
 function medal(name, size = 64) {
   const p = new Picture(size, size);
   const place = {x: size / 2, y: size / 2 - 1, scale: 1.2};
-  const cut = (shape, tone = '#d8ccff', more) => p.fill(shape, tone, {place, ...more});
+  const cut = (shape, tone = '#f0dcc0', more) => p.fill(shape, tone, {place, ...more});
   const card = 'M-7 -11H7C9 -11 10 -10 10 -8V10C10 12 9 13 7 13H-7C-9 13 -10 12 -10 10V-8C-10 -10 -9 -11 -7 -11Z';
   const tilted = (x, turn) => ({place: {...place, x: place.x + x, turn}, shadow: 2});
   const signs = {
@@ -186,14 +160,21 @@ function medal(name, size = 64) {
       cut('M1 -8C6 -12 12 -12 16 -10V10C12 8 6 8 1 12Z');
     },
     evolve() {
-      cut('M0 -17L15 0H7V14H-7V0H-15Z', '#fffdf4', {shadow: 3});
+      cut('M0 -17L15 0H7V14H-7V0H-15Z', '#4c1c0a');
     },
     related() {
-      cut(card, '#a89ad8', tilted(-6, -0.25));
+      cut(card, '#b09a98', tilted(-6, -0.25));
       cut(card, undefined, tilted(5, 0.18));
     },
     back() {
       cut('M-16 0L-1 -14V-6H14V6H-1V14Z');
+    },
+    create() {
+      cut(card + 'M-2 -6V-1H-7V3H-2V8H2V3H7V-1H2V-6Z', '#7fe0a0', {place: {...place, holes: true}});
+    },
+    destroy() {
+      cut('M-7 -11H7C9 -11 10 -10 10 -8V-3L5 1L0 -4L-5 1L-10 -3V-8C-10 -10 -9 -11 -7 -11Z', '#ff9cb4');
+      cut('M-10 2L-5 6L0 1L5 6L10 2V10C10 12 9 13 7 13H-7C-9 13 -10 12 -10 10Z', '#ff9cb4');
     },
     premium() {
       cut('M0 -17L4.500 -4.500L17 0L4.500 4.500L0 17L-4.500 4.500L-17 0L-4.500 -4.500Z');
@@ -202,7 +183,7 @@ function medal(name, size = 64) {
   signs[name]();
   return {picture: p};
 }
-const MEDALS = ['about', 'evolve', 'related', 'back', 'premium'];
+const MEDALS = ['about', 'evolve', 'related', 'back', 'premium', 'create', 'destroy'];
 
 /** Behind a number: dark glass with a golden line. */
 function plate(w = 120, h = 88) {
@@ -238,11 +219,8 @@ export const ATLASES = {
       evolvedForm: form(true),
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
-      key: veil(),
-      round: round(),
-      create: quietKey(['#173f4a', '#2f6a6c']),
-      evolve: key(['#ffc04a', '#e27a1c', '#a8480c']),
-      destroy: quietKey(['#3e1a4c', '#6e3a68']),
+      key: key(['#c09a90', '#66506e'], ['#40378a', '#2d2566', '#241c54'], '#0d0828'),
+      goldenKey: key(['#fff2c0', '#c8842c'], ['#ffcb5c', '#f0a434', '#d07c20'], '#5a2c10'),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};
   },

@@ -456,37 +456,37 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
     textView->ResetPosition();
 }
+constexpr float KeyGap = 4;  // between any two buttons
 // The visible buttons share the width of the sheet above them. Narrow ones have no medal, so that their text stays large.
 // left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
-    constexpr float right = 508, gap = 10;
+    constexpr float right = 511;
     constexpr int medalRoom = 28, leastWithMedal = 160;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const each = (right - left + gap) / float(std::max<std::size_t>(buttons.size(), 3));
+    float const each = (right - left + KeyGap) / float(std::max<std::size_t>(buttons.size(), 3));
     for (float x = left; auto* const button : buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
-        sprite.SetSize(int(each - gap), sprite.height);
+        sprite.SetSize(int(each - KeyGap), sprite.height);
         auto& medal = *object.Find("medal");
         medal.SetActive(sprite.width >= leastWithMedal);
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
-        int const margin = room ? 10 : 4;
+        int const margin = room ? 7 : 9;
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
         medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 18, 2, 0});
-        object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
+        object.SetLocalPosition({x + (each - KeyGap) / 2, object.LocalPosition().y, 0});
         x += each;
     }
 }
 // What is visible stands side by side. Returns where the next part would begin.
 static float LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
-    constexpr float gap = 6;
     for (auto* const part : parts) {
         if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
         part->SetLocalPosition({left + width / 2, part->LocalPosition().y, 0});
-        left += width + gap;
+        left += width + KeyGap;
     }
     return left;
 }
@@ -512,11 +512,12 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    constexpr float card = -495, sheet = -136;  // their left edges
+    constexpr float card = -495, sheet = -138, afterCraftPanel = -166;  // their left edges
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
-    SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
-                   RelationBackButton.Get(), _premiumCardConversionButton.Get()},
-                  LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()}, sheet));
+    SpreadButtons(
+        {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get(),
+         _premiumCardConversionButton.Get()},
+        LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()}, HasCraftPanel() ? afterCraftPanel : sheet));
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {

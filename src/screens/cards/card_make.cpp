@@ -133,8 +133,8 @@ void CardCraftPanel::ArrangeOffer(bool hasReason) {
         part.SetLocalPosition(hasReason ? withReason : alone);
         part.SetLocalScale(engine::Vec3(hasReason ? 0.78f : 1));
     };
-    place(*createOffer, {0, 11, 0}, {-24, 9, 0});
-    place(_useRedetherLabel->gameObject(), {0, -9, 0}, {44, 9, 0});
+    place(*createOffer, {16, 11, 0}, {-10, 10, 0});
+    place(_useRedetherLabel->gameObject(), {16, -8, 0}, {48, 10, 0});
 }
 void CardCraftPanel::ShowRedEther(int number) {
     shownRedEther_ = number;

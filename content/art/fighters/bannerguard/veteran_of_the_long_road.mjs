@@ -2,7 +2,7 @@
 // on it, and he brings that along.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -113,10 +113,10 @@ function marches(cut, how) {
   robin(own.in({at: [0, -200], size: 0.9}));
   if (strikes) {
     sunflower(own.in({at: [220, -60], turn: 0.9, size: 1.1}));
-    limb(own, [-76, 50, -40, 110, 60, 70], [58, 52, 44], SLEEVE);
-    fist(own, {at: [80, 60], turn: -0.6, skin: SKIN, size: 1.1});
-    limb(own, [80, 50, 130, 60, 150, 10], [58, 52, 44], SLEEVE);
-    fist(own, {at: [160, -10], turn: -0.6, skin: SKIN, size: 1.1});
+    limb(own, [-76, 50, -50, 110, 36, 80], [58, 52, 44], SLEEVE);
+    fist(own, {at: [56, 70], turn: -0.6, skin: SKIN, size: 1.1});
+    limb(own, [80, 50, 130, 70, 134, 30], [58, 52, 44], SLEEVE);
+    fist(own, {at: [134, 8], turn: -0.6, skin: SKIN, size: 1.1});
     return;
   }
   limb(own, [-76, 50, -150, 90, -160, 60], [58, 52, 44], SLEEVE);

@@ -63,7 +63,7 @@ const WAVES = {
     birdAt: {at: [50, -180], turn: 0.2},
   },
   falls: {
-    rear: {to: [-150, 60, -180, 0], hand: {at: [-196, -40], turn: -0.5, flip: -1}},
+    rear: {to: [-150, 60, -180, 20], hand: {at: [-186, 0], turn: 0.2}, holdsSpanner: true},
     front: {to: [150, 60, 180, -10], hand: {at: [200, -46], turn: 0.5}},
     birdAt: {at: [-10, -180], turn: -0.5},
   },

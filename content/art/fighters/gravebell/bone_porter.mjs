@@ -56,7 +56,8 @@ function carried(own, how) {
 function basket(own) {
   of(own, 'paper');
   own('M-160 20H20L0 158C-40 172 -100 172 -140 158Z', WICKER, {shadow: 10});
-  for (const y of [70, 116]) own(line([-146, y, -70, y + 10, 6, y], 14, 14), blend(WICKER, '#4c1c30', 0.3), {shadow: 3});
+  for (const y of [70, 116])
+    own(line([-146, y, -70, y + 10, 6, y], 14, 14), blend(WICKER, '#4c1c30', 0.3), {shadow: 3});
   own(line([-162, 22, -70, 34, 22, 22], 32, 32), blend(WICKER, '#fff0c0', 0.3), {shadow: 6});
 }
 

@@ -63,16 +63,15 @@ function atDrum(cut, how) {
     mallet(own.in({at: [-166, -110], turn: -0.3}));
     fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
   }
+  if (strikes) {
+    limb(own, [70, 30, 150, -40, 190, -120], [56, 52, 44], WHITE);
+    mallet(own.in({at: [262, -104], turn: 1.7, size: 1.2}));
+    fist(own, {at: [200, -124], turn: 0.3, skin: SKIN, size: 1.1});
+  }
   const front = own.in({at: [104, 146], turn: 0.1, size: 0.96});
   recruitsHead(front.in({at: [0, -100], size: 0.72}), 'laughs');
   barrel(front);
-  if (!strikes) {
-    fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});
-    return;
-  }
-  limb(own, [84, 50, 150, -10, 196, -60], [56, 52, 44], WHITE);
-  mallet(own.in({at: [258, -24], turn: 1.9, size: 1.3}));
-  fist(own, {at: [200, -58], turn: 0.3, skin: SKIN, size: 1.1});
+  if (!strikes) fist(own, {at: [204, 124], turn: 1.9, skin: SKIN, size: 0.9});
 }
 
 function oar(own) {
@@ -92,7 +91,7 @@ function inBoat(cut, how) {
     oar(own.in({at: [-206, -40], turn: -0.16}));
     fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
   }
-  recruitsHead(own.in({at: [112, 30], size: 0.78, turn: 0.06}), strikes ? 'roars' : 'laughs');
+  recruitsHead(own.in({at: strikes ? [-150, 4] : [112, 30], size: 0.78, turn: 0.06}), 'laughs');
   barrel(own.in({at: [6, 108], size: 1.36}));
   of(own, 'paper');
   own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore

@@ -1,7 +1,7 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {glasses} from '../faces.mjs';
-import {circle, fighter, line, of} from '../kit.mjs';
+import {circle, fighter, flat, line, many, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
@@ -10,12 +10,16 @@ const SKIN = '#98583c';
 const person = faceOf(SKIN);
 const HAIR = '#fff8ff';
 const STEEL = '#dce8ff';
+const TAPE = '#ffe03c';
+const ORANGE = '#ff9a2c';
 
-/** It points up from 0, 0. */
-function needle(own) {
+/** It points up from 0, 0. thread: from its eye, at 0, 44 */
+function needle(own, thread = [0, 44, 30, 84, 76, 64, 64, 10, 110, -30]) {
+  of(own, 'paper');
   of(own, 'paper');
   own('M-13 40C-16 -60 -10 -130 0 -200C10 -130 16 -60 13 40Z', STEEL, {shadow: 8});
-  own(circle(0, 44, 30, 36) + circle(0, 44, -13, 19), STEEL, {shadow: 8});
+  own(circle(0, 44, 24, 46) + circle(0, 44, -10, 30), STEEL, {shadow: 8});
+  own(line(thread, 16, 18, 18, 18, 16), ORANGE, {shadow: 5});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -41,7 +45,9 @@ function head(own, {isEvolved, strikes, isHurt}) {
 function dress(own) {
   of(own, 'cloth');
   own('M-60 10C-80 80 -110 150 -116 206H120C112 150 86 80 68 10Z', TEAL, {shadow: 12});
-  limb(own, [-56, 30, 6, 56, 64, 28], [34, 40, 34], '#ffe0a0', 'paper');
+  const tape = [-40, 140, -44, 40, 6, 58, 56, 40, 52, 170];
+  limb(own, tape, [34, 34, 34, 34, 34], TAPE, 'paper');
+  for (const [x, low] of [[-41, 130], [53, 160]]) own(many(4, (i) => line([x - 14, low - i * 22, x + 2, low - i * 22], 6, 6)), THREAD, flat); // prettier-ignore
 }
 
 const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
@@ -50,19 +56,19 @@ const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
 const SHIELDS = {
   stands: {
     rear: [-130, 90, -160, 40],
-    needleAt: {at: [-168, 0], turn: -0.1},
+    needleAt: {at: [-180, -116], turn: 3.04},
     front: [120, 70, 180, 60],
     shield: {at: [110, 140], turn: 0.08},
   },
   strikes: {
     rear: [-140, 50, -180, 0],
-    needleAt: {at: [-190, -30], turn: -0.5},
+    needleAt: {at: [-212, -140], turn: 2.9},
     front: [130, 60, 200, 60],
     shield: {at: [210, 50], turn: 0.1, size: 1.1},
   },
   falls: {
     rear: [-130, 50, -170, 0],
-    needleAt: {at: [-180, -30], turn: -0.9},
+    needleAt: {at: [-224, -130], turn: 2.7},
     front: [120, 60, 160, 0],
     shield: {at: [170, 10], turn: 0.5},
   },
@@ -70,12 +76,12 @@ const SHIELDS = {
 /** Her shield laughs. */
 function shields(own, how) {
   const {rear, needleAt, front, shield} = poseOf(SHIELDS, how);
-  needle(own.in({size: 0.9, ...needleAt}));
+  needle(own.in({size: 0.9, ...needleAt}), [-4, 44, 40, 60, 70, 0, 44, -80, 90, -140, 60, -200]); // by its point
   arm(own, [-56, 60, ...rear], ARMS);
   dress(own);
   head(own.in({at: [-6, -62]}), how);
   arm(own, [50, 60, ...front], ARMS);
-  clothHead(own.in({size: 0.84, ...shield}), {kind: 'laughs', anger: 0.3}, how);
+  clothHead(own.in({size: 0.84, ...shield}), {kind: 'laughs', anger: 0.3}, {});
 }
 
 /** The elbows and hands, and the needle. */

@@ -1,14 +1,15 @@
 // Masked Duelist: she lunges, and the hats of her last opponents are still on her rapier. Evolved, she wears them all.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#9a5838';
 const person = faceOf(SKIN);
 const HAIR = '#3a2040';
-const RED = '#e02c48';
-const WHITE = '#fff6ee';
+const COAT = '#1c9ca8';
+const SCARF = '#ff8a2c';
+const GLOVE = '#ffd05c';
 const MASK = '#ffdc3c';
 
 /** A hat, 150 wide. Its brim is at y 0. */
@@ -54,7 +55,6 @@ function head(own, how) {
   );
   person.nose(own, [28, 20], [17, 14]);
   of(own, 'paper');
-  own('M-40 -110C-100 -200 -190 -170 -200 -70C-160 -110 -110 -100 -70 -60Z', '#ff5a4c', {shadow: 8});
   own('M-70 -60C-80 -120 -60 -150 -30 -154C0 -144 20 -144 50 -156C80 -150 92 -110 88 -60Z', '#7a2a5c', {shadow: 8});
   own('M-150 -70C-80 -30 90 -34 164 -78C150 -20 80 -26 10 -24C-70 -22 -140 -20 -150 -70Z', '#7a2a5c', {shadow: 8});
   if (!isEvolved) return;
@@ -76,21 +76,19 @@ export default fighter((cut, how) => {
   const own = strikes ? leaning(upright, 0.34) : upright;
   const onGuard = {rear: [-30, 140, -100, 176, -138, 190], front: [30, 140, 100, 150, 94, 190], turns: [0.16, 0]};
   legs(upright, {tone: '#6a4a9c', shoe: '#8a4a2c', wide: 56}, how, onGuard);
-  limb(own, [-56, 60, ...rear], [50, 46, 40], blend(RED, '#3a1050', 0.2));
-  fist(own, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: WHITE, size: 0.84});
+  limb(own, [-56, 60, ...rear], [50, 46, 40], blend(COAT, '#3a1050', 0.2));
+  fist(own, {at: [rear[2] - 4, rear[3] - 18], turn: -1.4, skin: GLOVE, size: 0.84});
   of(own, 'paper');
-  own('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', RED, {
+  own('M-60 30C-30 10 50 10 72 30C90 80 86 130 96 176C30 196 -50 196 -100 170C-80 130 -80 80 -60 30Z', COAT, {
     shadow: 10,
   });
-  own(
-    many(3, (i) => circle(36, 86 + i * 36, 10)),
-    GOLD,
-    {shadow: 4},
-  );
+  own(line([-88, 134, 0, 146, 90, 134], 26, 28, 26), '#6a3a5c', {shadow: 5});
+  own(circle(10, 144, 22), GOLD, {shadow: 4});
   rapier(own.in(blade), isEvolved);
-  limb(own, [56, 64, ...front], [52, 48, 42], blend(RED, '#ffffff', 0.12));
-  fist(own, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: WHITE, size: 0.9});
+  limb(own, [56, 64, ...front], [52, 48, 42], blend(COAT, '#ffffff', 0.12));
+  fist(own, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: GLOVE, size: 0.9});
   of(own, 'paper');
-  for (const [x, y] of [[-52, 32], [74, 30], [-20, 46], [44, 46], [12, 52]]) own(circle(x, y, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
+  own('M-20 50C-40 80 -50 100 -44 124C-20 120 6 100 20 60Z', SCARF, {shadow: 6});
+  own(line([-62, 24, 10, 52, 76, 24], 38, 46, 38), SCARF, {shadow: 7});
   head(own.in({at: [0, -62], turn: strikes ? -0.14 : 0.06, size: isEvolved ? 1.06 : 1}), how);
 });

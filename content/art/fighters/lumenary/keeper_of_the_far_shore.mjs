@@ -1,9 +1,10 @@
-// Keeper of the Far Shore: an angel whose lamp shows boats the way. She strikes with a hug. Evolved, she has caught two.
+// Keeper of the Far Shore: an angel whose lamp shows boats the way. She strikes with a hug. Evolved, she has
+// two ducklings.
 import {bodyOnLegs} from '../acting.mjs';
+import {cheeks, eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {childsHead} from './child.mjs';
 import {cuffedSleeve, featheredWing, GOLD, gown, lamp} from './lights.mjs';
 
 const SKIN = '#9c5c38';
@@ -11,6 +12,7 @@ const person = faceOf(SKIN);
 const HAIR = '#6a3428';
 const WHITE = '#fbf6ff';
 const BLUE = '#48a0f0';
+const YELLOW = '#ffd83c';
 const FEATHERS = ['#f0b8e4', '#fbdcf2', '#ffffff'];
 const wing = (own) => featheredWing(own, FEATHERS);
 
@@ -45,18 +47,33 @@ function dress(own, how) {
   own(line([-54, 16, 4, 42, 60, 16], 22, 28, 22), GOLD, {shadow: 6});
   own(line([-50, 112, 4, 120, 56, 112], 17, 18, 17), GOLD, {shadow: 5});
 }
+/** A duckling, about 180 units high, with a scarf of this colour. */
+function duckling(own, scarf, how) {
+  of(own, 'hair');
+  own(line([0, -60, -6, -96, -34, -104], 18, 18, 10) + line([4, -60, 14, -92, 34, -92], 18, 16, 10), YELLOW, {shadow: 5}); // prettier-ignore
+  own(circle(0, 50, 84, 62), YELLOW, {shadow: 9});
+  own(circle(0, -4, 78, 72), YELLOW, {shadow: 8});
+  of(own, 'cloth');
+  own(line([-62, 48, 4, 70, 68, 48], 28, 34, 28), scarf, {shadow: 6});
+  cheeks(own, [-40, 26, 66, 22], 16);
+  eyes(own, {at: [-20, -10, 48, -14], r: [25, 23], anger: null}, how);
+  of(own, 'paper');
+  own('M-12 20C10 4 40 4 66 18C60 50 4 54 -12 20Z', '#f0602c', {shadow: 4});
+  own('M-16 18C6 -4 44 -6 72 14C44 28 10 30 -16 18Z', '#ff9c2c', {shadow: 5});
+}
+
 const HEAD = {at: [2, -84], size: 0.84};
 
 const SLEEVE = {sleeve: WHITE, skin: SKIN, wide: 56};
 const FAR = {...SLEEVE, sleeve: blend(WHITE, '#a890e0', 0.25)};
 
-/** Her hug is like a trap. Evolved, two children look on from behind her. */
+/** Her hug is like a trap. Evolved, two ducklings look on from behind her. */
 function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: FAR.sleeve, shoe: '#d88c4c'}, how);
   for (const flip of [-1, 1]) wing(own.in({at: [-flip * 30, 36], flip, turn: 0.1, size: 0.84}));
   if (how.isEvolved) {
-    childsHead(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), {skin: '#8a5038', cap: '#3cb070'}, how);
-    childsHead(own.in({at: [-120, 130], size: 0.74, turn: -0.2}), {skin: '#ffc8a4', cap: '#f0503c'}, how);
+    duckling(own.in({at: [-130, 20], size: 0.74, turn: -0.3}), '#2cb46c', how);
+    duckling(own.in({at: [-120, 130], size: 0.74, turn: -0.2}), '#f0503c', how);
   }
   arm(own, [50, 30, 130, -80, 210, -100], {...FAR, open: true, size: 1.6});
   dress(own, {hem: 178, wide: 92, sway: 20});
@@ -91,8 +108,8 @@ export default fighter((cut, how) => {
   }
   for (const side of [-1, 1])
     limb(own, [4 + side * 62, 40, 4 + side * 128, 84, 4 + side * 124, 150], [48, 48, 46], WHITE);
-  childsHead(own.in({at: [-54, 88], size: 0.72, turn: 0.16}), {skin: '#8a5038', cap: '#3cb070'});
-  childsHead(own.in({at: [62, 88], size: 0.72, turn: -0.12}), {skin: '#ffc8a4', cap: '#f0503c'});
+  duckling(own.in({at: [10, -206], size: 0.56}), '#2cb46c');
+  duckling(own.in({at: [4, 96], size: 0.9}), '#f0503c');
   for (const side of [-1, 1])
     limb(own, [4 + side * 124, 148, 4 + side * 100, 186, 4 + side * 46, 188], [46, 44, 38], WHITE);
   palm(own, {at: [-22, 186], turn: 1.5, skin: SKIN, size: 0.84});

@@ -2,7 +2,7 @@
 // night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
-import {boot, fist, leg, palm} from '../limbs.mjs';
+import {fist, leg, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
 
@@ -71,19 +71,12 @@ function sword(own) {
   own('M0 -54L17 -33L0 -12L-17 -33Z', '#3c62ea', {shadow: 4});
 }
 
-const pauldron = (own, place) => {
-  const put = own.in(place);
-  of(own, 'paper');
-  put('M-34 20C-42 -14 -14 -34 12 -28C38 -22 50 6 44 34C18 40 -14 38 -34 20Z', GOLD, {shadow: 8});
-  put(line([-32, 20, 6, 32, 42, 30], 8, 11, 8), PALE_GOLD, flat);
-};
-
 function armour(own) {
   of(own, 'skin');
   own(line([4, -20, 4, 16], 44, 50), blend(SKIN, '#4a1230', 0.25), {shadow: 4});
   of(own, 'paper');
   own('M-56 14C-26 4 34 4 62 14C70 50 60 84 54 112H-50C-58 84 -66 50 -56 14Z', CLOTH, {shadow: 9});
-  own('M-56 20C-24 40 30 40 62 20C70 62 46 94 4 108C-38 94 -62 62 -56 20Z', GOLD, {shadow: 7});
+  own('M-60 10C-26 24 34 24 66 10C74 50 66 84 58 112H-52C-60 84 -68 50 -60 10Z', GOLD, {shadow: 7});
   own(star(6, 62, 30, 13, 8), '#fffbe0', {shadow: 4});
   own('M-53 102C-20 114 24 114 57 102L59 124C24 136 -20 136 -55 124Z', VIOLET, {shadow: 6});
   own(circle(4, 121, 14), GOLD, {shadow: 4});
@@ -125,8 +118,6 @@ function striking(cut, how) {
   sword(own.in({at: [150, 46], turn: 1.3, size: 0.9}));
   sleeve(own, [58, 34, 92, 72, 132, 54]);
   fist(own, {at: [150, 46], turn: -0.2, skin: SKIN, size: 0.74});
-  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
-  pauldron(own, {at: [58, 18]});
 }
 
 /** She is pushed back and holds a hand before her. */
@@ -143,8 +134,6 @@ function falling(cut, how) {
   head(own.in(HEAD), how);
   sleeve(own, [58, 34, 108, 66, 142, 24]);
   palm(own, {at: [152, 6], turn: 0.3, skin: SKIN, size: 0.74});
-  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
-  pauldron(own, {at: [58, 18]});
 }
 
 /** A spread wing, which points to the left. Its root is at 0, 0. */
@@ -228,8 +217,6 @@ function standing(cut, how) {
   sword(own.in({at: [180, -72], turn: 0.1, size: 0.84}));
   sleeve(own, [58, 32, 140, 28, 176, -42]);
   mitten(own, {at: [184, -66]});
-  pauldron(own, {at: [-50, 18], flip: -1, size: 0.9});
-  pauldron(own, {at: [60, 16], turn: -0.4});
   if (!how.isEvolved) shield(own, {at: [-128, 92]});
 }
 

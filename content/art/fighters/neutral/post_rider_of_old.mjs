@@ -6,18 +6,19 @@ import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
-const HORSE = '#c8642c';
-const DARK = blend(HORSE, '#3a1050', 0.4);
-const MANE = '#ffe09c';
-const MUZZLE = '#ffb89c';
+const HORSE = '#f4a82c';
+const DARK = blend(HORSE, '#8a2c3c', 0.45);
+const MANE = '#fff2d0';
+const MUZZLE = '#ffc8b4';
 const BLUE = '#2f6ae0';
 const SKIN = '#f6b48c';
 const person = faceOf(SKIN, {hasLashes: false});
 const GIRLS_SKIN = '#b87448';
 const girlsFace = faceOf(GIRLS_SKIN);
-const HAIR = '#d8502c';
+const HAIR = '#4a2450';
 const RED = '#f0383c';
 const WHITE = '#ffffff';
+const YELLOW = '#ffe04c';
 
 const HEART = 'M0 34C-50 4 -44 -34 -20 -34C-6 -34 0 -22 0 -18C0 -22 6 -34 20 -34C44 -34 50 4 0 34Z';
 function letter(own) {
@@ -48,14 +49,16 @@ function oldMan(own, {isHurt}) {
 
 function girl(own, {isHurt}) {
   of(own, 'hair');
-  for (const side of [-1, 1]) own(line([side * 60, 0, side * 96, 30, side * 100, 80], 34, 40, 20), HAIR, {shadow: 7});
+  own('M-82 -30C-102 0 -104 40 -84 52C-30 40 40 40 92 50C106 36 104 0 90 -30Z', HAIR, {shadow: 7});
   of(own, 'skin');
-  own(circle(0, 0, 76, 70), GIRLS_SKIN, {shadow: 9});
-  girlsFace.cheeks(own, [-44, 22, 56, 20], 18);
-  girlsFace.mouth(own, {at: [14, 34], size: 0.6}, {isHurt});
-  girlsFace.eyes(own, {at: [-20, -8, 42, -10], r: [26, 24], anger: 0.2, brow: HAIR}, {isHurt});
-  of(own, 'hair');
-  own('M-80 0C-90 -100 90 -100 82 -4C60 -50 10 -30 -10 -54C-30 -30 -70 -30 -80 0Z', HAIR, {shadow: 8});
+  own(circle(4, 4, 76, 70), GIRLS_SKIN, {shadow: 9});
+  girlsFace.cheeks(own, [-40, 28, 60, 26], 18);
+  girlsFace.mouth(own, {at: [18, 40], size: 0.7}, {isHurt});
+  girlsFace.eyes(own, {at: [-18, 0, 46, -2], r: [27, 25], anger: 0, brow: HAIR}, {isHurt});
+  of(own, 'cloth');
+  own(circle(0, -98, 26), YELLOW, {shadow: 6});
+  own('M-86 -26C-84 -112 80 -116 90 -30C40 -50 -40 -48 -86 -26Z', RED, {shadow: 8});
+  own(line([-82, -26, 2, -48, 88, -30], 28, 32, 28), YELLOW, {shadow: 6});
 }
 
 function horseHead(own, {isEvolved, isHurt}) {
@@ -102,18 +105,17 @@ export default fighter((all, how) => {
   for (const points of near) leg(cut, points, HORSE);
   of(cut, 'cloth');
   cut('M-130 110C-130 20 -110 -30 -70 -40C-10 -40 10 20 10 90C-30 120 -90 126 -130 110Z', BLUE, {shadow: 10});
-  oldMan(cut.in({at: isEvolved ? [-104, -124] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
+  oldMan(cut.in({at: isEvolved ? [-118, -120] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
+  const girls = {sleeve: RED, skin: GIRLS_SKIN, wide: 40, size: 0.8};
   if (isEvolved) {
-    letter(cut.in(strikes ? {at: [226, -100], turn: 0.6} : {at: [190, -190], turn: 0.2}));
-    arm(cut, strikes ? [80, -70, 130, -70, 180, -86] : [80, -70, 130, -80, 160, -130], {
-      sleeve: MANE,
-      skin: GIRLS_SKIN,
-      wide: 34,
-      size: 0.8,
-    });
-    girl(cut.in({at: [60, -140]}), how);
+    letter(cut.in(strikes ? {at: [226, -110], turn: 0.6} : {at: [196, -176], turn: 0.2}));
+    arm(cut, strikes ? [70, -70, 130, -60, 180, -90] : [70, -70, 130, -60, 160, -116], girls);
+    of(cut, 'cloth');
+    cut('M-6 -100C20 -120 60 -120 84 -100C104 -50 110 0 110 60H-30C-30 0 -26 -50 -6 -100Z', RED, {shadow: 9});
+    girl(cut.in({at: [46, -164], size: 0.9}), how);
   }
-  horseHead(cut.in({at: [90, 40]}), how);
+  horseHead(cut.in(isEvolved ? {at: [124, 66], size: 0.9} : {at: [90, 40]}), how);
+  if (isEvolved) arm(cut, [0, -70, -24, -10, 24, 10], girls);
   if (isEvolved) return;
   letter(cut.in(strikes ? {at: [210, -110], turn: 0.4, size: 1.3} : {at: [130, -180], turn: 0.2}));
   arm(cut, strikes ? [-20, -10, 50, -60, 120, -90] : [-20, -10, 50, -40, 84, -130], {sleeve: BLUE, skin: SKIN});

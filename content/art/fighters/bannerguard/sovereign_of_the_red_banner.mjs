@@ -16,6 +16,7 @@ const LIDS = '#d49ad0';
 const CUP = '#3f9ce8';
 const BOOT = '#c02450';
 const BREECHES = '#4a64e0';
+const LINING = '#7c1440';
 
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
@@ -80,50 +81,45 @@ const body = (own) => {
 };
 
 /**
- * How she leans, the leg that kicks (its way, and its boot), and the arm with her cup, which she empties over the opponent
- * once she has a storm in it.
+ * How she leans, and the arm with her cup, which she empties over the opponent once she has a storm in it.
  */
 const POSES = {
-  stands: {
-    lean: {turn: -0.1, at: [-10, 0]},
-    kick: {way: [100, 164, 150, 144], boot: {at: [206, 158], turn: -1.2, size: 1.25}},
-    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
-  },
+  stands: {lean: {at: [10, 0]}, cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}}},
   strikes: {
     lean: {turn: -0.3, at: [-40, 0]},
-    kick: {way: [130, 130, 226, 84], boot: {at: [306, 70], turn: -1.3, size: 1.9}},
-    cupArm: {elbow: [136, 84], hand: [152, 22], cupAt: {at: [168, -20], turn: 0.06}},
+    cupArm: {elbow: [140, 50], hand: [160, -10], cupAt: {at: [176, -52], turn: 0.2}},
   },
   falls: {lean: {}},
   evolved: {
-    stands: {lean: {at: [10, 0]}, kick: null},
     strikes: {
       lean: {turn: 0.2, at: [-90, 0]},
-      kick: null,
       cupArm: {elbow: [140, 60], hand: [180, -10], cupAt: {at: [196, 0], turn: 1.2}},
     },
   },
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, isHurt} = how;
-  const {lean, kick, cupArm} = poseOf(POSES, how);
+  const {isEvolved, isHurt, strikes} = how;
+  const kicks = strikes && !isEvolved;
+  const {lean, cupArm} = poseOf(POSES, how);
   const own = cut.in(lean);
   banner(own.in({at: [-140, 60], turn: -0.04}));
   if (isHurt) {
     raisedArms(own, {sleeve: RED, skin: GLOVE});
     legs(own, {tone: BREECHES, shoe: BOOT}, how);
   } else {
-    boot(own, {at: [-56, 240], tone: '#a01c44', turn: isEvolved ? 0 : 0.2});
-    if (isEvolved) boot(own, {at: [44, 240], tone: '#a01c44'});
+    boot(own, {at: [-56, 240], tone: '#a01c44', turn: kicks ? 0.2 : 0});
+    if (!kicks) boot(own, {at: [44, 240], tone: '#a01c44'});
     limb(own, [-80, 40, -130, 70, -146, 50], [60, 54, 46], blend(RED, '#40103c', 0.25));
     fist(own, {at: [-146, 44], turn: -1.6, skin: GLOVE});
   }
-  body(own);
-  if (kick) {
-    limb(own, [40, 170, ...kick.way], [74, 64, 52], BREECHES);
-    boot(own, {...kick.boot, tone: BOOT});
+  if (kicks) {
+    own('M60 90L150 100L176 150L110 216H60Z', LINING, {shadow: 6}); // her coat is open at its side
+    limb(own, [60, 160, 166, 112], [78, 70], BREECHES);
+    limb(own, [166, 112, 240, 144], [68, 52], BREECHES);
+    boot(own, {at: [310, 168], turn: -1.2, size: 1.8, tone: BOOT});
   }
+  body(own);
   head(own.in({at: [0, -70], turn: isEvolved ? 0.04 : -0.04}), how);
   if (isHurt) {
     cup(own.in({at: [200, -60], turn: 1.3, size: 0.9}), how.isEvolved);

@@ -1,8 +1,8 @@
-// Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, it has grown into a tree,
-// and he brings it along.
+// Veteran of the Long Road: this is his tree stump, and he won't get up for anybody. Evolved, a sunflower has grown
+// on it, and he brings that along.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,6 +13,7 @@ const STEEL = '#90a4e0';
 const CLOAK = '#b82c4c';
 const RED = '#e2303c';
 const WOOD = '#b0683c';
+const LEAF = '#2cb45c';
 
 function robin(own) {
   of(own, 'paper');
@@ -57,15 +58,13 @@ function stump(own) {
   own(circle(0, 0, 98, 24), '#f0c080', {shadow: 5});
 }
 
-function tree(own) {
+function sunflower(own) {
   of(own, 'paper');
-  own(line([10, 200, 0, 60, 0, -60], 56, 44, 40), WOOD, {shadow: 8});
-  own(
-    many(6, (i) => circle(Math.cos(i * 1.047) * 56, -96 + Math.sin(i * 1.047) * 48, 52)) + circle(0, -96, 60),
-    '#ff9ac4',
-    {shadow: 10},
-  );
-  own(circle(26, -132, 22) + circle(-34, -86, 17) + circle(36, -70, 14), '#ffd0e4', flat);
+  own(line([0, 200, 0, -60], 36, 36), '#fffdf0', {shadow: 8});
+  for (const y of [180, 120, 60, 0]) own(`M-18 ${y}L18 ${y - 20}V${y - 50}L-18 ${y - 30}Z`, LEAF, flat);
+  own('M0 20C30 -40 80 -40 110 -20C90 30 40 50 0 20Z', LEAF, {shadow: 6});
+  own(star(0, -96, 112, 72, 10), GOLD, {shadow: 10});
+  own(circle(0, -96, 48), '#7a3c2c', {shadow: 6});
 }
 
 const cloak = (own, low) => {
@@ -98,13 +97,13 @@ function sits(cut, how) {
   fist(own, {at: [-56, 142], turn: 0.3, skin: SKIN});
 }
 
-/** He strikes with the whole tree. */
+/** He strikes with the whole flower. */
 function marches(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-110, 0], turn: 0.3}) : cut;
   if (strikes) legs(own, {tone: CLOAK, shoe: BOOT, lean: 0.3}, how);
   else {
-    tree(own.in({at: [-166, -40], turn: -0.12}));
+    sunflower(own.in({at: [-166, -40], turn: -0.12}));
     limb(own, [-30, 170, -70, 190, -70, 214], [54, 50, 42], blend(CLOAK, '#1c0c40', 0.3));
     boot(own, {at: [-76, 240], tone: '#7a3c2c'});
     boot(own, {at: [70, 226], turn: -0.3, tone: BOOT});
@@ -113,11 +112,11 @@ function marches(cut, how) {
   head(own.in({at: [10, -76], turn: 0.05}), how);
   robin(own.in({at: [0, -200], size: 0.9}));
   if (strikes) {
-    tree(own.in({at: [240, 44], turn: 1.36, size: 1.1}));
-    limb(own, [-76, 50, -80, 130, 10, 100], [58, 52, 44], SLEEVE);
-    fist(own, {at: [26, 92], turn: -0.2, skin: SKIN, size: 1.1});
-    limb(own, [80, 50, 130, 90, 130, 80], [58, 52, 44], SLEEVE);
-    fist(own, {at: [134, 68], turn: -0.2, skin: SKIN, size: 1.1});
+    sunflower(own.in({at: [220, -60], turn: 0.9, size: 1.1}));
+    limb(own, [-76, 50, -50, 110, 36, 80], [58, 52, 44], SLEEVE);
+    fist(own, {at: [56, 70], turn: -0.6, skin: SKIN, size: 1.1});
+    limb(own, [80, 50, 130, 70, 134, 30], [58, 52, 44], SLEEVE);
+    fist(own, {at: [134, 8], turn: -0.6, skin: SKIN, size: 1.1});
     return;
   }
   limb(own, [-76, 50, -150, 90, -160, 60], [58, 52, 44], SLEEVE);

@@ -13,6 +13,7 @@ const person = faceOf(SKIN);
 const WHITE = '#fbf6ff';
 const RED = '#f02c48';
 const PLUM = '#8c1c48';
+const SEA = '#2c6cf4';
 
 /** An open parasol. Its tip points upwards, and its edge is 280 wide and at y 0. */
 function parasol(own) {
@@ -27,8 +28,8 @@ function parasol(own) {
 
 function wave(own) {
   of(own, 'paper');
-  own('M-240 240C-250 190 -200 150 -150 176C-110 200 -70 160 -30 170C40 190 110 190 150 130C180 60 250 40 290 90C310 130 280 160 250 144C240 180 270 220 270 240Z', RED, {shadow: 10}); // prettier-ignore
-  own(line([-220, 196, -170, 176, -110, 196, -40, 176, 60, 186, 140, 160, 186, 90, 240, 66, 284, 100], 24, 24, 26, 24, 26, 26, 26, 30, 24), WHITE, {shadow: 6}); // prettier-ignore
+  own('M-240 240C-250 190 -200 150 -150 176C-110 200 -70 160 -30 170C40 190 110 190 150 130C180 60 250 40 290 90C310 130 280 160 250 144C240 180 270 220 270 240Z', SEA, {shadow: 10}); // prettier-ignore
+  own(line([-220, 196, -170, 176, -110, 196, -40, 176, 60, 186, 140, 160, 186, 90, 240, 66, 284, 100], 24, 24, 26, 24, 26, 26, 26, 30, 24), RED, {shadow: 6}); // prettier-ignore
 }
 
 /** how.formsFace(own): models the face, before anything lies on it */

@@ -1,5 +1,5 @@
 // Bone Porter: he runs with a skeleton on his back, and it shows him where to attack. Evolved, the skeleton carries
-// him.
+// him in a basket.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, fighter, line, of} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
@@ -12,6 +12,7 @@ const COAT = '#12a894';
 const CAP = '#ffb422';
 const RED = '#f0344c';
 const SHOE = '#a8482c';
+const WICKER = '#d08a3c';
 
 function porter(own, {isEvolved, isHurt}) {
   of(own, 'skin');
@@ -51,23 +52,27 @@ function carried(own, how) {
   fist(own, {at: [6, 146], turn: -0.2, skin: SKIN, size: 0.95});
 }
 
+/** The skeleton has it on its back, and the porter stands in it. */
+function basket(own) {
+  of(own, 'paper');
+  own('M-160 20H20L0 158C-40 172 -100 172 -140 158Z', WICKER, {shadow: 10});
+  for (const y of [70, 116])
+    own(line([-146, y, -70, y + 10, 6, y], 14, 14), blend(WICKER, '#4c1c30', 0.3), {shadow: 3});
+  own(line([-162, 22, -70, 34, 22, 22], 32, 32), blend(WICKER, '#fff0c0', 0.3), {shadow: 6});
+}
+
 function carrying(own, how) {
   bone(own, [-20, 130, -80, 170, -92, 226], 32);
   bone(own, [-110, 230, -60, 230], 30);
   bone(own, [30, 130, 70, 176, 50, 226], 34);
   bone(own, [40, 230, 96, 230], 32);
-  limb(own, [-110, 0, -160, -60, -170, -130], [46, 42, 36], blend(COAT, '#1c1050', 0.3));
-  fist(own, {at: [-172, -150], turn: -1.5, skin: SKIN});
+  limb(own, [-120, 10, -190, -10, -206, -70], [46, 42, 36], blend(COAT, '#1c1050', 0.3));
+  fist(own, {at: [-210, -92], turn: -1.7, skin: SKIN});
   of(own, 'paper');
   own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
   porter(own.in({at: [-82, -140], turn: -0.14, size: 1.04}), how);
-  bone(own, [16, 60, 16, 116], 56);
-  bone(own, [-24, 134, 34, 134], 40);
-  for (const y of [84, 118]) bone(own, [-40, y, 16, y + 16, 74, y], 22);
-  limb(own, [-100, 80, -136, 120, -134, 160], [46, 44, 38], blend(COAT, '#1c1050', 0.4));
-  boot(own, {at: [-130, 182], tone: SHOE, size: 0.9});
-  limb(own, [-70, 90, -20, 110, 60, 130], [48, 46, 40], blend(COAT, '#1c1050', 0.25));
-  boot(own, {at: [70, 146], tone: '#a8482c', turn: -0.3});
+  bone(own, [50, 60, 30, 130], 56);
+  basket(own);
   bones(own.in({at: [88, 20], size: 0.9, turn: 0.05}), how);
 }
 
@@ -78,12 +83,11 @@ function striking(cut, how) {
   if (how.isEvolved) {
     bone(own, [16, 60, 8, 120], 56);
     for (const y of [84, 118]) bone(own, [-46, y, 10, y + 16, 68, y], 22);
-    arm(own, [-110, 0, -170, -50, -190, -110], far);
+    arm(own, [-120, 10, -190, 0, -216, -50], far);
     of(own, 'paper');
     own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
     porter(own.in({at: [-82, -130], turn: -0.2}), how);
-    limb(own, [-70, 90, -20, 120, 60, 134], [48, 46, 40], blend(COAT, '#1c1050', 0.2));
-    boot(own, {at: [76, 150], tone: SHOE, turn: -0.3});
+    basket(own);
     bones(own.in({at: [100, 30], size: 0.86}), how);
     arm(own, [-30, 0, 70, -90, 170, -116], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, size: 1.9});
     return;

@@ -1,4 +1,4 @@
-// Thief of Farewells: he has a stolen speech bubble under his arm, and reaches for the next. Evolved, he rides on one.
+// Thief of Farewells: she has a stolen speech bubble under her arm, and reaches for the next. Evolved, she has that, too.
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, fighter, line, of, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
@@ -79,25 +79,11 @@ function acting(cut, how) {
 
 export default fighter((own, how) => {
   if (how.strikes || how.isHurt) return acting(own, how);
-  if (how.isEvolved) {
-    praise(own.in({at: [-182, -164], size: 0.8, turn: -0.1}));
-    limb(own, [-50, 20, -140, 40, -166, -20], [50, 48, 40], FAR_COAT);
-    palm(own, {at: [-170, -50], turn: -0.2, skin: SKIN});
-    coat(own.in({at: [0, -40]}));
-    head(own.in({at: [0, -108], turn: -0.06}), how);
-    heart(own.in({at: [10, 146], size: 1.16}));
-    limb(own, [-40, 80, -100, 80, -110, 130], [56, 52, 44], HAIR);
-    boot(own, {at: [-116, 176], tone: TEAL});
-    limb(own, [40, 80, 110, 80, 130, 120], [56, 52, 44], HAIR);
-    boot(own, {at: [130, 166], tone: TEAL});
-    limb(own, [50, 20, 120, 40, 160, -10], [50, 48, 40], LIGHT);
-    palm(own, {at: [172, -30], turn: 0.4, skin: SKIN, flip: -1});
-    return;
-  }
   limb(own, [-40, 160, -100, 170, -110, 200], [50, 46, 38], HAIR);
   boot(own, {at: [-118, 226], tone: TEAL, turn: 0.4});
   limb(own, [30, 160, 70, 180, 64, 210], [50, 46, 40], HAIR);
   boot(own, {at: [62, 240], tone: TEAL});
+  if (how.isEvolved) praise(own.in({at: [220, -50], size: 0.96, turn: 0.1}));
   coat(own);
   head(own.in({at: [14, -92], turn: 0.08}), how);
   heart(own.in({at: [-106, 70], turn: -0.2}));

@@ -42,18 +42,19 @@ function head(own, how) {
   brush(own)(circle(48, 6, 9, 5), '#ffffff', 2, 0.8);
 }
 
-/** A knight who has learnt to dance. The bear lifts him, and he kicks to the right. */
+/** A knight who has learnt to dance. The bear lifts him, and he kicks to the right. Turned upright, he stands. */
 function partner(own, how) {
   const sleeve = '#ffd84c';
   const look = {sleeve, skin: SKIN, wide: 34, size: 0.62, open: true};
   arm(own, [-70, -16, -40, -70, -4, -112], look);
-  leg(own, [70, 10, 130, 30, 170, 70], {tone: '#18a89c', shoe: RED, wide: 44, size: 0.6, turn: -0.9});
-  const [kick, turn] = how.strikes ? [[104, -30, 140, -62], -2.3] : [[140, -8, 214, -20], -1.6];
+  const [rear, rearTurn] = how.isHurt ? [[130, 24, 184, 24], -1.6] : [[130, 30, 170, 70], -0.9];
+  leg(own, [70, 10, ...rear], {tone: '#18a89c', shoe: RED, wide: 44, size: 0.6, turn: rearTurn});
+  const [kick, turn] = how.strikes ? [[104, -30, 140, -62], -2.3] : [[140, -8, how.isHurt ? 184 : 214, -20], -1.6];
   leg(own, [70, 0, ...kick], {tone: '#20c4b4', shoe: RED, wide: 46, size: 0.7, turn});
   of(own, 'paper');
   own('M-96 -34C-40 -50 50 -44 90 -30C104 0 100 26 80 36C20 46 -60 44 -96 30Z', '#ff5c9c', {shadow: 9});
   own(line([56, -36, 66, 0, 56, 38], 20, 22, 20), sleeve, {shadow: 5});
-  const face = own.in({at: [-126, -50], turn: how.strikes ? -0.9 : 0});
+  const face = own.in({at: [-126, -50], turn: how.isHurt ? -1.5 : how.strikes ? -0.9 : 0});
   of(face, 'hair');
   face(circle(0, -14, 56, 52), '#8c4424', {shadow: 9});
   of(face, 'skin');
@@ -69,10 +70,11 @@ function partner(own, how) {
 const POSES = {
   stands: {leg: [-120, 180, -176, 150], rear: [-166, -20, -160, -130], front: [140, 76, 186, 30]},
   strikes: {leg: [-130, 130, -230, 90], rear: [40, -10, 214, -40], front: [160, 60, 244, 70]},
-  falls: {leg: [80, 190, 150, 120], rear: [-170, 20, -216, -60], front: [160, 20, 200, -70], partner: {at: [50, 150], turn: 0.3, size: 0.9}}, // prettier-ignore
+  falls: {leg: [80, 190, 150, 120], rear: [-170, 20, -216, -60], front: [160, 20, 200, -70]},
   evolved: {
     stands: {leg: [-120, 180, -176, 150], rear: [-166, -40, -56, -152], front: [176, -40, 124, -160], partner: {at: [20, -196], turn: -0.04, size: 0.94, flip: -1}}, // prettier-ignore
     strikes: {leg: [-130, 130, -230, 90], rear: [60, 20, 158, -90], front: [180, 30, 222, -90], partner: {at: [184, -176], turn: 0.59, size: 0.78}}, // prettier-ignore
+    falls: {front: [150, 76, 216, 50], partner: {at: [166, -128], turn: 1.5, size: 0.7}},
   },
 };
 

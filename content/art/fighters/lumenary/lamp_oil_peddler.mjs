@@ -1,6 +1,6 @@
 // Lamp Oil Peddler: he holds up his lights, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {flame} from '../things.mjs';
@@ -57,16 +57,12 @@ function bottledNight(own) {
   own(star(-24, 44, 32, 11, 4) + star(30, 16, 24, 9, 4) + star(26, 70, 17, 6, 4), '#ffe45a', flat);
 }
 
-/** What flies out of a bottle: drops of light, or a piece of the night. */
-function drops(own, isNight) {
-  const DROPS = [[0, 0, 34], [56, -46, 26], [64, 30, 30]]; // prettier-ignore
-  if (!isNight) brush(own)(circle(36, -6, 84, 78), '#fff2a0', 30, 0.6);
+/** What falls out of a bottle: a drop of oil, or of the night. */
+function drop(own, isNight) {
   of(own, 'paper');
-  for (const [x, y, r] of DROPS) {
-    own(circle(x, y, r), isNight ? '#2c3cc0' : '#ffd23c', {shadow: 6});
-    if (isNight) own(star(x, y, r * 0.76, r * 0.27, 4), '#ffe45a', flat);
-    else own(circle(x + r * 0.2, y - r * 0.24, r * 0.46), '#fffbd0', flat);
-  }
+  own('M0 -58C8 -26 32 -8 32 18C32 58 -32 58 -32 18C-32 -8 -8 -26 0 -58Z', isNight ? '#2c3cc0' : '#fff0a4', {shadow: 6}); // prettier-ignore
+  if (isNight) own(star(0, 18, 24, 9, 4), '#ffe45a', flat);
+  else own(line([-14, 16, -12, 28, -2, 34], 5, 8, 5), '#ffffff', flat);
 }
 
 /** He pours out light, or the night. */
@@ -76,7 +72,7 @@ function acting(cut, how) {
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);
-  if (strikes) drops(own.in({at: [300, 96], turn: 0.9, size: 1.1}), isEvolved);
+  if (strikes) drop(own.in({at: [312, 96], turn: -0.28, size: 1.1}), isEvolved);
   const held = own.in(strikes ? {at: [222, 6], turn: 2} : {at: [190, -80], turn: 0.5});
   if (isEvolved) bottledNight(held);
   else bottle(held.in({size: 1.9}), '#ffd23c', '#fffbd0');

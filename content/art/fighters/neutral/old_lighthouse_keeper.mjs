@@ -1,7 +1,7 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
 // the lighthouse.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, line, of, rect, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, of, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -32,7 +32,7 @@ function mug(own) {
   own(ring(-48, 0, 32, 17), WHITE, {shadow: 6, holes: true});
   own(rect(-46, -50, 96, 100, 16), WHITE, {shadow: 9});
   own(circle(2, -48, 46, 14), '#7a3420', {shadow: 3});
-  own(star(2, 6, 33, 12, 4), RED, {shadow: 4});
+  own('M-46 8C-34 -14 -22 -14 -10 4C2 -14 14 -14 26 4C34 -8 42 -10 50 -4V20C42 14 34 16 26 28C14 10 2 10 -10 28C-22 10 -34 10 -46 32Z', BLUE, flat); // prettier-ignore
 }
 
 /** From its foot at 0, 0 up. */

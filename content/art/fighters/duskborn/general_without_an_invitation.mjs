@@ -77,8 +77,8 @@ function kickingTheDoor(cut, how) {
   limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
   fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
   uniform(own);
-  limb(own, [30, 160, 120, 170, 186, 130], [68, 62, 54], WHITE, 'paper');
-  boot(own, {at: [250, 112], turn: -1.7, tone: '#6a4690', size: 1.36});
+  limb(own, [30, 156, 146, 116, 158, 170], [68, 62, 54], WHITE, 'paper');
+  boot(own, {at: [176, 216], turn: -0.3, tone: '#6a4690', size: 1.2});
   if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
   limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], SLEEVE);
   fist(own, {at: isEvolved ? [178, 0] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});

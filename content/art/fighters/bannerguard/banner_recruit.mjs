@@ -45,15 +45,11 @@ function charges(own, how) {
   const {strikes} = how;
   legs(own, LEGS, how, RUNS);
   body(own, strikes ? 'roars' : 'smirks', how);
-  const hand = strikes ? [104, 84] : [-12, 142];
-  limb(
-    own,
-    [-70, 80, ...(strikes ? [0, 140] : [-90, 140]), hand[0] - 18, hand[1] + 4],
-    [52, 48, 42],
-    blend(YELLOW, '#ffffff', 0.1),
-  );
-  spear(own.in({at: strikes ? [214, 22] : [96, 112], turn: strikes ? -0.5 : -0.28, size: strikes ? 1.1 : 1}));
-  fist(own, {at: hand, turn: strikes ? -0.5 : -0.28, skin: SKIN});
+  const hand = strikes ? [104, 84] : [164, 84];
+  const way = strikes ? [-70, 80, 0, 140, 86, 88] : [64, 84, 110, 136, 152, 98];
+  limb(own, way, [52, 48, 42], blend(YELLOW, '#ffffff', 0.1));
+  spear(own.in(strikes ? {at: [214, 22], turn: -0.5, size: 1.1} : {at: [186, 30], turn: -1.2, size: 0.94}));
+  fist(own, {at: hand, turn: -0.5, skin: SKIN});
 }
 
 function hasBanner(own, how) {

@@ -1,5 +1,5 @@
 // Two-Tone Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
-// and boxes with both fists.
+// and boxes.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
@@ -62,22 +62,20 @@ const FISTS = {skin: SKIN, wide: 46, size: 1.2};
 /** How far both wings are turned, and her elbows and hands. */
 const LANDS = {
   stands: {wings: [0.4, -0.4], rear: [-90, 110, -110, 80], front: [100, 120, 134, 90]},
-  strikes: {wings: [-0.2, -1], rear: [60, -20, 190, -40], front: [130, 100, 220, 70]},
+  strikes: {wings: [-0.2, -1], rear: [-130, 70, -160, 0], front: [130, 90, 220, 40]},
   falls: {wings: [0.1, -0.1], rear: [-130, 50, -170, -10], front: [130, 60, 170, 0]},
 };
 function lands(all, how) {
   const {wings, rear, front} = poseOf(LANDS, how);
   const cut = how.strikes ? all.in({at: [-80, 0]}) : all;
   const own = how.strikes ? leaning(cut, 0.3) : cut;
-  const fists = how.strikes ? {...FISTS, size: 1.7} : FISTS;
   feathers(own.in({at: [-40, 50], turn: wings[0], size: 0.92}));
   plates(own.in({at: [44, 50], turn: wings[1], size: 0.92}));
   legs(cut, LEGS, how, {rear: [-30, 140, -50, 190], front: [36, 130, 90, 160], turns: [0, -0.4]});
-  if (!how.strikes) arm(own, [-50, 60, ...rear], {...fists, sleeve: WHITE});
+  arm(own, [-50, 60, ...rear], {...FISTS, open: how.strikes, sleeve: WHITE});
   dress(own);
-  if (how.strikes) arm(own, [-30, 50, ...rear], {...fists, sleeve: WHITE});
   head(own.in({at: [0, -62]}), how);
-  arm(own, [54, 60, ...front], {...fists, sleeve: TEAL});
+  arm(own, [54, 60, ...front], {...FISTS, size: how.strikes ? 1.7 : 1.2, sleeve: TEAL});
 }
 
 /** Her place, her front arm, and how large its fist is. */

@@ -61,11 +61,14 @@ static void Copy(BattleCardView& card, GameObject& place) {
         name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
     }
 }
+
 void BattleResultUIController::ShowChampion() {
     auto* const champion = FindChampion(*battle_);
     if (!champion) {  // the leader is alone, in the middle, and has nothing to hold
-        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture)
-            TitleLeader->SetSize(TitleLeader->height * figure->width / figure->height, TitleLeader->height);
+        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture) {
+            int const height = TitleLeader->height * 9 / 10;  // this picture has less room above the head
+            TitleLeader->SetSize(height * figure->width / figure->height, height);
+        }
         TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
         return;
     }

@@ -1,6 +1,7 @@
 // The leaders in their own clothes, large. After a battle, they hold the edge of a card.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter, ribbon} from '../art/card_scenes/kit.mjs';
+import {cutFromCardboard} from '../art/cardboard.mjs';
+import {cutter, flat, ribbon} from '../art/card_scenes/kit.mjs';
 import {CLASSES, LOOKS as GUESTS} from '../art/goods.mjs';
 import {drawHead, GRAIN, onHead} from '../art/leader_heads/index.mjs';
 import {puppet} from '../art/puppets.mjs';
@@ -40,7 +41,10 @@ export function paint([width, height], id, {place, light = WARM, pose = {}, face
   );
 }
 
-// ---- after a battle
+// ---- after a battle: crisp, with the dark edge that the champion's figure has, too
+const CRISP = {strong: 0.45, wide: 3};
+const EDGE = 1.1; // its width
+const INK = '#2c1238';
 const TITLE = [616, 776]; // the lower end is behind the ribbon
 const FACE = {x: 308, y: 324, scale: 1.08};
 const HEM = [582, 690]; // from below the hand to the ribbon
@@ -57,22 +61,38 @@ function deepen(picture, tone) {
 }
 function title(id, more) {
   const tone = blend(armOf(leaderOf(id)).sleeve, '#b08cd0', 0.2);
-  return deepen(paint(TITLE, id, {place: FACE, ...more}), tone);
+  return cutFromCardboard(
+    deepen(paint(TITLE, id, {place: FACE, ...more, light: {...more.light, ...CRISP}}), tone),
+    EDGE,
+  );
 }
 /** Where they hold the left edge of the card. The hand is behind the card, and only its fingers come around the edge. */
 const HOLD = {at: [122, 206], turn: 0.05, size: 0.86, flip: -1};
 function arm(own, leader) {
   const {sleeve, wide, cuff, skin} = armOf(leader);
   const hand = own.in(HOLD);
-  hand('M-12 -27H6C22 -29 34 -22 48 -17V17C34 25 22 28 6 27H-12Z', blend(skin, '#8a3c50', 0.1), {shadow: 6}); // prettier-ignore
-  own(ribbon(xy([50, 128, 46, 172, 58, 200, 82, 205]), 2.2 * wide, 2.3 * wide, 2.2 * wide, 1.9 * wide), sleeve, {shadow: 8}); // prettier-ignore
+  const palm = 'M-12 -27H6C22 -29 34 -22 48 -17V17C34 25 22 28 6 27H-12Z';
+  const along = xy([50, 128, 46, 172, 58, 200, 82, 205]);
+  const sleeveOf = (more) => ribbon(along, ...[2.2, 2.3, 2.2, 1.9].map((part) => part * wide + more));
+  hand(palm, INK, {...flat, size: 1.14});
+  hand(palm, skin, {shadow: 4});
+  own(sleeveOf(7), INK, flat);
+  own(sleeveOf(0), sleeve, {shadow: 4});
   const wrist = own.in({at: [84, 204], turn: 0.05, size: wide / 24});
-  wrist('M-6 -25C-10 -10 -10 10 -6 25C-1 28 5 28 9 25C5 10 5 -10 9 -25C5 -28 -1 -28 -6 -25Z', cuff, {shadow: 5}); // prettier-ignore
+  const band = 'M-6 -25C-10 -10 -10 10 -6 25C-1 28 5 28 9 25C5 10 5 -10 9 -25C5 -28 -1 -28 -6 -25Z';
+  wrist(band, INK, {...flat, size: 1.14});
+  wrist(band, cuff, {shadow: 4});
 }
 const HAND = [120, 120];
 const hand = (id) =>
-  paintOn(new Picture(...HAND), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
-    fingers(cutter(sheet, {x: 60, y: 60, scale: FACE.scale}, WARM), leaderOf(id, WARM), {...HOLD, at: [0, 0]}),
+  cutFromCardboard(
+    paintOn(new Picture(...HAND), {light: WARM, grain: GRAIN, size: 2}, (sheet) =>
+      fingers(cutter(sheet, {x: 60, y: 60, scale: FACE.scale}, {...WARM, ...CRISP}), leaderOf(id, WARM), {
+        ...HOLD,
+        at: [0, 0],
+      }),
+    ),
+    EDGE,
   );
 
 const two = (n) => String(n).padStart(2, '0');
@@ -85,7 +105,7 @@ export const forLeaders = (make, pathOf = (name, number) => `app/Images/Results/
     ),
   );
 export const PICTURES = forLeaders((id) => ({
-  title_win: () => title(id, {face: ['smile', 'up', 'laugh'], front: arm}),
+  title_win: () => title(id, {face: ['smile', 'up', 'laugh'], light: WARM, front: arm}),
   title_hand: () => hand(id),
   title_lose: () => title(id, {face: ['sad', 'sad', 'wobble'], light: COOL, pose: {head: {turn: 0.08}}, front: arm}),
 }));

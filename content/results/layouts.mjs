@@ -14,15 +14,6 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * The cards of the battle: x, y, turn and size. They are filled from the last one, the champion, which is in front of
- * the others.
- */
-const CARDS = [
-  [474, 196, -24, 0.9],
-  [392, 232, -13, 1.04],
-  [232, 227, 4, 1.34],
-];
-/**
  * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
  * figure may be, and ends behind the torn paper.
  */
@@ -34,17 +25,15 @@ const hole = () => ({
     picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
   ],
 });
-const cards = () =>
-  CARDS.map(([x, y, turn, size], i) => ({
-    name: `TitleCard${i}`,
-    position: [x, y],
-    rotation: [0, 0, turn],
-    scale: [size, size, size],
-    active: false, // until it has a card
-    ...(i === CARDS.length - 1 && {
-      children: [hole(), {...picture('TitleHand', '', -99, -47, 60, 60, -2), rotation: [0, 0, -4]}],
-    }),
-  }));
+/** The champion. The leader's fingers are on its left edge. */
+const card = () => ({
+  name: 'TitleCard',
+  position: [246, 252],
+  rotation: [0, 0, 4],
+  scale: [1.34, 1.34, 1.34],
+  active: false, // until there is one
+  children: [hole(), {...picture('TitleHand', '', -99, -43, 68, 68, 1), rotation: [0, 0, -4]}],
+});
 const clouds = () =>
   [
     ['Right', 'None', 1],
@@ -178,12 +167,12 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', -214, -193, 440, 554, -150, {pivot: 'Bottom'}),
+          ...picture('TitleLeader', '', -120, -218, 498, 627, -150, {pivot: 'Bottom'}),
           children: [
             {
-              name: 'TitleCards',
+              name: 'TitleCardTurn',
               RotationTween: {from: [0, 0, -0.4], to: [0, 0, 0.4], duration: 4, style: 'PingPong', ease: 'InOutSine'},
-              children: cards(),
+              children: [card()],
             },
           ],
         },

@@ -74,31 +74,18 @@ bool StandsOnTheTable(std::string_view name) {
         if (card.IsUnit() && battle.FindCardView(card)->CardTemplate().NormalNameLabelTemp->text == name) return true;
     return false;
 }
-// All cards are on the screen, and each shows its right edge behind the ones in front of it. The champion has just fought,
-// and its figure has come out of its card.
-void ExpectCardsOfVictory(Ranked& game) {
+// The whole card is on the screen. It has just fought, and its figure has come out of it.
+void ExpectChampion(Ranked& game) {
     static constexpr engine::Vec3 half{100, 134, 0};
     auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);
-    std::vector<engine::GameObject*> cards;  // from the last one to the champion
-    for (auto const& place : result.TitleCard)
-        for (auto* child : place->Children())
-            if (child->Find("NormalCostLabelTemp")) cards.push_back(child);
-    ASSERT_EQ(cards.size(), result.TitleCard.size());  // copies of one card are shown once
-    for (std::size_t i = 0; i < cards.size(); ++i) {
-        auto const& card = *cards[i];
-        auto const* attack = card.Find("NormalAtkLabelTemp");
-        EXPECT_TRUE(!attack || attack->ActiveSelf());
-        for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
-            auto const seen = engine::Camera::ForLayer(card.layer)->WorldToViewportPoint(card.TransformPoint(corner));
-            EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
-        }
-        for (auto const* front : std::span(cards).subspan(i + 1)) {
-            auto const edge = front->InverseTransformPoint(card.TransformPoint({half.x, 0, 0}));
-            EXPECT_GT(edge.x, half.x);
-        }
+    auto const& place = *result.TitleCard;
+    for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
+        auto const seen = engine::Camera::ForLayer(place.layer)->WorldToViewportPoint(place.TransformPoint(corner));
+        EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
     }
-    EXPECT_TRUE(
-        StandsOnTheTable(cards.back()->Find("Printed/NormalNameLabelTemp")->NeedComponent<engine::Label>().text));
+    auto const& card = *place.Children().back();
+    EXPECT_TRUE(card.At("NormalAtkLabelTemp").ActiveSelf());
+    EXPECT_TRUE(StandsOnTheTable(card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>().text));
     EXPECT_TRUE(game.Until([&] { return result.TitleHole->ActiveSelf() && result.TitleFigure->mainTexture; }, 5));
 }
 void AVictoryBringsPoints(Ranked& game) {
@@ -113,7 +100,7 @@ void AVictoryBringsPoints(Ranked& game) {
     EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
     game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory!\npause 1.2\n"), "");
-    ExpectCardsOfVictory(game);
+    ExpectChampion(game);
     ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
                         "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
               "");

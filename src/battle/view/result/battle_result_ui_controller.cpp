@@ -150,7 +150,7 @@ void BattleResultUIController::ShowLeader() {
 
 void BattleResultUIController::ResultSetupEnd() {
     ShowLeader();
-    ShowCards();
+    ShowChampion();
     auto const& kind = KindOf(battle_->SetUp());
     auto const& result = !IsWin && kind.Defeat ? *kind.Defeat : kind.Result;
     ResultReporter = result.reporter();

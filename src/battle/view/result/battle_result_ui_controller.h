@@ -51,8 +51,8 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void LetCardsFly();  // they fly from the champion to their places (result_cards.cpp)
-    void ShowButtons();  // also enables the back key
+    void LetFigureOut();  // after a victory, out of the champion's card (result_cards.cpp)
+    void ShowButtons();   // also enables the back key
     void FinishResult() {
         IsFinished = true;
         OnResultFinish();
@@ -69,9 +69,8 @@ public:
     // ---- the layout
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ClassCharObj, ClassInfo;
-    // Places for cards. The last one and ClassCard are for the best card, the champion.
-    std::array<Ref<engine::GameObject>, 3> TitleCard;
-    Ref<engine::GameObject> ClassCard, TitleHole;  // TitleHole: through which the champion's figure comes
+    Ref<engine::GameObject> TitleCard, ClassCard;  // places for the best card, the champion
+    Ref<engine::GameObject> TitleHole;             // through which its figure comes
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
@@ -100,8 +99,7 @@ public:
 private:
     void ResultSetupEnd();
     void ShowLeader();
-    void ShowCards();     // implemented in result_cards.cpp
-    void LetFigureOut();  // the same
+    void ShowChampion();  // implemented in result_cards.cpp
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
     // ---- class_experience.cpp

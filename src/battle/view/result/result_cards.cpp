@@ -1,8 +1,6 @@
-// The cards in a result's picture. The champion is large, in front of the leader. After a victory, its figure bursts out
-// of it. The other cards are behind it.
+// The card in a result's picture: the champion, which the leader holds. After a victory, its figure bursts out of it.
 #include <algorithm>
 #include <optional>
-#include <span>
 #include <tuple>
 
 #include "battle/model/card/battle_card_base.h"
@@ -21,9 +19,9 @@ namespace battle {
 using engine::GameObject, engine::Vec2, engine::Vec3;
 
 static bool IsStanding(const BattleCardView& view) { return view.Card().IsUnit() && view.Card().IsInplay(); }
-// One copy of each card that has a picture: first the followers that stand on the table, because they have just fought,
-// then other followers, and then the rarest ones. For spectators only cards that were played.
-static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
+// A follower that stands on the table, because it has just fought, or another follower, or else the rarest card. It has a
+// picture. For spectators only cards that were played.
+static BattleCardView* FindChampion(const ShownBattle& battle) {
     std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
     std::vector zones{&side.ClassAndInPlayCardList, &side.CemeteryList};
@@ -32,26 +30,24 @@ static std::vector<BattleCardView*> CardsToShow(const ShownBattle& battle) {
         for (auto const& card : *zone) {
             auto* const view = battle.FindCardView(card);
             if (!view || card.IsClass()) continue;
-            if (auto const& art = view->CardTemplate().ArtNormal; !art || !art->mainTexture) continue;
-            auto const isSame = [&](auto const* other) { return other->Card().BaseCardId() == card.BaseCardId(); };
-            if (std::ranges::none_of(cards, isSame)) cards.push_back(view);
+            if (auto const& art = view->CardTemplate().ArtNormal; art && art->mainTexture) cards.push_back(view);
         }
-    std::ranges::stable_sort(cards, std::greater(), [](auto const* card) {
+    auto const best = std::ranges::max_element(cards, {}, [](auto const* card) {
         auto const& face = *card->Card().BaseParameter;
         return std::tuple(IsStanding(*card), card->Card().IsUnit(), face.Rarity, face.Cost);
     });
-    return cards;
+    return best == cards.end() ? nullptr : *best;
 }
 
 // Copies the card's form for the hand, with its printed numbers.
-static GameObject& Copy(BattleCardView& card, GameObject& place, int depth) {
+static void Copy(BattleCardView& card, GameObject& place) {
     place.SetActive(true);
     card.HideHandCardInfo();      // which shows attack and defense instead of the card
     HandControl::LayTitle(card);  // a card that others covered in the hand had its name elsewhere, or none
     auto& copy = engine::AddChild(place, *card.CardTemplate().CardNormalTemp);
     copy.SetActive(true);
     copy.SetLayer(place.layer, true);
-    for (auto* widget : copy.GetComponentsInChildren<engine::Widget>(true)) widget->depth += depth;
+    for (auto* widget : copy.GetComponentsInChildren<engine::Widget>(true)) widget->depth -= 10;
     auto const& face = *card.Card().BaseParameter;
     auto const print = [&](std::string_view name, int number) {
         if (auto* label = copy.Find(name)) label->NeedComponent<engine::Label>().text = std::to_string(number);
@@ -64,39 +60,20 @@ static GameObject& Copy(BattleCardView& card, GameObject& place, int depth) {
         label.fontSize = label.fontSize * 17 / 20;
         name->SetLocalPosition(name->LocalPosition() - Vec3(0, 3, 0));
     }
-    return copy;
-}
-static void Darken(GameObject& card) {
-    static constexpr engine::Color night{0.5f, 0.46f, 0.78f, 1};
-    for (auto* widget : card.GetComponentsInChildren<engine::Widget>(true))
-        widget->color = {widget->color.r * night.r, widget->color.g * night.g, widget->color.b * night.b,
-                         widget->color.a};
 }
 
-void BattleResultUIController::ShowCards() {
-    auto const cards = CardsToShow(*battle_);
-    if (cards.empty()) {  // the leader is alone, in the middle, and has nothing to hold
-        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture)
-            TitleLeader->SetSize(TitleLeader->height * figure->width / figure->height, TitleLeader->height);
+void BattleResultUIController::ShowChampion() {
+    auto* const champion = FindChampion(*battle_);
+    if (!champion) {  // the leader is alone, in the middle, and has nothing to hold
+        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture) {
+            int const height = TitleLeader->height * 9 / 10;  // this picture has less room above the head
+            TitleLeader->SetSize(height * figure->width / figure->height, height);
+        }
         TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
         return;
     }
-    champion_ = *cards[0];
-    Copy(*cards[0], *ClassCard, -10);
-    for (std::size_t i = 0; i < std::min(cards.size(), TitleCard.size()); ++i) {
-        auto& copy = Copy(*cards[i], *TitleCard[TitleCard.size() - 1 - i], -10 * int(i + 1));
-        if (i > 0) Darken(copy);
-    }
-}
-
-void BattleResultUIController::LetCardsFly() {
-    Vec3 const best = TitleCard.back()->LocalPosition();
-    for (auto const& place : std::span(TitleCard).first(TitleCard.size() - 1)) {
-        Vec3 const rest = place->LocalPosition();
-        place->SetLocalPosition(best);
-        engine::tween::MoveTo(*place, {.vector = rest, .time = 0.5f, .ease = engine::Ease::OutExpo, .isLocal = true});
-    }
-    if (IsWin && !IsDraw && champion_ && champion_->Card().IsUnit()) LetFigureOut();
+    champion_ = *champion;
+    for (auto* place : {&ClassCard, &TitleCard}) Copy(*champion, **place);
 }
 
 namespace {
@@ -169,6 +146,7 @@ static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
 // Followers on the table may attack, because that picture is loaded already.
 // The picture of others may have to be loaded. Nothing waits for that.
 void BattleResultUIController::LetFigureOut() {
+    if (!IsWin || IsDraw || !champion_ || !champion_->Card().IsUnit()) return;
     using List = quivel::CardListTemplate;
     auto const& face = *champion_->Card().BaseParameter;
     bool const isEvolved = champion_->IsEvolvedShown(), attacks = IsStanding(*champion_);
@@ -180,7 +158,7 @@ void BattleResultUIController::LetFigureOut() {
                                    quivel::GameAssets::Load<engine::Texture>(path), *self->TitleFigure);
         if (!pose) return;
         Show(*pose, *self->TitleFigure);
-        for (auto* card : self->TitleCard.back()->Children()) LeaveLand(*card, self->champion_->Card());
+        for (auto* card : self->TitleCard->Children()) LeaveLand(*card, self->champion_->Card());
         self->TitleHole->SetActive(true);
         self->TitleHole->SetLocalScale(Vec3(0.1f));
         engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});

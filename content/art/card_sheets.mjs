@@ -13,17 +13,17 @@ const METALS = [
   ['#fff3ba', '#eab44c', '#8a5216'],
   ['#fff9dc', '#fad264', '#a4581a'],
 ];
-// By class; the first is for neutral cards.
+// Middle and dark tones by class; the first is for neutral cards.
 const ENAMELS = [
-  ['#7c78b8', '#45427c', '#211f48'],
-  ['#4fa56c', '#22663f', '#0d3522'],
-  ['#e0525a', '#a12334', '#55101f'],
-  ['#7f74e6', '#463aa6', '#201a5c'],
-  ['#f08a48', '#b44a20', '#5c1d12'],
-  ['#6f9cc4', '#34587e', '#162c48'],
-  ['#c458a0', '#7c2468', '#3e0f3a'],
-  ['#e6b64c', '#a06c1c', '#553409'],
-  ['#5cbcb4', '#23716e', '#0e3b40'],
+  ['#45427c', '#211f48'],
+  ['#22663f', '#0d3522'],
+  ['#a12334', '#55101f'],
+  ['#463aa6', '#201a5c'],
+  ['#b44a20', '#5c1d12'],
+  ['#34587e', '#162c48'],
+  ['#7c2468', '#3e0f3a'],
+  ['#a06c1c', '#553409'],
+  ['#23716e', '#0e3b40'],
 ];
 
 const MARGIN = 32; // around the sheet, for its shadow and its corners
@@ -68,20 +68,14 @@ function sheet(rarity, size = 440) {
   return {picture: p, border: [100, 100, 100, 100]};
 }
 
-/** The upper part of the sheet, behind the card's name: enamel with fine rays, dark enough for bright letters. */
-function band([light, middle, dark], w = 380, h = 190) {
+/** The upper part of the sheet, behind the card's name: enamel, dark enough for bright letters. */
+function band([middle, dark], w = 120, h = 190) {
   const p = new Picture(w, h);
   const shape = `M0 ${h}V18Q0 0 18 0H${w - 18}Q${w} 0 ${w} 18V${h}Z`;
   const cover = p.cover(shape);
   p.paint(cover, down(0, h, blend(middle, dark, 0.12), blend(middle, dark, 0.55), dark));
   edge(p, cover, '#ffe7a8', 4, [0, -1], 0.95);
-  // Only the middle is stretched, so that the sides can have ornaments.
-  for (const side of [-1, 1]) {
-    const place = {x: w / 2 + side * (w / 2 - 12), y: 14, sx: -side, sy: 1};
-    for (let i = 0; i < 5; i++)
-      p.fill(`M0 0L${84 - i * 8} ${14 + i * 26}L${76 - i * 9} ${24 + i * 27}Z`, light, {place, alpha: 0.24 - i * 0.03});
-  }
-  return {picture: p, border: [100, 40, 100, 40]};
+  return {picture: p, border: [40, 40, 40, 40]};
 }
 
 /** A golden rail with a row of beads, above and below the name. */
@@ -145,6 +139,17 @@ function key([rim, rimFoot], face, lip, w = 132, h = 100) {
   p.paint(paper, down(8, h - 14, ...face));
   edge(p, paper, '#ffffff', 2, [0, -1], 0.3);
   return {picture: p, border: [36, 36, 36, 40]};
+}
+
+/** A small round button on the band behind the name. */
+function roundKey(size = 96) {
+  const p = new Picture(size, size);
+  const [middle, r] = [size / 2, size / 2 - 7];
+  p.fill(circle(middle, middle, r), down(middle - r, middle + r, '#ffe9ac', '#b4782c'), {shadow: 6});
+  const paper = p.cover(circle(middle, middle, r - 4));
+  p.paint(paper, down(7, size - 7, '#40378a', '#2d2566', '#241c54'));
+  edge(p, paper, '#ffffff', 2, [0, -1], 0.3);
+  return {picture: p};
 }
 
 /** A small sign at the left of a button. */
@@ -219,6 +224,7 @@ export const ATLASES = {
       evolvedForm: form(true),
       ...each(ENAMELS, 'band', (tones) => band(tones)),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
+      roundKey: roundKey(),
       key: key(['#c09a90', '#66506e'], ['#40378a', '#2d2566', '#241c54'], '#0d0828'),
       goldenKey: key(['#fff2c0', '#c8842c'], ['#ffcb5c', '#f0a434', '#d07c20'], '#5a2c10'),
     });

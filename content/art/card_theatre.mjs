@@ -182,7 +182,7 @@ const HEADS = {
   ],
   sprout: [circle(0, 1, 26, 24), 'M0 -20C-2 -34 -12 -40 -24 -38C-22 -26 -12 -20 0 -20ZM0 -20C2 -36 14 -44 28 -40C24 -26 14 -20 0 -20Z'], // prettier-ignore
 };
-/** What is before the stage: the rail with its lamps, and the audience, seen from behind. */
+/** What is before the stage: the rail with its lamps, the audience, seen from behind, and the theatre's foot. */
 function pit() {
   const p = sheetOf(PIT);
   const place = placeOf(PIT);
@@ -210,10 +210,10 @@ function pit() {
     }
   });
   const places = [
-    ['bear', -182, -16],
-    ['wizard', -119, -10],
-    ['sprout', 121, -12],
-    ['cat', 182, -15],
+    ['bear', -182, -27],
+    ['wizard', -119, -21],
+    ['sprout', 121, -23],
+    ['cat', 182, -26],
   ];
   for (const [name, x, y] of places) {
     const shapes = [...HEADS[name], `M-40 60C-40 30 -22 22 0 22C22 22 40 30 40 60Z`];
@@ -222,7 +222,12 @@ function pit() {
     for (const shape of shapes)
       p.fill(shape, down(at.y - 40 * SCALE, at.y + 16 * SCALE, '#3a2474', '#120930'), {place: at});
   }
-  return p;
+  return paintOn(p, {light: LIGHT}, (sheet) => {
+    Object.assign(sheet, PAPER);
+    const cut = cutter(sheet, place, LIGHT);
+    cut(rect(-254, -15, 508, 14, 5), GOLD, {shadow: 7});
+    cut(rect(-251, -12, 502, 8, 3), PANEL, {shadow: 2});
+  });
 }
 
 const path = (name) => `app/Images/CardPages/theatre_${name}.png`;

@@ -285,19 +285,16 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
 // The smallest height for which everything fits.
 float CardDetailUI::TextBlock::HeightIn(int width) const {
     constexpr int numbers = 118, margin = 9;
-    constexpr float least = 80;
+    constexpr float least = 72;
     text->width = width - numbers - margin;
     float const height = text->gameObject().ActiveSelf() ? text->PrintedSize().y : 0;
     return std::max(least, height + 2 * margin);
 }
-// Numbers and text stand in the middle, and are larger if there is little text.
+// Numbers and text stand in the middle. If there is much room and no text, the numbers are larger.
 void CardDetailUI::TextBlock::Arrange(int width, float height) const {
-    constexpr float aboveTitle = 9, numbers = 96, gap = 13, few = 130, larger = 1.2f;
+    constexpr float aboveTitle = 9, numbers = 96, gap = 13;
     bool const hasText = text->gameObject().ActiveSelf();
-    engine::Vec2 const usual = text->PrintedSize();
-    bool const isShort = !hasText || (usual.x < few && usual.y * larger < height);
-    float const scale = isShort ? larger : 1, middle = -height / 2;
-    if (isShort) text->fontSize = int(float(text->fontSize) * larger);
+    float const scale = hasText || float(width) < 2 * numbers ? 1 : 1.2f, middle = -height / 2;
     engine::Vec2 const printed = hasText ? text->PrintedSize() : engine::Vec2(0);
     if (hasText) text->width = int(std::ceil(printed.x)) + 1;
     float const left = (float(width) - numbers * scale - (hasText ? gap + printed.x : 0)) / 2;
@@ -372,7 +369,7 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
 // How the two forms of a follower can share the sheet, best first: a form without rules only needs room for its numbers.
 // Otherwise, they are equal halves, or one is below the other.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
-    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 196;
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
     if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
@@ -388,9 +385,9 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int story = 20;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{146, 29, 25, 23}, {146, 24, 20}, {156, 22, 18}, {168, 20, 17},
-                                            {190, 19, 16},     {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
-    static constexpr Step forOthers[] = {{125, 42, 26}, {155, 30, 22}, {185, 26, 20}, {240, 24, 19}, {360, 22, 17}};
+    static constexpr Step forFollowers[] = {{118, 23, 21}, {135, 22, 20}, {156, 21, 18}, {168, 20, 17},
+                                            {190, 19, 16}, {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
+    static constexpr Step forOthers[] = {{115, 28, 23}, {145, 25, 21}, {185, 23, 20}, {240, 22, 19}, {360, 21, 17}};
     auto const possibleWidths = PossibleWidths();
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     using enum engine::Label::Alignment;
@@ -402,7 +399,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     ornament->SetActive(!IsFollower());
     PageParts parts;
     auto const fits = [&](const Step& step) {
-        storyLabel->fontSize = hasRules ? step.story : 25;
+        storyLabel->fontSize = hasRules ? step.story : 23;
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
         float const above = IsFollower() ? 12 : PageParts::Ornament;
@@ -424,7 +421,15 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         parts.rules = std::min(parts.rules, most);  // the rest can be scrolled
     }
     BalanceLines(*storyLabel);
-    if (!IsFollower()) BalanceLines(*normal_.text);
+    for (auto const* form : {&normal_, &evolved_}) {
+        auto& text = *form->text;
+        if (!text.gameObject().ActiveInHierarchy()) continue;
+        text.width = BalancedWidth(text);  // not BalanceLines, because its breaks would change the keywords
+        if (IsFollower())
+            form->Arrange(form->paper->width, float(form->paper->height));
+        else
+            text.gameObject().SetLocalPosition({-float(text.width) / 2, 0, 0});
+    }
     constexpr float descenders = 10;  // they reach below the last line
     FitScrollView(*textView, parts.rules + descenders);
     PlaceOnPage(parts);
@@ -480,15 +485,14 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         x += each;
     }
 }
-// What is visible stands side by side. Returns where the next part would begin.
-static float LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
+// What is visible stands side by side.
+static void LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
     for (auto* const part : parts) {
         if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
         part->SetLocalPosition({left + width / 2, part->LocalPosition().y, 0});
         left += width + KeyGap;
     }
-    return left;
 }
 void CardDetailUI::UpdateButtonState() {
     auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
@@ -512,12 +516,11 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    constexpr float card = -495, sheet = -138, afterCraftPanel = -166;  // their left edges
+    constexpr float card = -495, sheet = -138, afterCraftPanel = -91;  // their left edges
     LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
-    SpreadButtons(
-        {CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(), RelationBackButton.Get(),
-         _premiumCardConversionButton.Get()},
-        LineUp({&voiceButton->gameObject(), &QuestionMark->gameObject()}, HasCraftPanel() ? afterCraftPanel : sheet));
+    SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
+                   RelationBackButton.Get(), _premiumCardConversionButton.Get()},
+                  HasCraftPanel() ? afterCraftPanel : sheet);
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {

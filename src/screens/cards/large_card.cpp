@@ -1,19 +1,23 @@
 #include "screens/cards/large_card.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/assets/resources.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-void BalanceLines(engine::Label& label) {
+int BalancedWidth(engine::Label& label) {
     constexpr int step = 8, narrowest = 100;
     int const width = label.width;
     int const size = label.PrintedFontSize();
     float const height = label.PrintedSize().y;
     auto const isSame = [&] { return label.PrintedFontSize() == size && label.PrintedSize().y <= height; };
     while (label.width > narrowest && isSame()) label.width -= step;
-    label.width = std::min(label.width + step, width);
+    return std::min(std::exchange(label.width, width) + step, width);
+}
+void BalanceLines(engine::Label& label) {
+    int const width = std::exchange(label.width, BalancedWidth(label));
     std::string lines;
     label.Wrap(label.text, lines);
     label.width = width;

@@ -3,7 +3,9 @@
 #include "screens/cards/card_figure.h"
 
 namespace quivel {
-// Breaks a centred text into lines of similar length, as many as before.
+// The width at which the text's lines have a similar length, and are as many as now.
+int BalancedWidth(engine::Label&);
+// Breaks a centred text into such lines.
 void BalanceLines(engine::Label&);
 
 class LargeCard : public engine::Component {

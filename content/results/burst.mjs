@@ -1,4 +1,5 @@
-// After a victory, the champion comes out of its card: a hole with light in it, and the torn paper in front of its feet.
+// After a victory, the champion comes out of its card: bright paper in place of the picture, a hole in it, and the torn
+// paper in front of the champion's feet.
 import {Picture, polygon, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 import {BLANK, curl} from '../opening/card_hole.mjs';
@@ -47,10 +48,8 @@ function hole() {
     center: at(0, 0),
     radius: HALF[0] * SHARP,
     stops: [
-      [0, '#e0609c'],
-      [0.4, '#9a3ca4'],
-      [0.74, '#3a1c80'],
-      [1, '#120a34'],
+      [0, '#5c2a84'],
+      [1, '#1c0a3c'],
     ],
   });
   strips(p, random(31), -Math.PI, 0, 17);
@@ -71,4 +70,18 @@ function front() {
   strips(p, random(12), 0, Math.PI, 18);
   return halved(p);
 }
-export const PICTURES = {'app/Images/Results/burst_hole.png': hole, 'app/Images/Results/burst_front.png': front};
+const card = () =>
+  new Picture(200, 250, {
+    center: [100, 110],
+    radius: 170,
+    stops: [
+      [0, '#f4c4ff'],
+      [0.45, '#b868ec'],
+      [1, '#6c34c0'],
+    ],
+  });
+export const PICTURES = {
+  'app/Images/Results/burst_card.png': card,
+  'app/Images/Results/burst_hole.png': hole,
+  'app/Images/Results/burst_front.png': front,
+};

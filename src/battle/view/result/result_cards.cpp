@@ -11,6 +11,7 @@
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/sides/hand_control.h"
+#include "engine/assets/resources.h"
 #include "engine/tween/tween.h"
 #include "game/cardlists/card_list_template.h"
 #include "masterdata/cards/card_parameter.h"
@@ -124,22 +125,18 @@ static void Show(const Emerging& pose, engine::Picture& picture) {
     auto& object = picture.gameObject();
     object.SetLocalPosition(object.LocalPosition() + Vec3(x + width / 2, 0, 0));
 }
-// When its figure has left a card, only the land is there, without the name, which the figure would cover. The cost lies on
-// the figure.
-static void LeaveLand(GameObject& copy, const BattleCardBase& card) {
+// When its figure has left a card, only bright paper is there, without the name, which the figure would cover. The cost
+// lies on the figure.
+static void LeavePaper(GameObject& copy) {
     auto* const art = copy.Find("ArtNormal");
     if (!art) return;
     for (auto const* part : {"NormalNameLabelTemp", "NameBand", "NameShade"})
         if (auto* name = copy.Find("Printed/" + std::string(part))) name->SetActive(false);
-    auto const path = quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution);
-    if (auto* const land = quivel::GameAssets::Load<engine::Texture>(path)) {
-        auto& picture = art->NeedComponent<engine::Picture>();
-        picture.mainTexture = land;
-        picture.height = 250;  // also behind the name
-        picture.uvRect = {0, 0, 1, 1};
-        picture.color = {0.62f, 0.56f, 0.82f, 1};  // darker than the figure
-        art->SetLocalPosition(Vec3(0));
-    }
+    auto& picture = art->NeedComponent<engine::Picture>();
+    picture.mainTexture = engine::LoadResource<engine::Texture>("Images/Results/burst_card");
+    picture.height = 250;  // also behind the name
+    picture.uvRect = {0, 0, 1, 1};
+    art->SetLocalPosition(Vec3(0));
     if (auto* cost = copy.Find("NormalCostLabelTemp"))
         for (auto* widget : cost->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 10;
 }
@@ -158,7 +155,7 @@ void BattleResultUIController::LetFigureOut() {
                                    quivel::GameAssets::Load<engine::Texture>(path), *self->TitleFigure);
         if (!pose) return;
         Show(*pose, *self->TitleFigure);
-        for (auto* card : self->TitleCard->Children()) LeaveLand(*card, self->champion_->Card());
+        for (auto* card : self->TitleCard->Children()) LeavePaper(*card);
         self->TitleHole->SetActive(true);
         self->TitleHole->SetLocalScale(Vec3(0.1f));
         engine::tween::ScaleTo(*self->TitleHole, {.vector = Vec3(1), .time = 0.45f, .ease = engine::Ease::OutBack});

@@ -290,14 +290,14 @@ float CardDetailUI::TextBlock::HeightIn(int width) const {
     float const height = text->gameObject().ActiveSelf() ? text->PrintedSize().y : 0;
     return std::max(least, height + 2 * margin);
 }
-// Numbers and text stand in the middle. If there is much room and no text, the numbers are larger.
+// Numbers without a text stand in the middle, and are larger if there is much room.
 void CardDetailUI::TextBlock::Arrange(int width, float height) const {
-    constexpr float aboveTitle = 9, numbers = 96, gap = 13;
+    constexpr float aboveTitle = 9, numbers = 96, gap = 13, margin = 12;
     bool const hasText = text->gameObject().ActiveSelf();
     float const scale = hasText || float(width) < 2 * numbers ? 1 : 1.2f, middle = -height / 2;
     engine::Vec2 const printed = hasText ? text->PrintedSize() : engine::Vec2(0);
     if (hasText) text->width = int(std::ceil(printed.x)) + 1;
-    float const left = (float(width) - numbers * scale - (hasText ? gap + printed.x : 0)) / 2;
+    float const left = hasText ? margin : (float(width) - numbers * scale) / 2;
     paper->SetSize(width, int(height));
     heading->SetLocalScale(engine::Vec3(scale));
     heading->SetLocalPosition({left + numbers * scale / 2, middle + aboveTitle * scale, 0});
@@ -385,8 +385,8 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int story = 20;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{118, 23, 21}, {135, 22, 20}, {156, 21, 18}, {168, 20, 17},
-                                            {190, 19, 16}, {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
+    static constexpr Step forFollowers[] = {{118, 27, 24, 22}, {135, 22, 20}, {156, 21, 18}, {168, 20, 17},
+                                            {190, 19, 16},     {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{115, 28, 23}, {145, 25, 21}, {185, 23, 20}, {240, 22, 19}, {360, 21, 17}};
     auto const possibleWidths = PossibleWidths();
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();

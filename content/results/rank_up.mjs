@@ -256,8 +256,8 @@ const lanterns = () =>
 const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
-    words('RankUpCaptionLabel', 45, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -4, 62, 426, 79, GOLDEN),
+    words('RankUpCaptionLabel', 37, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
+    words('RankUpName', -13, 58, 426, 79, GOLDEN),
   ],
 });
 

@@ -103,14 +103,18 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
 
     auto const show = [](auto& part, bool isShown) { part->gameObject().SetActive(isShown); };
     show(_createButton, canCreate), show(_destructButton, canDestruct);
-    show(_cantCreateLabel, !canCreate && !isNever), show(_cantDestructLabel, !canDestruct && !isNever),
-        show(_cantCreateDestructLabel, isNever);
+    show(_cantCreateLabel, !canCreate && !isNever), show(_cantDestructLabel, false);
+    auto const explain = [&](auto& label, std::string reason) {  // some cards have none
+        show(label, !reason.empty());
+        label->text = std::move(reason);
+    };
+    explain(_cantCreateDestructLabel, "");
     if (whyNotLabel) whyNotLabel->text.clear();
     if (isNever) {
-        _cantCreateDestructLabel->text = card.IsBasicCard()        ? Text("Card_0076")
-                                         : card.IsPrizeCard()      ? Text("Card_0194")
-                                         : card.IsPreReleaseCard() ? Text("Card_0234")
-                                                                   : "";
+        explain(_cantCreateDestructLabel, card.IsBasicCard()        ? Text("Card_0076")
+                                          : card.IsPrizeCard()      ? Text("Card_0194")
+                                          : card.IsPreReleaseCard() ? Text("Card_0234")
+                                                                    : "");
         return;
     }
     if (!canCreate) _cantCreateLabel->text = Text(card.IsFoil ? "Card_0075" : "Card_0183");
@@ -122,10 +126,7 @@ void CardCraftPanel::UpdateCraftPanel(const CardParameter& card, bool isUpdateHa
     if (createOffer) ArrangeOffer(!whyNotLabel->text.empty());
     _getRedetherLabel->text = "+" + GroupedNumber(card.GetRedEther);
     Dim(*_destructButton, owned < 1);
-    if (isFavorite)
-        _cantDestructLabel->text = Text("Card_0148");
-    else if (isBorrowed)
-        _cantDestructLabel->text = Text("Card_0231");
+    if (!canDestruct) explain(_cantDestructLabel, isFavorite ? Text("Card_0148") : isBorrowed ? Text("Card_0231") : "");
 }
 // The price is below the word. If a reason needs that place, both share the first line.
 void CardCraftPanel::ArrangeOffer(bool hasReason) {

@@ -233,7 +233,7 @@ void KnockOver(const BattleCardView& view, bool isBeaten) {
             if (stand) pose->Hide(*stand);
     }
     if (swells) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
-    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view, ShadeOfFight(view.Battle()) > 0).y : 1);
+    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view, IsInFight(view)).y : 1);
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

@@ -35,7 +35,6 @@ namespace battle {
 namespace {
 using engine::GameObject, engine::Ref, engine::Vec2, engine::Vec3;
 constexpr float unit = EffectPlay::TableUnit;
-bool IsInFight(const BattleCardView& view) { return ShadeOfFight(view.Battle()) > 0; }
 float FrameSeconds() { return engine::World::Get().clock().deltaTime; }
 
 // ---- the number: one child object for each digit, from the right. Damage also has a paper star behind its digits.

@@ -55,7 +55,7 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::AlphaTo(*lines, {.to = 0, .time = closes, .delay = bursts + stays});
     }
     // Without a fight, such as after a spell, the stage isn't dark. Several may be hit at once, and the hand stays in sight.
-    bool const isInFight = ShadeOfFight(hit.Battle()) > 0;
+    bool const isInFight = IsInFight(hit);
     auto& depth = sun->NeedComponent<engine::Panel>().depth;
     if (isLeader)
         depth = hit.CardTemplate().CardPanel->depth - 1;

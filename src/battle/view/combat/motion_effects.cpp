@@ -357,6 +357,7 @@ float ShadeOfFight(const ShownBattle& battle) {
     return shade ? shade->GetComponent<engine::Panel>()->alpha : 0;
 }
 bool IsFightShown(const ShownBattle& battle) { return ShadeOfFight(battle) > 0.5f; }
+bool IsInFight(const BattleCardView& hit) { return ShadeOfFight(hit.Battle()) > 0; }
 // Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
 static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     auto& battle = target.Battle();

@@ -13,6 +13,7 @@ Vfx FallToGroundVfx(engine::GameObject& card);  // the card bounces and wobbles;
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 bool IsFightShown(const ShownBattle&);   // two cards fight, and all others are in the shade
 float ShadeOfFight(const ShownBattle&);  // from 0 (no fight) to 1
+bool IsInFight(const BattleCardView&);   // a card that is hit: false if a spell or skill does it
 
 // Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
 // Without a way, it stays in its row, but above the shade that darkens all others.

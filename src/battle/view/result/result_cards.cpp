@@ -149,7 +149,7 @@ void BattleResultUIController::LetFigureOut() {
     bool const isEvolved = champion_->IsEvolvedShown(), attacks = IsStanding(*champion_);
     std::vector files{List::FigureFile(face, isEvolved)};
     if (attacks) files.push_back(List::StageFile(face, isEvolved));
-    championFigure_.Load(files, [self = Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
+    championFigure_.Load(files, [self = engine::Ref(*this), attacks, path = List::FigurePath(face, isEvolved)] {
         if (!self || !self->champion_) return;
         auto const pose = BestPose(attacks ? PictureOfBlow(*self->champion_) : nullptr,
                                    quivel::GameAssets::Load<engine::Texture>(path), *self->TitleFigure);

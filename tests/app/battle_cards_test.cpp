@@ -118,11 +118,15 @@ static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
         return battle.Scene.BattleCamera->WorldToScreenPoint(object.TransformPoint({0, edge, 0})).y;
     };
     battle.VfxMgr->RegisterSequentialVfx(hand.HandFocus());
-    game.Rest();
-    for (auto const* follower : battle.PlayerView().InPlayView().Cards())
-        for (auto const* card : hand.Cards())
-            EXPECT_GT(heightOf(follower->CardTemplate().AtkLabelTemp->gameObject(), -18),
-                      heightOf(*card->CardTemplate().LegendCrown, 16));
+    using enum battle::HandControl::ArrangeType;
+    for (auto const arrangement : {Flat, Fan}) {
+        hand.ChangeArrangeType(arrangement);
+        game.Rest();
+        for (auto const* follower : battle.PlayerView().InPlayView().Cards())
+            for (auto const* card : hand.Cards())
+                EXPECT_GT(heightOf(follower->CardTemplate().AtkLabelTemp->gameObject(), -18),
+                          heightOf(*card->CardTemplate().LegendCrown, 16));
+    }
     battle.VfxMgr->RegisterSequentialVfx(hand.HandUnfocus());
     game.Rest();
 }

@@ -27,11 +27,10 @@ function strips(p, next, from, to, count) {
   for (const i of order) {
     const angle = from + ((i + 0.5 + 0.3 * (next() - 0.5)) * (to - from)) / count;
     const isLarge = i % 3 !== 1;
-    const down = Math.max(0, Math.sin(angle)) ** 1.5;
-    const wide = SHARP * (isLarge ? 15 : 9);
+    const wide = SHARP * (isLarge ? 19 : 11);
     curl(p, {
       root: at(angle, 0.95),
-      tip: at(angle + 0.12 * (next() - 0.5), 1, 4 + (isLarge ? 17 + 6 * down : 8 + 2 * down) * (0.4 + 0.8 * next())),
+      tip: at(angle + 0.12 * (next() - 0.5), 1, 5 + (isLarge ? 22 : 11) * (0.45 + 0.75 * next())),
       way: [-Math.sin(angle), Math.cos(angle)],
       wide,
       hook: (next() < 0.5 ? -1 : 1) * wide * (0.15 + 0.3 * next()),
@@ -52,7 +51,7 @@ function hole() {
       [1, '#2c1264'],
     ],
   });
-  strips(p, random(31), -1.25 * Math.PI, 0.25 * Math.PI, 22);
+  strips(p, random(31), -1.25 * Math.PI, 0.25 * Math.PI, 19);
   return halved(p);
 }
 /** The lower edge of the hole, in front of the champion. It hides where its figure is cut off. */
@@ -67,7 +66,7 @@ function front() {
       [1, '#1c0c4870'],
     ],
   });
-  strips(p, random(12), 0.2 * Math.PI, 0.8 * Math.PI, 10);
+  strips(p, random(12), 0.2 * Math.PI, 0.8 * Math.PI, 8);
   return halved(p);
 }
 const card = () =>

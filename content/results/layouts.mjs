@@ -15,8 +15,8 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
- * figure may be, and ends behind the torn paper.
+ * After a victory, the champion's figure leaps out of a hole, over the card's edges. Its picture is as large as the figure
+ * may be. It ends behind the torn paper, or is in front of it as a whole (result_cards.cpp).
  */
 const hole = () => ({
   ...picture('TitleHole', 'Images/Results/burst_hole', 0, -2, ...HOLE, -6),

@@ -16,7 +16,7 @@ const MOODS = {
     face: ['starry', 'up', 'laugh'],
     pose: {body: {turn: -0.16}, head: {turn: 0.1}, gaze: [0.4, 0.1]},
   },
-  sad: {light: COOL, face: ['sad', 'sad', 'wobble'], pose: {body: {turn: -0.16}, head: {turn: 0.18}}},
+  sad: {light: COOL, face: ['sad', 'sad', 'pout'], pose: {body: {turn: -0.16}, head: {turn: 0.18}}},
 };
 /** The middle of the hand's picture is on the edge, here on the leader's picture. */
 export const GRIP = [571, 526];

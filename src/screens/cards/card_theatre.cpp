@@ -12,7 +12,7 @@
 namespace quivel {
 static constexpr float UpperEdge = 294;
 // content/art/card_theatre.mjs draws a theatre of this height, with a rail before the stage.
-static constexpr float TheatreHeight = 320, Rail = 42;
+static constexpr float TheatreHeight = 300, Rail = 27;
 
 void CardTheatre::Show(const CardParameter& card, const Look& look) {
     auto* const texture = GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card, look.isEvolved));
@@ -21,8 +21,6 @@ void CardTheatre::Show(const CardParameter& card, const Look& look) {
     footShadow->gameObject().SetActive(texture && isFollower);
     constexpr float onStage = Rail + 18, behindRail = Rail - 2;
     if (texture) ShowFigure(*texture, isFollower ? onStage : behindRail);
-    int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
-    cloth->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/theatre_" + std::to_string(clan));
     theatre->SetLocalPosition({theatre->LocalPosition().x, look.edge, 0});
     theatre->SetLocalScale(engine::Vec3((UpperEdge - look.edge) / TheatreHeight));
     HideLook(!look.isSeen);
@@ -59,7 +57,7 @@ void CardTheatre::ShowLight(int rarity) {
 }
 // As large as the stage allows.
 void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
-    constexpr float highest = 200, widest = 380;
+    constexpr float highest = 232, widest = 380;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
     float const scale = std::min(highest / size.y, widest / size.x);
     figure->mainTexture = texture;
@@ -70,7 +68,7 @@ void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
     footShadow->gameObject().SetLocalPosition({0, foot, 0});
 }
 void CardTheatre::Fields(engine::Binder& b) {
-    b("sparks", sparks), b("theatre", theatre), b("cloth", cloth), b("footShadow", footShadow), b("halo", halo),
+    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo),
         b("rings", rings);
     b("unseenMark", unseenMark), b("figure", figure);
 }

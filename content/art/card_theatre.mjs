@@ -9,23 +9,23 @@ const SCALE = 1.6; // pixels for each unit. Sheets have whole numbers of both
 
 /** What is painted between these edges. The layout of card details has the same sizes. */
 const STAGE = {left: -215, top: -300, right: 215, bottom: 0};
-const RAIL = {left: -215, top: -35, right: 215, bottom: 0};
+const RAIL = {left: -215, top: -30, right: 215, bottom: 0};
 
 const sheetOf = ({left, top, right, bottom}) => new Picture((right - left) * SCALE, (bottom - top) * SCALE);
 const placeOf = ({left, top}) => ({x: -left * SCALE, y: -top * SCALE, scale: SCALE});
 
-const FLOOR = -78; // where the stage ends at the cloth
-const EDGE = '#6a5480';
+const FLOOR = -72; // where the stage ends at the cloth
+const EDGE = '#7a6484';
 
 const [FOLD, BODY, BRIGHT] = ['#1c0a3c', '#5c1a50', '#8e2c58'].map(color);
 /** A curtain, drawn aside and tied. side: -1 for the left one */
 function curtain(p, place, side) {
-  const [top, tie, foot] = [-290, -128, -30];
+  const [top, tie, foot] = [-290, -128, -26];
   const widthAt = (y) => {
     const t = y < tie ? (tie - y) / (tie - top) : (y - tie) / (foot - tie);
     return y < tie ? 24 + 76 * t ** 1.7 : 24 + 22 * t ** 0.6;
   };
-  const edge = 208;
+  const edge = 212.5;
   const line = Array.from({length: 61}, (_, i) => {
     const y = top + ((foot - top) * i) / 60;
     return [side * (edge - widthAt(y)), y];
@@ -42,7 +42,7 @@ function curtain(p, place, side) {
 }
 /** The short cloth above the stage. */
 function pelmet(p, place) {
-  const [bows, half, top] = [6, 208, -292];
+  const [bows, half, top] = [6, 212.5, -297.5];
   const wide = (2 * half) / bows;
   const bow = (i) => {
     const x = -half + i * wide;
@@ -53,15 +53,15 @@ function pelmet(p, place) {
 function stage() {
   const p = sheetOf(STAGE);
   const place = placeOf(STAGE);
-  const inside = rect(-208, -292, 416, 280);
-  p.fill(rect(-214, -299, 428, 299, 10), EDGE, {place});
-  p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#1c1658', '#3a2e94', '#5a48b8'), {place});
-  p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#8676e4', '#a08ce8', '#c09cdc'), {place, glow: 30, glowColor: '#8c7cf0'});
-  p.fill(rect(-208, FLOOR, 416, -12 - FLOOR), down((FLOOR - STAGE.top) * SCALE, p.height, '#3a2468', '#6a4078'), {place});
+  const inside = rect(-212.5, -297.5, 425, 298, 2);
+  p.fill(rect(-214, -299, 428, 299, 3), EDGE, {place});
+  p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#17124c', '#2c2380', '#4436a0'), {place});
+  p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {place, glow: 30, glowColor: '#6858d8'});
+  p.fill(rect(-212.5, FLOOR, 425, -FLOOR), down((FLOOR - STAGE.top) * SCALE, p.height, '#3a2468', '#6a4078'), {place});
   p.each(
     (x, y) => {
       const [u, v] = [(x - place.x) / SCALE, (y - place.y) / SCALE];
-      return [1, 0.7, 0.42, v < FLOOR ? 0 : 0.5 * Math.exp(-((u / 120) ** 2) - ((v + 46) / 22) ** 2)];
+      return [1, 0.7, 0.42, v < FLOOR ? 0 : 0.5 * Math.exp(-((u / 120) ** 2) - ((v + 40) / 22) ** 2)];
     },
     {add: true},
   );
@@ -73,8 +73,8 @@ function stage() {
 function rail() {
   const p = sheetOf(RAIL);
   const place = placeOf(RAIL);
-  p.fill(rect(-214, -27, 428, 27, 5), EDGE, {place, shadow: 9});
-  p.fill(rect(-212, -25, 424, 27, 3), down(10 * SCALE, 35 * SCALE, '#3a2a74', '#1d1850'), {place});
+  p.fill(rect(-214, -21, 428, 40), EDGE, {place, shadow: 9});
+  p.fill(rect(-212.5, -19.5, 425, 40), down(9 * SCALE, 30 * SCALE, '#2c2568', '#1d1850'), {place});
   return p;
 }
 

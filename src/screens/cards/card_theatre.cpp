@@ -12,7 +12,7 @@
 namespace quivel {
 static constexpr float UpperEdge = 294;
 // content/art/card_theatre.mjs draws a theatre of this height, with a rail before the stage.
-static constexpr float TheatreHeight = 300, Rail = 27;
+static constexpr float TheatreHeight = 300, Rail = 21;
 
 void CardTheatre::Show(const CardParameter& card, const Look& look) {
     auto* const texture = GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card, look.isEvolved));
@@ -57,7 +57,7 @@ void CardTheatre::ShowLight(int rarity) {
 }
 // As large as the stage allows.
 void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
-    constexpr float highest = 232, widest = 380;
+    constexpr float highest = 234, widest = 380;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
     float const scale = std::min(highest / size.y, widest / size.x);
     figure->mainTexture = texture;

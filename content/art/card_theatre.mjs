@@ -20,7 +20,7 @@ const EDGE = '#7a6484';
 const [FOLD, BODY, BRIGHT] = ['#1c0a3c', '#5c1a50', '#8e2c58'].map(color);
 /** A curtain, drawn aside and tied. side: -1 for the left one */
 function curtain(p, place, side) {
-  const [top, tie, foot] = [-290, -128, -26];
+  const [top, tie, foot] = [-290, -128, -14];
   const widthAt = (y) => {
     const t = y < tie ? (tie - y) / (tie - top) : (y - tie) / (foot - tie);
     return y < tie ? 24 + 76 * t ** 1.7 : 24 + 22 * t ** 0.6;
@@ -54,7 +54,6 @@ function stage() {
   const p = sheetOf(STAGE);
   const place = placeOf(STAGE);
   const inside = rect(-212.5, -297.5, 425, 298, 2);
-  p.fill(rect(-214, -299, 428, 299, 3), EDGE, {place});
   p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#17124c', '#2c2380', '#4436a0'), {place});
   p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {place, glow: 30, glowColor: '#6858d8'});
   p.fill(rect(-212.5, FLOOR, 425, -FLOOR), down((FLOOR - STAGE.top) * SCALE, p.height, '#3a2468', '#6a4078'), {place});
@@ -67,7 +66,10 @@ function stage() {
   );
   for (const side of [-1, 1]) curtain(p, place, side);
   pelmet(p, place);
-  return p;
+  const frame = (by) => rect(-214 + by, -299 + by, 428 - 2 * by, 330, 10 - by);
+  const within = p.cover(frame(0), place, 99).data;
+  p.data.forEach((value, i) => (p.data[i] = value * within[i >> 2]));
+  return p.fill(frame(0) + frame(1.5), EDGE, {place: {...place, holes: true}});
 }
 /** Things of spells and amulets stand behind it. */
 function rail() {

@@ -55,7 +55,11 @@ function stage() {
   const place = placeOf(STAGE);
   const inside = rect(-212.5, -297.5, 425, 298, 2);
   p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#17124c', '#2c2380', '#4436a0'), {place});
-  p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {place, glow: 30, glowColor: '#6858d8'});
+  p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {
+    place,
+    glow: 30,
+    glowColor: '#6858d8',
+  });
   p.fill(rect(-212.5, FLOOR, 425, -FLOOR), down((FLOOR - STAGE.top) * SCALE, p.height, '#3a2468', '#6a4078'), {place});
   p.each(
     (x, y) => {

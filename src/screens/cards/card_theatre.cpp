@@ -57,7 +57,7 @@ void CardTheatre::ShowLight(int rarity) {
 }
 // As large as the stage allows.
 void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
-    constexpr float highest = 234, widest = 380;
+    constexpr float highest = 234, widest = 356;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
     float const scale = std::min(highest / size.y, widest / size.x);
     figure->mainTexture = texture;
@@ -68,8 +68,7 @@ void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
     footShadow->gameObject().SetLocalPosition({0, foot, 0});
 }
 void CardTheatre::Fields(engine::Binder& b) {
-    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo),
-        b("rings", rings);
+    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo), b("rings", rings);
     b("unseenMark", unseenMark), b("figure", figure);
 }
 }  // namespace quivel

@@ -22,7 +22,8 @@ void CardTheatre::Show(const CardParameter& card, const Look& look) {
     constexpr float onStage = Rail + 18, behindRail = Rail - 2;
     if (texture) ShowFigure(*texture, isFollower ? onStage : behindRail);
     theatre->SetLocalPosition({theatre->LocalPosition().x, look.edge, 0});
-    theatre->SetLocalScale(engine::Vec3((UpperEdge - look.edge) / TheatreHeight));
+    constexpr float largest = 1.08f;  // the card stays the largest thing
+    theatre->SetLocalScale(engine::Vec3(std::min((UpperEdge - look.edge) / TheatreHeight, largest)));
     HideLook(!look.isSeen);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }

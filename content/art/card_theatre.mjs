@@ -1,4 +1,4 @@
-// The toy theatre in card details, on which the card's figure stands: a little stage at night, and the rail before it.
+// The toy theatre in card details, on which the card's figure stands: a little stage at night.
 // All but the light behind the figure is dark and plain, so that the figure leads. Places are in units of the screen,
 // from the middle of the theatre's foot.
 import {circle, color, down, mix, Picture, polygon, rect} from '../lib/draw.mjs';
@@ -9,18 +9,17 @@ const SCALE = 1.6; // pixels for each unit. Sheets have whole numbers of both
 
 /** What is painted between these edges. The layout of card details has the same sizes. */
 const STAGE = {left: -215, top: -300, right: 215, bottom: 0};
-const RAIL = {left: -215, top: -30, right: 215, bottom: 0};
 
 const sheetOf = ({left, top, right, bottom}) => new Picture((right - left) * SCALE, (bottom - top) * SCALE);
 const placeOf = ({left, top}) => ({x: -left * SCALE, y: -top * SCALE, scale: SCALE});
 
-const FLOOR = -72; // where the stage ends at the cloth
+const FLOOR = -54; // where the stage ends at the cloth
 const EDGE = '#7a6484';
 
 const [FOLD, BODY, BRIGHT] = ['#1c0a3c', '#5c1a50', '#8e2c58'].map(color);
 /** A curtain, drawn aside and tied. side: -1 for the left one */
 function curtain(p, place, side) {
-  const [top, tie, foot] = [-290, -128, -14];
+  const [top, tie, foot] = [-290, -118, 6];
   const widthAt = (y) => {
     const t = y < tie ? (tie - y) / (tie - top) : (y - tie) / (foot - tie);
     return y < tie ? 24 + 76 * t ** 1.7 : 24 + 22 * t ** 0.6;
@@ -55,7 +54,7 @@ function stage() {
   const place = placeOf(STAGE);
   const inside = rect(-212.5, -297.5, 425, 298, 2);
   p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#17124c', '#2c2380', '#4436a0'), {place});
-  p.fill(circle(0, -156, 116), down(48 * SCALE, 272 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {
+  p.fill(circle(0, -146, 120), down(34 * SCALE, 274 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {
     place,
     glow: 30,
     glowColor: '#6858d8',
@@ -64,7 +63,7 @@ function stage() {
   p.each(
     (x, y) => {
       const [u, v] = [(x - place.x) / SCALE, (y - place.y) / SCALE];
-      return [1, 0.7, 0.42, v < FLOOR ? 0 : 0.5 * Math.exp(-((u / 120) ** 2) - ((v + 40) / 22) ** 2)];
+      return [1, 0.7, 0.42, v < FLOOR ? 0 : 0.5 * Math.exp(-((u / 120) ** 2) - ((v + 22) / 20) ** 2)];
     },
     {add: true},
   );
@@ -75,16 +74,5 @@ function stage() {
   p.data.forEach((value, i) => (p.data[i] = value * within[i >> 2]));
   return p.fill(frame(0) + frame(1.5), EDGE, {place: {...place, holes: true}});
 }
-/** Things of spells and amulets stand behind it. */
-function rail() {
-  const p = sheetOf(RAIL);
-  const place = placeOf(RAIL);
-  p.fill(rect(-214, -21, 428, 40), EDGE, {place, shadow: 9});
-  p.fill(rect(-212.5, -19.5, 425, 40), down(9 * SCALE, 30 * SCALE, '#2c2568', '#1d1850'), {place});
-  return p;
-}
 
-export const PICTURES = {
-  'app/Images/CardPages/theatre_stage.png': stage,
-  'app/Images/CardPages/theatre_rail.png': rail,
-};
+export const PICTURES = {'app/Images/CardPages/theatre_stage.png': stage};

@@ -53,7 +53,7 @@ const twoClasses = () => ({
     ['sub', 72, '/9'],
   ].flatMap(([kind, x, least]) => [
     classSign(`${kind}ClassIconSprite`, x),
-    line(`${kind}ClassCardNumLabel`, x + 14, 0, 14, 20, onCloth),
+    line(`${kind}ClassCardNumLabel`, x + 31, 0, 14, 20, {...onCloth, pivot: 'Right'}),
     line(`${kind}ClassMin`, x + 32, 0, 14, 28, {...onCloth, text: least}),
   ]),
 });

@@ -244,7 +244,7 @@ void CardDetailUI::UpdateFacts() {
     ShrinkToFit(*facts, float(nameLabel->width));
     nameLabel->text = card_->CardName();
 }
-// In some languages they are golden already.
+// Some languages have golden keywords in their texts already.
 static std::string WithGoldenKeywords(std::string text) {
     auto const replace = [&text](std::string_view mark, std::string_view by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())

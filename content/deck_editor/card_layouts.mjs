@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#EAE3F4'; // writing on the collection's cards
+const SHADED = '#CFC8E6'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -20,15 +20,15 @@ const CHOSEN = {
   size: DECK_CARD,
   art: 195,
   widest: 0.8,
-  name: [-91, {fontSize: 18, width: 134, height: 42, spacingY: -3}],
+  name: [-94, {fontSize: 22, width: 134, height: 54, spacingY: -4}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
-  art: 183, // the whole picture, so that no head rises above the frame. The plate covers its foot
+  art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-61, {fontSize: 19, width: 138, height: 46, spacingY: -4, color: SHADED}],
-  color: '#DCD8F2', // so that the deck leads
+  name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: SHADED}],
+  color: '#BEB8E2', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -86,28 +86,27 @@ const face = (
     },
   ],
 });
-/** How many copies the deck has: a badge on the frame's lower right corner, beside the carrier's hands. */
+/** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
 const copies = (name) => ({
-  ...sprite(`${name}Root`, 'count', 63, -10 - DECK_CARD[1] / 2, 52, 52, WRITING + 1, {
-    atlas: 'Atlas/DeckTools',
-    type: 'Simple',
-  }),
+  name: `${name}Root`,
+  position: [66, -18 - DECK_CARD[1] / 2],
   children: [
-    text(`${name}Label`, 0, 1, 25, 42, {
+    text(`${name}Label`, 0, 0, 28, 50, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFF0C8',
-      effect: 'None',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
+      effectColor: '#140A30',
+      effectDistance: 2,
     }),
   ],
 });
-/** How many copies the collection has: a tag at the card's foot. */
-const TAG = [0, 5 - STOCK_CARD[1] / 2];
+/** How many copies the collection has: written on the shelf's edge below the card. */
 const left = (name) => ({
-  ...sprite(`${name}Root`, 'pill', ...TAG, 84, 24, WRITING + 1, {color: '#14103AF4'}),
+  name: `${name}Root`,
+  position: [0, -15 - STOCK_CARD[1] / 2],
   children: [
-    text(`${name}Label`, 0, 1, 18, 76, {
+    text(`${name}Label`, 0, 0, 22, 140, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#E0A0C0' : SHADED,
+      color: name === 'favoriteNum' ? '#E0A0C0' : '#A9A0D0',
       effect: 'None',
     }),
   ],
@@ -116,8 +115,8 @@ const strength = (y, apart, size, color) => [
   value('atk', 'attack', -apart, y, size, '#1C2C66', color),
   value('life', 'life', apart, y, size, '#661C26', color),
 ];
-const chosen = () => face(CHOSEN, '', copies, ...strength(-58, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-24, 59, 38, STOCK.color));
+const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-20, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({
@@ -130,7 +129,7 @@ const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PA
     {
       ...sprite('Info', 'pill', ...info, width, 30, 12, {color}),
       active: false,
-      children: [text('Text', 0, 1, 20, width - 12, {depth: 13, color: writing, effect: 'None'})],
+      children: [text('Text', 0, 1, 22, width - 8, {depth: 13, color: writing, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),

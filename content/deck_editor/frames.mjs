@@ -14,7 +14,7 @@ const PLATES = [
 const RIMS = ['#d6a266', '#a4bcdc', '#ecbc5c', '#bca2f4']; // of plain frames
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments. Without it, the frame is plain */
-const DECK = {size: DECK_CARD, wide: 16, plate: 84, unit: 0.6};
+const DECK = {size: DECK_CARD, wide: 16, plate: 106, unit: 0.6};
 const STOCK = {size: STOCK_CARD, wide: 10, plate: 112};
 
 function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {

@@ -23,16 +23,17 @@ import {
 import {LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
 
 const GOLD = '#FFE3A0';
+const BOARD = 'Atlas/DeckBoard'; // its buttons have no plates of their own
 /** Where the board before the cards has a button that only some formats have. */
 const FURTHER = [120, 130];
 
 // ---- the ribbon with the deck's name, class and format. The leader looks over it
 const RIBBON_Y = RIM + RIBBON_AT;
 const LEADER_FOOT = RIBBON_Y + 11;
-const [TITLE, INFO] = [10, -13]; // from the middle of the ribbon
+const [TITLE, INFO] = [11, -14]; // from the middle of the ribbon
 const onRibbon = (name, ...children) => ({name, position: [0, RIBBON_Y], children});
 const title = (name, more) =>
-  text(name, 0, TITLE, 28, 278, {
+  text(name, 0, TITLE, 31, 290, {
     depth: -3,
     color: '#FFFFFF',
     font: 'Serif',
@@ -46,15 +47,14 @@ const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [-138, INFO],
-  scale: [0.82, 0.82],
+  position: [-140, INFO],
   children: [
     ['main', 0, '/24'],
-    ['sub', 72, '/9'],
+    ['sub', 64, '/9'],
   ].flatMap(([kind, x, least]) => [
-    classSign(`${kind}ClassIconSprite`, x),
-    line(`${kind}ClassCardNumLabel`, x + 14, 0, 14, 20, onCloth),
-    line(`${kind}ClassMin`, x + 32, 0, 14, 28, {...onCloth, text: least}),
+    classSign(`${kind}ClassIconSprite`, x, 18),
+    line(`${kind}ClassCardNumLabel`, x + 28, 0, 15, 18, {...onCloth, pivot: 'Right'}),
+    line(`${kind}ClassMin`, x + 29, 0, 15, 26, {...onCloth, text: least}),
   ]),
 });
 const lettering = () => [
@@ -62,20 +62,19 @@ const lettering = () => [
   // Only the class's sign is shown, because most decks are named after their class.
   {...line('labelClassName', -50, INFO, 13, 110, {enabled: false}), children: [classSign('classSign', 0, 19)]},
   {
-    ...line('formatName', -8, INFO, 14, 120, onCloth),
+    ...line('formatName', -8, INFO, 16, 120, onCloth),
     children: [sprite('formatIcon', 'icon_rotation_s', -14, 0, 17, 17, -3, {type: 'Simple'})],
   },
   twoClasses(),
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, x, width) => sprite(name, 'ground', x, -105, width, 74, 18, {atlas: TOOLS});
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 23, 20, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 26, 38, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [34, -105],
-  CostCurveUI: {m_barWidth: 32, m_maxBarValue: 10}, // few decks have more cards of one cost
+  position: [33, -112],
+  CostCurveUI: {m_barWidth: 33, m_maxBarValue: 10}, // few decks have more cards of one cost
   children: [
     {
       name: 'original',
@@ -84,12 +83,12 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#C8C0FF1C', depth: 21}),
+            bar('barBack', 'white', {color: '#C8C0FF0C', depth: 21}),
             bar('barFill', 'bar', {atlas: TOOLS, color: '#C8B8F0', depth: 22}),
           ],
         },
-        text('cost', 0, -8, 14, 26, {depth: 25, color: QUIET, effect: 'None'}),
-        text('count', 0, 28, 14, 30, {depth: 23, color: PAPER, effect: 'None'}),
+        text('cost', 0, -12, 16, 30, {depth: 25, color: QUIET, effect: 'None'}),
+        text('count', 0, 0, 16, 30, {enabled: false}), // the heights tell enough. "View Cards" has the numbers
       ],
     },
     {
@@ -102,25 +101,19 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 62, 92],
-    ['labelSpellCardNum', 151, 70],
-    ['labelFieldCardNum', 232, 78],
-  ].map(([name, x, width]) => text(name, x, -130, 13, width, {depth: 22, color: QUIET, effect: 'None'}));
-const numbers = () => anchored('numbers', 'TopLeft', board('numbersBoard', 146, 270), ...kinds(), costCurve());
+    ['labelCharCardNum', 20, 104],
+    ['labelSpellCardNum', 131, 74],
+    ['labelFieldCardNum', 213, 108],
+  ].map(([name, x, width]) => line(name, x, -147, 16, width, {color: QUIET, alpha: 0.8, effect: 'None'}));
+const numbers = () => anchored('numbers', 'TopLeft', ...kinds(), costCurve());
 
-/** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
+/** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -241, place < 2 ? -79 : -119, 146, 36, 20, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -98 : -250, place < 2 ? -82 : -120, 150, 36, 20, {atlas: BOARD}),
   ...press,
   children: [
-    sprite('sign', sign, -53, 0, 23, 23, 21, {atlas: TOOLS, type: 'Simple', alpha: 0.75}),
-    fixed(`${name}Caption`, id, -37, 1, 16, 100, {
-      depth: 22,
-      color: PAPER,
-      alpha: 0.8,
-      effectColor: INK,
-      pivot: 'Left',
-    }),
+    sprite('sign', sign, -57, 0, 23, 23, 21, {atlas: BOARD, type: 'Simple', alpha: 0.75}),
+    fixed(`${name}Caption`, id, -41, 1, 16, 114, {depth: 22, color: PAPER, alpha: 0.8, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>
@@ -134,6 +127,7 @@ const tools = () =>
     },
     line('labelDeckCardNum', -196, -30, 33, 60, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', -192, -35, 18, 46),
+    sprite('toolsBoard', 'ground', -173, -101, 318, 82, 19, {atlas: TOOLS}),
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
     tool('autoCreateButton', 'Card_DeckEdit_Auto', 'wand', 2),
@@ -159,7 +153,7 @@ const myRotation = () => ({
         ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
-          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 13, 82, {depth: 10, effect: 'None'}),
+          fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 16, 82, {depth: 10, effect: 'None'}),
         ],
       },
     ),
@@ -179,7 +173,7 @@ const sealed = () => ({
     anchored(
       'sealedButtons',
       'TopRight',
-      line('leastLabel', -192, -35, 13, 54),
+      line('leastLabel', -192, -31, 16, 56, {height: 40, spacingY: -3}),
       tool('insertAllButton', 'Sealed_DeckEdit_0001', 'in', 2),
       tool('removeAllButton', 'Sealed_DeckEdit_0002', 'out', 3),
     ),

@@ -4,7 +4,7 @@ import {paint} from '../results/busts.mjs';
 import {DENSITY, LEADER} from './sizes.mjs';
 
 export const LIGHT = {tint: '#ffe6b0', way: [0.3, -0.9], strong: 0.9, wide: 4, shade: '#3a1c5c'};
-export const HEAD_SCALE = 0.48;
+export const HEAD_SCALE = 0.62;
 /** By class: eyes, brows and mouth. */
 const MOODS = [
   ['open', 'up', 'smile'],
@@ -19,7 +19,7 @@ const MOODS = [
 export function leader(clan) {
   const size = LEADER.map((v) => Math.round(v * DENSITY));
   return paint(size, clan, {
-    place: {x: size[0] / 2, y: size[1] - 94, scale: HEAD_SCALE},
+    place: {x: size[0] / 2, y: size[1] - 121, scale: HEAD_SCALE},
     light: LIGHT,
     face: MOODS[clan - 1],
   });

@@ -2,7 +2,7 @@
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
 import {ribbon} from './ribbon.mjs';
@@ -42,16 +42,11 @@ function plate(tones, alpha, edge = '#b08c7c') {
   return {picture: p.fill(sheet(2), down(5, size - 7, ...tones), {alpha}), border: [24, 24, 24, 24]};
 }
 /** Behind the deck's numbers. */
-const ground = () => plate(['#1c1644', '#14103a'], 0.72, '#5c5088');
+const ground = () => plate(['#241c52', '#1a1444'], 0.8, '#40386c');
 /** A button. The code knows it by the name of a common one. */
-const tool = (tone = '#221a50', edge) => plate([blend(tone, '#8c80d8', 0.14), tone], 0.94, edge);
-/** Behind the number of copies. */
-function count(size = 76) {
-  const p = new Picture(size, size);
-  const c = size / 2;
-  p.fill(circle(c, c, 32), down(6, size - 6, '#fff0c0', '#e8b458', '#a4682c'), {shadow: 6});
-  return {picture: p.fill(circle(c, c, 27), down(11, size - 11, '#7a4cc0', '#46247c', '#2c1458'))};
-}
+const tool = (tone = '#2c245c', edge = '#40386c') => plate([blend(tone, '#8c80d8', 0.1), tone], 0.94, edge);
+const active = () => tool('#a06c2c', '#ffd890'); // while its filter is active
+const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   return {picture: new Picture(w, h, down(0, h, '#d8ccf4', '#9c8cc8'))};
@@ -83,13 +78,16 @@ const atlas = (name, draw) => [
 export const ATLASES = Object.fromEntries([
   atlas('DeckTools', () => ({
     bar: bar(),
-    count: count(),
     ground: ground(),
     shelf: shelf(),
     btn_common_01_s_off: tool(),
     btn_common_02_s_off: tool('#5c4ca8', '#d8c0b0'), // while it is chosen
-    btn_common_03_s_off: tool('#a06c2c', '#ffd890'), // while its filter is active
-    ...Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)])),
+    btn_common_03_s_off: active(),
+  })),
+  atlas('DeckBoard', () => ({
+    btn_common_01_s_off: {picture: new Picture(64, 64), border: [24, 24, 24, 24]},
+    btn_common_03_s_off: active(),
+    ...signs(),
   })),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);

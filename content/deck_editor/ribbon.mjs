@@ -15,7 +15,7 @@ const HIGH = 94; // of the cloth
 const HALF = 262; // from its middle to its fold
 const FOLD = 44; // how far the ends go on behind the cloth
 const TAIL = [92, 16]; // how far its ends stand out, and how far they hang below it
-const HANDS = 112; // from the middle
+const HANDS = 192; // from the middle
 
 const MIDDLE = WIDTH / 2;
 /** How far the cloth hangs at x. */
@@ -63,6 +63,6 @@ export function ribbon(clan) {
   return paintOn(p, {light: LIGHT, face, size: 2}, (sheet) => {
     const own = cutter(sheet, {x: MIDDLE, y: TOP, scale: HEAD_SCALE}, LIGHT);
     for (const s of [-1, 1])
-      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HEAD_SCALE, 4], turn: -Math.PI / 2, size: 1.7, flip: 1});
+      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HEAD_SCALE, 4], turn: -Math.PI / 2, size: 1.5, flip: 1});
   });
 }

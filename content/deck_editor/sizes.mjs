@@ -3,17 +3,17 @@ export const DENSITY = 1920 / 1138; // pixels per unit
 
 /** The land from the sky to the wagon's rail. Its foot is at the rail, and low screens cut its upper edge. */
 export const STAGE = [1520, 610];
-/** How far above the stage's foot the carriers' feet are, in the middle of the road. */
-export const ROAD = 8;
+/** How far above the stage's foot the carriers' feet are, in the middle of the row. The wagon's rail hides them. */
+export const ROAD = -16;
 /** The cards of the deck and of the collection, before they are scaled. */
-export const DECK_CARD = [150, 244];
-export const STOCK_CARD = [150, 200];
+export const DECK_CARD = [150, 256];
+export const STOCK_CARD = [150, 188];
 /** The ribbon with the deck's name. */
 export const RIBBON = [424, 84];
 /** Its middle, above the stage's foot. It is below the upper edge of the lowest screens, with room for the leader. */
-export const RIBBON_AT = 316;
+export const RIBBON_AT = 290;
 /** A leader, whose lower end is behind the ribbon. */
-export const LEADER = [140, 104];
+export const LEADER = [184, 134];
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 318];
 /** Below the rail, a board with the search and the filters. This is its height with the rail. */

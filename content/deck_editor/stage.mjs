@@ -5,7 +5,8 @@ import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const CARDS = [HEIGHT - 474, HEIGHT - 182]; // the upper and lower edge of the cards in the middle
+const CARDS = [HEIGHT - 432, HEIGHT - 140]; // the upper and lower edge of the cards in the middle
+const LEADER_Y = HEIGHT - 580; // the middle of the leader's head
 const LAMP = '#ffb45c';
 /** The clouds behind the cards, from top to bottom. */
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
@@ -39,6 +40,14 @@ function clouds(high, aside, wide, seed) {
   }
   return puffs.join('');
 }
+/** A round paper cloud behind the leader. It isn't golden, because some leaders have golden hair. */
+function cloudlet(size) {
+  const puffs = Array.from({length: 11}, (_, i) => {
+    const way = (i / 11) * 2 * Math.PI;
+    return circle(WIDTH / 2 + 112 * size * Math.sin(way), LEADER_Y - 84 * size * Math.cos(way), 48 * size);
+  });
+  return puffs.join('') + circle(WIDTH / 2, LEADER_Y, 112 * size, 84 * size);
+}
 /** The land of a class. */
 export function stage(clan) {
   const [dark, lit] = NIGHTS[clan - 1];
@@ -47,16 +56,20 @@ export function stage(clan) {
   const top = CARDS[0] - 260;
   p.fill(clouds(236, 90, 190, 3), down(top, CARDS[1], blend(dark, lit, 0.5), blend(dark, lit, 0.3)), {shadow: 26});
   p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
-  const gold = clouds(74, 14, 120, 8);
+  const behindLeader = (light) => down(LEADER_Y - 150, LEADER_Y + 150, blend(lit, '#b8b0ff', light), lit);
+  p.fill(cloudlet(1.22), behindLeader(0.12), {shadow: 20}).fill(cloudlet(1), behindLeader(0.34), {shadow: 20});
+  const gold = clouds(74, -34, 120, 8);
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
   p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
   DAWN.forEach((tone, i) => {
     const high = 26 - 62 * i;
     const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
-    p.fill(clouds(high, i ? high : 0, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+    p.fill(clouds(high, i ? high : -50, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
-  p.fill(ground(190, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
-  const road = blend(dark, '#6c3c74', 0.6);
-  p.fill(ground(74), down(HEIGHT - 78, HEIGHT, blend(road, LAMP, 0.12), blend(road, LAMP, 0.3)), {shadow: 10});
-  return p.fill(rect(0, HEIGHT - 110, WIDTH, 110), down(HEIGHT - 110, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}90`), {add: true}); // prettier-ignore
+  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [at, dark + ['e0', 'b0', '00', '00', 'b0', 'e0'][i]]);
+  p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night}); // the light is below the leader
+  p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
+  const road = blend(dark, '#6c4c9c', 0.5);
+  p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
+  return p.fill(rect(0, HEIGHT - 50, WIDTH, 50), down(HEIGHT - 50, HEIGHT, `${LAMP}00`, `${LAMP}38`), {add: true});
 }

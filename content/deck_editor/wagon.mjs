@@ -59,8 +59,8 @@ function board(p, tone) {
 /** The rail at the top, with the edge of a cloth below it. */
 function rail(p, cloth) {
   p.fill(rect(-20, -10, WIDTH + 40, RAIL + 16), blend(cloth, '#1c0830', 0.3), {shadow: 12});
-  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, ...GOLD), {shadow: 4});
-  p.fill(rect(-20, 0, WIDTH + 40, 2), '#fff6d8', {alpha: 0.8});
+  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, '#8c6c78', '#5c4470', '#3c2c5c'), {shadow: 4});
+  p.fill(rect(-20, 0, WIDTH + 40, 2), GOLD[1], {alpha: 0.8});
 }
 export function wagon(clan) {
   const p = new Picture(WIDTH, HEIGHT);

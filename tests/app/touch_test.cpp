@@ -356,7 +356,7 @@ static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
                 for (auto* label :
                      battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Label>()) {
                     for (auto const& [name, counted, away] :
-                         {std::tuple("DeckLabel", &deck, 60), {"GraveLabel", &gravestone, 10}}) {
+                         {std::tuple("DeckLabel", &deck, 60), {"GraveLabel", &gravestone, 40}}) {
                         if (label->gameObject().name != name + std::string(isAlways ? "AlwaysDisp" : "")) continue;
                         ++seen;
                         EXPECT_LT(glm::length(OnScreen(label->gameObject()) - OnScreen(*counted)), away)

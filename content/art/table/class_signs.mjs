@@ -71,7 +71,7 @@ const SIGNS = [
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-15, 0], 22, 44)],
+  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-15, 0], 19, 44, {color: '#C4BAD8'})],
   locked(6),
   marking(7),
   lit(8),

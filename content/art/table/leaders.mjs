@@ -1,5 +1,5 @@
 // What belongs to leaders: their theatre boxes, the light behind them, and their life.
-import {circle, Picture, rect, xy} from '../../lib/draw.mjs';
+import {circle, Picture, rect, star, xy} from '../../lib/draw.mjs';
 
 import {hurtSeat, LIFE, seat} from './frames.mjs';
 
@@ -41,14 +41,27 @@ function box([metal, [light, middle, dark]]) {
   return p;
 }
 
-/** The paper sun that rises behind the opponent's box. */
-function sun() {
-  const [w, h, r] = [720, 360, 172];
+/** The night sky in a golden ring, behind the opponent in their box. */
+function sky() {
+  const [w, h, r] = [720, 360, 170];
   const [x, y] = [w / 2, h / 2];
   const p = new Picture(w, h);
-  const around = (radius, ...stops) => ({center: [x, y], radius, stops: xy(stops)});
-  p.fill(circle(x, y, h / 2), around(h / 2, 0.8, '#ffc89060', 1, '#ffc08000'));
-  p.fill(circle(x, y, r), around(r, 0.3, '#f6e8cc', 0.8, '#ecd0a4', 1, '#dcb484'), {shadow: 6});
+  p.fill(circle(x, y, r), '#a87c5c', {shadow: 8});
+  p.fill(circle(x, y, r - 5), '#1c164c');
+  p.fill(circle(x, y, r - 8), {
+    center: [x, y + 50],
+    radius: 230,
+    stops: xy([0, '#6a58c8', 0.5, '#43379a', 1, '#221b5c']),
+  });
+  const stars = [
+    [222, 138, 5],
+    [262, 70, 8],
+    [312, 44, 4],
+    [400, 40, 5],
+    [472, 92, 8],
+    [500, 150, 4],
+  ];
+  for (const [at, up, size] of stars) p.fill(star(at, up, size, size * 0.35, 4), '#cbbcf4', {alpha: 0.7});
   return p;
 }
 
@@ -68,7 +81,7 @@ export function leaderSprites() {
   seat(life, 78, 78, 62, LIFE, {from: [0, 0], to: [80, 156], stops: LIFE_RIM.stops});
   return {
     ...Object.fromEntries(Object.entries(BOXES).map(([name, look]) => [`leader_box${name}`, {picture: box(look)}])),
-    leader_sun: {picture: sun()},
+    leader_sky: {picture: sky()},
     leader_life: {picture: life},
     leader_life_hurt: hurtSeat(180),
     glow_class: {picture: light(0, '#ffffffd0', 0.4, '#ffffffa0', 0.7, '#ffffff40', 1, '#ffffff00')},

@@ -24,9 +24,9 @@ using engine::Ref;
 using engine::Vec3;
 
 static constexpr int PerLine = 8, SleeveId = 3000011;
-static constexpr float CardScale = 0.8f, CellWidth = 129, CellHeight = 198, GridPosOff = 1500, PageSpeed = 0.3f,
+static constexpr float CardScale = 0.8f, CellWidth = 129, CellHeight = 203, GridPosOff = 1500, PageSpeed = 0.3f,
                        UsualSpeed = 0.2f;
-static const Vec3 GridPosOn{-CellWidth * (PerLine - 1) / 2, CellHeight / 2, 0};
+static const Vec3 GridPosOn{-CellWidth * (PerLine - 1) / 2, 99, 0};
 
 void CardAllListUI::Fields(engine::Binder& b) {
     b("AllCardGrid", gridRoot), b("hideFilter", _hideFilter), b("CardBg", CardBg);

@@ -86,6 +86,7 @@ void ClassInfomationUIBase::LoadResources(Object& parent) {
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";
+        if (!IsPlayer()) badge.SetLocalScale(Vec3(0.9f));  // as small as the opponent's other counters
         badge.SetActive(false);
         _handCount = badge;
     }
@@ -131,8 +132,11 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     int const count = _player.HandCardList.Count();
     _handCountLabel->text = std::to_string(count);
     _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
-    // it only matters when the hand is nearly full
-    _handCountLabel->alpha = _handCountIcon->alpha = count < HAND_CARD_WARNING_COLOR_BORDER ? 0.7f : 1;
+    _handCountLabel->alpha = 1;
+    if (count < HAND_CARD_WARNING_COLOR_BORDER) {  // as quiet as the deck's number, see status_layouts.mjs
+        _handCountIcon->color = {0.66f, 0.65f, 0.8f, 1};
+        _handCountLabel->alpha = IsPlayer() ? 0.75f : 0.6f;
+    }
     // an empty hand needs no number, which would lie on the table alone
     _handCountLabel->gameObject().SetActive(count > 0);
     _handCountIcon->gameObject().SetActive(count > 0);

@@ -300,7 +300,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
 }
 Vec3 HandControl::PlaceOfCount() const {
     if (IsHeldByLeader()) return CountOfHeld();
-    static constexpr Vec3 cornerOfCard{116, -96, 0};
+    static constexpr Vec3 cornerOfCard{110, -96, 0};
     int const rightmost = isPlayer_ ? std::max(laidCards_ - 1, 0) : 0;  // the opponent's are counted from the right
     auto const& card = slots_[std::size_t(rightmost)];
     return HandTransform->TransformPoint(card.Position + cornerOfCard * card.Scale);

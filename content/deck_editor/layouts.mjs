@@ -70,7 +70,7 @@ const lettering = () => [
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 26, 38, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 26, 30, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
   position: [33, -112],
@@ -88,7 +88,7 @@ const costCurve = () => ({
           ],
         },
         text('cost', 0, -12, 16, 30, {depth: 25, color: QUIET, effect: 'None'}),
-        text('count', 0, 0, 16, 30, {enabled: false}), // the heights tell enough. "View Cards" has the numbers
+        text('count', 0, 40, 16, 30, {depth: 25, color: PAPER, alpha: 0.8, effect: 'None'}),
       ],
     },
     {

@@ -176,7 +176,6 @@ void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
     _isEvolCard = card_->IsEvolveChoiceCard();
     _isShowCardAblityText = true;
     UpdateFacts();
-    DressSheet();
     auto const* opened = master_->GetCardParameterFromId(_originalCardId);
     DialogTitleLabel->text = isRelated_ ? Text("Card_0217", {opened->CardName()}) + "　(" +
                                               std::to_string(_relationIndex + 1) + "/" +
@@ -217,15 +216,6 @@ void CardDetailUI::UpdateCardImage() {
     bool const isCollection = UiHost::Get().GetCurrentScene() == ViewScene::CardAllList;
     if (isCollection && !isRelated_ && GetPossessionCardNum(true) < 1) face_->AttachGrayShader();
 }
-// The sheet has the colours of the card's class and the metal of its rarity.
-void CardDetailUI::DressSheet() {
-    auto const clan = "_" + std::to_string(CardBasePrm::ClanTypeIsUseable(card_->Clan) ? int(card_->Clan) : 0);
-    auto const rarity = "_" + std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
-    board->spriteName = "sheet" + rarity;
-    lowerRail->spriteName = "rail" + rarity;
-    clasp->spriteName = "clasp" + rarity;
-    titleBand->spriteName = "band" + clan;
-}
 // Makes a line of texts and signs smaller if it is too long.
 static void ShrinkToFit(engine::Table& line, float room) {
     float width = 0;
@@ -254,23 +244,21 @@ void CardDetailUI::UpdateFacts() {
     ShrinkToFit(*facts, float(nameLabel->width));
     nameLabel->text = card_->CardName();
 }
-// Makes keywords dark red. In some languages they are golden, which can't be read on the bright sheet.
-static std::string WithRedKeywords(std::string text) {
+// Some languages have golden keywords in their texts already.
+static std::string WithGoldenKeywords(std::string text) {
     auto const replace = [&text](std::string_view mark, std::string_view by) {
         for (std::size_t at = 0; (at = text.find(mark, at)) != text.npos; at += by.size())
             text.replace(at, mark.size(), by);
     };
-    replace("[b]", "[b][c][a8401c]");
+    replace("[b]", "[b][c][ffcd45]");
     replace("[/b]", "[-][/c][/b]");
-    replace("[u][ffcd45]", "[u][c][a8401c]");
-    replace("[-][/u]", "[-][/c][/u]");
     return text;
 }
 void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
     paper->gameObject().SetActive(false);
-    text->text = WithRedKeywords(std::string(newText));
+    text->text = WithGoldenKeywords(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
 }
 void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int newLife,
@@ -311,7 +299,7 @@ static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardM
             keywords::GetKeywordData(MasterTexts::Current().BattleKeywordReplaceDic.Get(word, word), masterId);
         if (!note || std::ranges::count(titles, note->title)) continue;
         titles.push_back(note->title);
-        notes.push_back(WithRedKeywords("[b]" + note->title + "[/b]  " + note->text));
+        notes.push_back(WithGoldenKeywords("[b]" + note->title + "[/b]  " + note->text));
     }
     return notes;
 }
@@ -592,7 +580,6 @@ void CardDetailUI::CloseCardViewMode() {
 void CardDetailUI::Fields(engine::Binder& b) {
     b("cardRoot", cardRoot), b("page", page), b("viewBack", viewBack);
     b("largeCard", face_), b("backView", ground), b("pageHead", pageHead), b("pageFoot", pageFoot);
-    b("titleBand", titleBand), b("lowerRail", lowerRail), b("clasp", clasp);
     b("board", board), b("rules", rules), b("story", story), b("ornament", ornament), b("storyLabel", storyLabel),
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),

@@ -60,7 +60,6 @@ private:
 
     void UpdateCardImage();
     void UpdateFacts();
-    void DressSheet();
     bool IsFollower() const { return CardBasePrm::IsFollowerCard(card_->CharType); }
     bool CanShowBothForms() const;
     std::string_view Story() const { return _isEvolCard ? card_->EvoDescription() : card_->Description(); }
@@ -118,7 +117,7 @@ private:
         _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
         storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
-    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, titleBand, lowerRail, clasp;
+    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
     engine::Ref<CardTheatre> theatre_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

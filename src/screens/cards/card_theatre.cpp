@@ -11,20 +11,19 @@
 
 namespace quivel {
 static constexpr float UpperEdge = 294;
-// content/art/card_theatre.mjs draws a theatre of this height, with a rail before the stage.
-static constexpr float TheatreHeight = 320, Rail = 42;
+// content/art/card_theatre.mjs draws a theatre of this height.
+static constexpr float TheatreHeight = 300;
 
 void CardTheatre::Show(const CardParameter& card, const Look& look) {
     auto* const texture = GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card, look.isEvolved));
     bool const isFollower = CardBasePrm::IsFollowerCard(card.CharType);
     figure->gameObject().SetActive(texture);
     footShadow->gameObject().SetActive(texture && isFollower);
-    constexpr float onStage = Rail + 18, behindRail = Rail - 2;
-    if (texture) ShowFigure(*texture, isFollower ? onStage : behindRail);
-    int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
-    cloth->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/theatre_" + std::to_string(clan));
+    constexpr float onStage = 22, behindSheet = -2;
+    if (texture) ShowFigure(*texture, isFollower ? onStage : behindSheet);
     theatre->SetLocalPosition({theatre->LocalPosition().x, look.edge, 0});
-    theatre->SetLocalScale(engine::Vec3((UpperEdge - look.edge) / TheatreHeight));
+    constexpr float largest = 1.08f;  // the card stays the largest thing
+    theatre->SetLocalScale(engine::Vec3(std::min((UpperEdge - look.edge) / TheatreHeight, largest)));
     HideLook(!look.isSeen);
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
@@ -59,7 +58,7 @@ void CardTheatre::ShowLight(int rarity) {
 }
 // As large as the stage allows.
 void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
-    constexpr float highest = 200, widest = 380;
+    constexpr float highest = 248, widest = 356;
     engine::Vec2 const size(float(texture.width) * texture.solid.width, float(texture.height) * texture.solid.height);
     float const scale = std::min(highest / size.y, widest / size.x);
     figure->mainTexture = texture;
@@ -70,8 +69,7 @@ void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
     footShadow->gameObject().SetLocalPosition({0, foot, 0});
 }
 void CardTheatre::Fields(engine::Binder& b) {
-    b("sparks", sparks), b("theatre", theatre), b("cloth", cloth), b("footShadow", footShadow), b("halo", halo),
-        b("rings", rings);
+    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo), b("rings", rings);
     b("unseenMark", unseenMark), b("figure", figure);
 }
 }  // namespace quivel

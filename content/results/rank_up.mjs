@@ -135,7 +135,7 @@ function firework() {
   const c = 230;
   const p = new Picture(2 * c, 2 * c);
   const next = random(5);
-  p.fill(circle(c, c, c), {center: [c, c], radius: c, stops: [[0, '#ffffffe0'], [0.2, '#ffffff80'], [0.55, '#ffffff34'], [1, '#ffffff00']]}); // prettier-ignore
+  p.fill(circle(c, c, c), {center: [c, c], radius: c, stops: [[0, '#ffffffe0'], [0.2, '#ffffff80'], [0.5, '#ffffff30'], [0.86, '#ffffff00']]}); // prettier-ignore
   for (let i = 0; i < 84; i++) {
     const a = ((i + next() * 0.8) * TAU) / 84;
     const far = [0.92, 0.6, 0.78, 0.42][i % 4] * (0.86 + next() * 0.16);
@@ -144,7 +144,7 @@ function firework() {
     const tip = at(far * 0.95);
     p.fill(circle(...tip, 17), {center: tip, radius: 17, stops: [[0, '#ffffff90'], [0.4, '#ffffff38'], [1, '#ffffff00']]}); // prettier-ignore
     p.fill(polygon([at(far * 0.2), at(far * 0.95, 3), at(far * 0.95, -3)]), tail);
-    p.fill(circle(...tip, 4), '#ffffff');
+    p.fill(circle(...tip, 3.4), '#ffffff');
     if (i % 3 === 0) p.fill(circle(...at(Math.min(0.97, far * 1.09)), 2), '#ffffff', {glow: 6});
   }
   return p;
@@ -264,7 +264,7 @@ const FIREWORKS = [
   [-440, 530, 230, '#FF5CB0', '#FFE0A0'],
   [452, 520, 250, '#40C8FF', '#F0FFFF'],
   [-500, 190, 190, '#FFA840', '#FFF4C0'],
-  [520, 176, 220, '#FF6C90', '#FFE4B0'],
+  [540, 196, 220, '#FF6C90', '#FFE4B0'],
   [-255, 600, 110, '#A880FF', '#FFE0FF'],
   [-690, 420, 180, '#50D8D0', '#F0FFE0'],
   [700, 400, 170, '#B080FF', '#FFE0FF'],

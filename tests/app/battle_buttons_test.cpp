@@ -1,6 +1,7 @@
 // The panels and buttons around the table during a battle.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_button_control.h"
@@ -143,6 +144,23 @@ static void MissionsCount() {
               (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
     ShownBattle::GetIns()->Contents.SetUp.Missions.clear();
 }
+static void WordsDontCoverTheMenu(InBattle& game) {
+    auto& battle = *ShownBattle::GetIns();
+    auto const words = "Is anybody listening?";
+    auto const isHeard = [&] {
+        return std::ranges::any_of(engine::FindComponents<engine::Label>(), [&](auto* label) {
+            return label->text == words && label->gameObject().ActiveInHierarchy();
+        });
+    };
+    auto& opponent = *battle.CardView(battle.GetBattle().BattleEnemy->Class()).ClassCharacter();
+    battle.PlayNow(opponent.ShowVoiceMessage(words));
+    EXPECT_TRUE(game.Until(isHeard, 1));
+    EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give Up\n"), "");
+    EXPECT_FALSE(isHeard());
+    battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
+    EXPECT_TRUE(game.Until(isHeard, 1)) << "the opponent still speaks";
+    battle.PlayNow(opponent.HideVoiceMessage());
+}
 static void TheMenuLocksNothing(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();
@@ -211,6 +229,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     TheGlowFollowsItsButton(game);
     PointsAreShown();
     MissionsCount();
+    WordsDontCoverTheMenu(game);
     TheMenuLocksNothing(game);
     TheTurnEndsOnceThePlayerAgrees(game);
 }

@@ -6,6 +6,8 @@
 #include <memory>
 
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/operate/battle_button_control.h"
+#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "engine/render/figure.h"
@@ -91,6 +93,12 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     return at;
 }
 
+// Messages are above everything else on the table, so they would cover the menu.
+static bool IsMenuShown() {
+    auto* const battle = ShownBattle::GetIns();
+    auto* const table = battle ? battle->BattleUIContainer.Get() : nullptr;
+    return table && table->ButtonControl && table->ButtonControl->IsMenuShown();
+}
 // Moves the balloon with the leader and turns its tail towards the leader.
 void ClassCharacterBase::Place(Object& label) const {
     auto* const front = Camera::ForLayer(label.layer);
@@ -98,7 +106,10 @@ void ClassCharacterBase::Place(Object& label) const {
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
     static constexpr float large = 1.28f;  // there is more room beside an evolving card
-    if (auto* const scale = label.Find("Scale")) scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
+    if (auto* const scale = label.Find("Scale")) {
+        scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
+        scale->SetActive(!IsMenuShown());
+    }
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;
     if (!tail || !camera) return;

@@ -24,6 +24,7 @@ public:
     void HideAllMenu(bool isWithoutSE);  // the menu and every dialog opened from it
     bool IsRetire = false;               // the player has given up, so the menu stays closed
     bool _isBattleMenuOptionsButtonPressable = true;
+    bool IsMenuShown() const { return bool(_battleMenu); }
     bool IsRetireMenuOpen() const { return open_ == Opened::Retire; }
     bool IsSettingMenuOpen() const { return open_ == Opened::Setting; }
 

@@ -8,7 +8,7 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float DragScale = 0.9f;
+static constexpr float DragScale = 1.3f, DragTilt = -3;
 
 void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
@@ -46,10 +46,12 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     m_scene->scrollView->SetEnabled(false);
 
     m_grabCardData = card;
-    copy_ = CardListTemplate::Make(*parentClone_Grab, STOCK_CARD.face);
+    parentClone_Grab->SetActive(true);
+    copy_ = CardListTemplate::Make(*parentClone_Grab, CHOSEN_CARD.face);
     copy_->Show(card.Card());
     copy_->HideNum();
     copy_->gameObject().SetLocalScale(Vec3(DragScale));
+    copy_->gameObject().SetLocalEuler({0, 0, DragTilt});
     if (card.IsNonPossessionCard()) copy_->AttachGrayShader();
     CardFigure::RaiseIn(*copy_);
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
@@ -70,6 +72,7 @@ void CardSelectListUI_State_CardDrag::DestroyDragCard() {
     if (copy_) copy_->gameObject().Destroy();
     copy_ = {};
     m_grabCardData = {};
+    parentClone_Grab->SetActive(false);
     darkMask_Grab->gameObject().SetActive(false);
 }
 

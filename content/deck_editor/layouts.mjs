@@ -233,7 +233,7 @@ const destruction = () => ({
         children: [fixed('destructButtonCaption', 'Dia_CardList_002_Button', 0, 1, 22, 162, {depth: 23})],
       },
       {
-        ...sprite('selectFilterButton', 'btn_common_01_s_off', -104, -82, 168, 38, 22, {atlas: 'Atlas/Shelves'}),
+        ...sprite('selectFilterButton', 'btn_common_01_s_off', -104, -82, 168, 38, 22, {atlas: TOOLS}),
         ...press,
         children: [fixed('selectFilterButtonCaption', 'Card_0172', 0, 1, 16, 148, {depth: 23, effect: 'None'})],
       },

@@ -170,6 +170,9 @@ export const collection = (wagon, ...beside) => [
 
 // ---- dragging a card
 const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+/** From the wagon's rail to above the chosen cards. */
+const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RIM;
+const ROAD_MIDDLE = RIM + ROAD_HEIGHT / 2;
 /** A frame around the row in which a dragged card will land. */
 const landing = (name, y, width, height, color, ...children) => ({
   ...sprite(name, 'landing', 0, y, width, height, 28, {atlas: TOOLS, color}),
@@ -191,11 +194,11 @@ const drag = () => ({
     },
     landing(
       'insertInfo',
-      ROW,
+      ROAD_MIDDLE,
       1600, // its ends are beyond the screen's
-      CARD_HEIGHT + 26,
-      '#FFD98A70',
-      sprite('collectionsDusk', 'white', 0, RIM - ROW, ...WAGON, 27, {color: '#06031C90', pivot: 'Top'}),
+      ROAD_HEIGHT,
+      '#FFD98A80',
+      sprite('collectionsDusk', 'white', 0, RIM - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C90', pivot: 'Top'}),
     ),
     {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},

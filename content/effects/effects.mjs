@@ -401,7 +401,8 @@ export const EFFECTS = {
         endSize: 0.8,
       }),
     ),
-    {...lanterns(5, {duration: 4}), position: [0, -560]},
+    // before the dark sky, beside the light
+    ...[-1, 1].map((side) => ({...lanterns(1, {duration: 4, radius: 260, burst: 5}), position: [side * 810, -80]})),
   ]),
   cmn_result_title_2: behindResult([
     burst('star', WHITE, 16, 30, 700, 1.2, {radius: 220}),

@@ -5,15 +5,17 @@ import {cutOut} from '../lib/jpeg.mjs';
 import {BLANK, curl} from '../opening/card_hole.mjs';
 
 // In units of the card, which is 200 x 268.
-export const SIZE = [226, 150];
-const HALF = [80, 40]; // of the hole
+export const SIZE = [236, 216];
+export const HALF = [82, 74]; // of the hole
 const SHARP = 4.4; // pixels for each unit, before the picture is halved
 
-/** A place around the hole, which is nearly a rectangle. far: 1 is its edge */
-const at = (angle, far) => {
+/** A place around the hole, which is nearly a rectangle. far: 1 is its edge; out: how far outside that */
+const at = (angle, far, out = 0) => {
   const [c, s] = [Math.cos(angle), Math.sin(angle)];
   const round = (Math.abs(c) ** 4 + Math.abs(s) ** 4) ** (-1 / 4);
-  return [SIZE[0] / 2 + c * HALF[0] * far * round, SIZE[1] / 2 + s * HALF[1] * far * round].map((v) => v * SHARP);
+  return [SIZE[0] / 2 + c * (HALF[0] * far * round + out), SIZE[1] / 2 + s * (HALF[1] * far * round + out)].map(
+    (v) => v * SHARP,
+  );
 };
 const sheet = () => new Picture(...SIZE.map((side) => Math.round(side * SHARP)));
 const halved = (p) => ({png: cutOut(p.half())});
@@ -25,14 +27,10 @@ function strips(p, next, from, to, count) {
   for (const i of order) {
     const angle = from + ((i + 0.5 + 0.3 * (next() - 0.5)) * (to - from)) / count;
     const isLarge = i % 3 !== 1;
-    const down = Math.max(0, Math.sin(angle)) ** 1.5;
-    const wide = SHARP * (isLarge ? 12 : 8);
+    const wide = SHARP * (isLarge ? 19 : 11);
     curl(p, {
       root: at(angle, 0.95),
-      tip: at(
-        angle + 0.12 * (next() - 0.5),
-        1.08 + (isLarge ? 0.14 + 0.5 * down : 0.08 + 0.2 * down) * (0.45 + 0.75 * next()),
-      ),
+      tip: at(angle + 0.12 * (next() - 0.5), 1, 5 + (isLarge ? 22 : 11) * (0.45 + 0.75 * next())),
       way: [-Math.sin(angle), Math.cos(angle)],
       wide,
       hook: (next() < 0.5 ? -1 : 1) * wide * (0.15 + 0.3 * next()),
@@ -40,7 +38,7 @@ function strips(p, next, from, to, count) {
     });
   }
 }
-const rim = () => polygon(Array.from({length: 52}, (_, i) => at((i * Math.PI) / 26, 1 + 0.05 * (i % 2))));
+const rim = () => polygon(Array.from({length: 52}, (_, i) => at((i * Math.PI) / 26, 1 + 0.03 * (i % 2))));
 function hole() {
   const p = sheet();
   p.fill(rim(), '#fff0d4', {shadow: 4 * SHARP});
@@ -48,11 +46,12 @@ function hole() {
     center: at(0, 0),
     radius: HALF[0] * SHARP,
     stops: [
-      [0, '#5c2a84'],
-      [1, '#1c0a3c'],
+      [0, '#b04cc8'],
+      [0.5, '#6a2ca8'],
+      [1, '#2c1264'],
     ],
   });
-  strips(p, random(31), -Math.PI, 0, 17);
+  strips(p, random(31), -1.25 * Math.PI, 0.25 * Math.PI, 19);
   return halved(p);
 }
 /** The lower edge of the hole, in front of the champion. It hides where its figure is cut off. */
@@ -67,7 +66,7 @@ function front() {
       [1, '#1c0c4870'],
     ],
   });
-  strips(p, random(12), 0, Math.PI, 18);
+  strips(p, random(12), 0.2 * Math.PI, 0.8 * Math.PI, 8);
   return halved(p);
 }
 const card = () =>

@@ -3,7 +3,8 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-import {SIZE as HOLE} from './burst.mjs';
+import {HALF as HOLE_HALF, SIZE as HOLE} from './burst.mjs';
+import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
 
@@ -14,26 +15,37 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 /**
- * After a victory, the champion's figure leaps out of a hole, over the card's upper edge. Its picture is as large as the
- * figure may be, and ends behind the torn paper.
+ * After a victory, the champion's figure leaps out of a hole, over the card's edges. Its picture is as large as the figure
+ * may be. It ends behind the torn paper, or is in front of it as a whole (result_cards.cpp).
  */
 const hole = () => ({
-  ...picture('TitleHole', 'Images/Results/burst_hole', 10, -12, ...HOLE, -6),
+  ...picture('TitleHole', 'Images/Results/burst_hole', 0, -2, ...HOLE, -6),
   active: false,
   children: [
-    picture('TitleFigure', '', 0, -38, 330, 234, -1, {pivot: 'Bottom'}),
+    {
+      ...picture('TitleFigure', '', 0, 2 - HOLE_HALF[1], 330, 234, -1, {pivot: 'Bottom'}),
+      children: [picture('TitleShade', '', 5, -7, 0, 0, -2, {pivot: 'Bottom', color: '#1C083C66'})],
+    },
     picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
   ],
 });
-/** The champion. The leader's fingers are on its left edge. */
-const card = () => ({
-  name: 'TitleCard',
-  position: [246, 252],
-  rotation: [0, 0, 4],
-  scale: [1.34, 1.34, 1.34],
-  active: false, // until there is one
-  children: [hole(), {...picture('TitleHand', '', -99, -43, 68, 68, 1), rotation: [0, 0, -4]}],
-});
+const SHARP = 1.7; // pixels of the leader for each unit
+const LEADER = PEEK.map((side) => Math.round(side / SHARP));
+/** The champion. The leader is behind it and holds its left edge. */
+function card() {
+  const [size, turn, held] = [1.5, 4, [-99, -67]]; // held: a place on the card
+  const [c, s] = [Math.cos, Math.sin].map((part) => size * part((turn * Math.PI) / 180));
+  const [x, y] = held;
+  const hand = HAND.map((side) => Math.round(side / SHARP / size));
+  return {
+    name: 'TitleCard',
+    position: [(GRIP[0] - PEEK[0] / 2) / SHARP - x * c + y * s, (PEEK[1] - GRIP[1]) / SHARP - x * s - y * c],
+    rotation: [0, 0, turn],
+    scale: [size, size, size],
+    active: false, // until there is one
+    children: [hole(), {...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}],
+  };
+}
 const clouds = () =>
   [
     ['Right', 'None', 1],
@@ -167,7 +179,7 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', -120, -218, 498, 627, -150, {pivot: 'Bottom'}),
+          ...picture('TitleLeader', '', -146, -212, ...LEADER, -150, {pivot: 'Bottom'}),
           children: [
             {
               name: 'TitleCardTurn',

@@ -71,12 +71,12 @@ function clouds(tones, s = 0.75) {
 
 /** Rows of clouds, whose upper edges are in the light of the stage. Both ends fit to the mirror image. */
 function cloudBank(w = 720, h = 182) {
-  const side = 20;
-  const p = new Picture(w + 2 * side, h);
+  const side = 90; // drawn, too, because light is on all edges
+  const p = new Picture(w + 2 * side, h + side);
   [
-    {puffs: 6, high: 74, tone: '#5a46bc', light: '#ffd9a0', seed: 3},
-    {puffs: 5, high: 46, tone: '#43329c', light: '#c8a8f0', seed: 8},
-    {puffs: 7, high: 18, tone: '#2e2278', light: '#9a84e0', seed: 5},
+    {puffs: 5, high: 74, tone: '#5a3cac', light: '#f0a8d8', seed: 3},
+    {puffs: 4, high: 42, tone: '#44309c', light: '#c090ea', seed: 8},
+    {puffs: 5, high: 8, tone: '#302484', light: '#9078e0', seed: 5},
   ].forEach(({puffs, high, tone, light, seed}) => {
     const next = random(seed);
     const wide = w / puffs;
@@ -86,10 +86,17 @@ function cloudBank(w = 720, h = 182) {
     });
     const top = (x) =>
       Math.max(...circles.map(([at, r]) => Math.sqrt(Math.max(0, r * r - (x - at) ** 2)) - wide * 0.6));
-    const line = Array.from({length: w + 2 * side + 1}, (_, x) => [x, h - high - top(x) * 0.95]);
-    const sheet = polygon([[0, h + 40], ...line, [w + 2 * side, h + 40]]);
+    const line = Array.from({length: w + 2 * side + 1}, (_, x) => [
+      x,
+      h - high - 0.95 * top(side + w - Math.abs(w - Math.abs(x - side))), // the mirror image goes on at both ends
+    ]);
+    const sheet = polygon([[0, h + 2 * side], ...line, [w + 2 * side, h + 2 * side]]);
     p.fill(sheet, down(h - high - 20, h, blend(tone, light, 0.3), tone, blend(tone, '#140e42', 0.5)), {shadow: 12});
-    edge(p, p.cover(sheet), light, 2.6, [0, -0.9], 0.8);
+    const whole = p.cover(sheet);
+    for (const [wide, alpha] of xy([34, 0.6, 11, 0.5, 2.6, 0.9])) {
+      const inner = p.blur(whole, wide).data;
+      p.paint({...whole, data: whole.data.map((part, i) => part * Math.max(0, 1 - inner[i]))}, light, {alpha});
+    }
   });
   return {picture: p.part(side, 0, w, h)};
 }
@@ -176,7 +183,7 @@ function ribbon([light, middle, dark, fold, line], w = 1140, h = 240) {
   return {picture: p};
 }
 
-const RED = ['#d8434a', '#a82a42', '#5e1532', '#2e0a1e', '#ffd98a'];
+const RED = ['#ee4458', '#d02c4e', '#981c44', '#4a0828', '#ffd478'];
 
 /** What says how to continue: dark red cloth with a golden hem. */
 function sign(w = 160, h = 116) {

@@ -44,11 +44,30 @@ function medal() {
   emboss(p, [[around(30, RIM - 74, leaf), 6, 5]], {shadow: 4});
   facets(p, [x, y], 240, 204, 18, {shadow: 12});
   p.fill(circle(x, y, 196), {center: [x, y], radius: 196, stops: [[0, '#c83048'], [1, '#5c0c30']]}); // prettier-ignore
-  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 0.66, 40])) {
+  for (const [a, size] of xy([-0.86, 62, -0.62, 26, 0.1, 40])) {
     const [u, v] = [x + Math.sin(a) * (RIM - 14), y - Math.cos(a) * (RIM - 14)];
     p.fill(star(u, v, size, size * 0.13, 4), '#fffdf0', {glow: 12, glowColor: '#ffc860'});
   }
-  return p;
+  return bitten(p, [x, y]);
+}
+const BITTEN = 0.64; // where, as an angle from the top
+/** Takes a bite out of the medal's rim. Through it, the paper behind is seen in the medal's shadow. */
+function bitten(p, [x, y]) {
+  const from = [x + Math.sin(BITTEN) * (RIM + 4), y - Math.cos(BITTEN) * (RIM + 4)];
+  const tooth = (i) => {
+    const a = BITTEN + Math.PI + (i - 1.5) * 0.74;
+    return [from[0] + Math.sin(a) * 58, from[1] - Math.cos(a) * 58];
+  };
+  const bite = (more) =>
+    p.union([p.cover(circle(...from, 56 + more) + many(4, (i) => circle(...tooth(i), 33 + more)))]);
+  const disc = p.union([p.cover(circle(x, y, RIM))]);
+  const within = (mask, other) => ({...mask, data: mask.data.map((part, i) => part * other.data[i])});
+  const hole = bite(0);
+  p.paint(within(bite(12), disc), '#7c3410');
+  p.paint(within(bite(9), disc), down(from[1] - 90, from[1] + 90, '#ffd070', '#fff6c8'));
+  for (let i = 0; i < p.data.length; i++) p.data[i] *= 1 - hole.data[i >> 2];
+  const rest = {...disc, data: disc.data.map((part, i) => part * (1 - hole.data[i]))};
+  return p.paint(within(p.blur(rest, 40), hole), '#4c0420');
 }
 /** The emblem of a rank, as large as the medal needs it. The golden star around it is on the medal. */
 const EMBLEM = 500;
@@ -111,19 +130,23 @@ function stars() {
   }
   return p;
 }
-/** A firework of folded paper, in white, so that it can be coloured. */
+/** A firework in white, so that it can be coloured: sparks with tails, in a haze of light. */
 function firework() {
   const c = 230;
   const p = new Picture(2 * c, 2 * c);
   const next = random(5);
-  const spike = (a, from, to, half) => {
-    const at = (turn, r) => [c + Math.sin(a + turn) * r * c, c - Math.cos(a + turn) * r * c];
-    const [foot, tip, wide] = [at(0, from), at(0, to), from + (to - from) * 0.72];
-    p.fill(polygon([foot, at(-half, wide), tip, at(half, wide)]), '#ffffff', {shadow: 5});
-    p.fill(polygon([foot, at(half, wide), tip]), '#b4a8cc');
-  };
-  for (let i = 0; i < 14; i++) spike(((i + 0.5) * TAU) / 14, 0.3, 0.72 + next() * 0.08, 0.1);
-  for (let i = 0; i < 14; i++) spike((i * TAU) / 14, 0.26, 0.84 + next() * 0.12, 0.085);
+  p.fill(circle(c, c, c), {center: [c, c], radius: c, stops: [[0, '#ffffffe0'], [0.2, '#ffffff80'], [0.5, '#ffffff30'], [0.86, '#ffffff00']]}); // prettier-ignore
+  for (let i = 0; i < 84; i++) {
+    const a = ((i + next() * 0.8) * TAU) / 84;
+    const far = [0.92, 0.6, 0.78, 0.42][i % 4] * (0.86 + next() * 0.16);
+    const at = (r, by = 0) => [c + Math.sin(a) * r * c + Math.cos(a) * by, c - Math.cos(a) * r * c + Math.sin(a) * by];
+    const tail = {center: [c, c], radius: far * c, stops: [[0.25, '#ffffff00'], [0.8, '#ffffffc0'], [1, '#ffffff']]}; // prettier-ignore
+    const tip = at(far * 0.95);
+    p.fill(circle(...tip, 17), {center: tip, radius: 17, stops: [[0, '#ffffff90'], [0.4, '#ffffff38'], [1, '#ffffff00']]}); // prettier-ignore
+    p.fill(polygon([at(far * 0.2), at(far * 0.95, 3), at(far * 0.95, -3)]), tail);
+    p.fill(circle(...tip, 3.4), '#ffffff');
+    if (i % 3 === 0) p.fill(circle(...at(Math.min(0.97, far * 1.09)), 2), '#ffffff', {glow: 6});
+  }
   return p;
 }
 /** A lantern of pleated paper. */
@@ -200,7 +223,21 @@ function news() {
   return p;
 }
 
-const NAMED = {rank_sun: sun, medal, night, stars, firework, lantern, bank, heap, news, medal_fox: fox};
+/** Where the fox's teeth are, from the medal's middle, in units of the layout. */
+const HOLD = [187, 58];
+
+const NAMED = {
+  rank_sun: sun,
+  medal,
+  night,
+  stars,
+  firework,
+  lantern,
+  bank,
+  heap,
+  news,
+  medal_fox: () => fox(BITE[0] - HOLD[0] * DENSITY, BITE[1] + HOLD[1] * DENSITY, RIM),
+};
 export const PICTURES = {
   ...Object.fromEntries(Object.entries(NAMED).map(([name, make]) => [`app/Images/Results/${name}.png`, make])),
   ...EMBLEMS,
@@ -211,7 +248,6 @@ const RIBBON_Y = 129;
 const MEDAL_AT = [34, 368];
 const EMBLEM_SIZE = units(EMBLEM);
 const LEADER = [-268, 152];
-const TEETH = [MEDAL_AT[0] + 183, MEDAL_AT[1] + 81]; // where the fox has bitten. Its feet are as far below the middle
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
 const atEdge = (side, ...children) => ({name: side, ScreenAnchor: {side}, children});
 const own = (name, file, [x, y], [width, height], depth, more) =>
@@ -223,19 +259,23 @@ const halves = (file, y, [w, h], depth) =>
     scale: [side, 1, 1],
     children: [own(file + side, file, [units(w) / 2 - 0.5, y], [units(w), units(h)], depth, {pivot: 'Bottom'})],
   }));
+/** Place, size and colours. Some are partly behind the clouds. */
 const FIREWORKS = [
-  [-462, 540, 150, '#C05C9C', '#E8A880'],
-  [470, 548, 170, '#3C8CBC', '#A8C8C0'],
-  [-655, 420, 150, '#B88050', '#D08070'],
-  [690, 380, 140, '#B87070', '#D0B080'],
-  [-250, 760, 150, '#B88050', '#D08070'], // only seen on high screens
-  [290, 742, 130, '#8C5CC0', '#D0A0C0'],
+  [-440, 530, 230, '#FF5CB0', '#FFE0A0'],
+  [452, 520, 250, '#40C8FF', '#F0FFFF'],
+  [-500, 190, 190, '#FFA840', '#FFF4C0'],
+  [540, 196, 220, '#FF6C90', '#FFE4B0'],
+  [-255, 600, 110, '#A880FF', '#FFE0FF'],
+  [-690, 420, 180, '#50D8D0', '#F0FFE0'],
+  [700, 400, 170, '#B080FF', '#FFE0FF'],
+  [-250, 770, 210, '#FFB050', '#FFF4C0'], // only seen on high screens
+  [290, 750, 170, '#FF70C0', '#FFE8C0'],
 ];
 const fireworks = () =>
   FIREWORKS.map(([x, y, size, color, inner], i) => ({
     ...own(`firework${i}`, 'firework', [x, y], [size, size], 64, {color}),
     ScaleTween: swing([0.94, 0.94, 1], [1.04, 1.04, 1], 1.4 + i * 0.3),
-    children: [own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.52, size * 0.52], 65, {color: inner})],
+    children: [own(`fireworkCore${i}`, 'firework', [0, 0], [size * 0.6, size * 0.6], 65, {color: inner})],
   }));
 /** Place, size and turn. */
 const LANTERNS = [
@@ -301,8 +341,8 @@ export const LAYOUTS = {
             picture('RankUpIcon', '', ...MEDAL_AT, EMBLEM_SIZE, EMBLEM_SIZE, 70),
             {
               name: 'fox',
-              position: TEETH,
-              ScaleTween: swing([0.97, 1, 1], [1.06, 1, 1], 0.45), // it pulls
+              position: MEDAL_AT.map((v, i) => v + HOLD[i]),
+              RotationTween: swing([0, 0, -2], [0, 0, 2], 0.9),
               children: [own('foxPicture', 'medal_fox', [units(FOX[0] / 2 - BITE[0]), units(BITE[1] - FOX[1] / 2)], FOX.map(units), 73)], // prettier-ignore
             },
             own('heap', 'heap', [-262, 10], HEAP.map(units), 71, {pivot: 'Bottom'}),

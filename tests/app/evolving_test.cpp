@@ -1,7 +1,9 @@
 // The player evolves a follower by touch. A cancelled evolution costs nothing.
+#include "battle/moves/card_movements.h"
 #include "battle/view/choosing/select_effects.h"
 #include "battle/view/combat/summon_effects.h"
 #include "battle/view/evolving/evolution_marks.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/scene/stage_tint.h"
@@ -220,6 +222,33 @@ static void LeaderAndNameStayInAWindowThatChanges(EvolvingBattle& game) {
     }
     game.Rest();
 }
+// Without animations, the leader speaks from the box, which is near the numbers in a narrow window.
+static void TheLeadersWordsHideNoNumber(EvolvingBattle& game, BattleCardBase& golem) {
+    auto& battle = game.Battle();
+    battle::SkillProcessor queue(battle.GetBattle());
+    battle.VfxMgr->RegisterSequentialVfx(BanishManagement(golem, queue));  // the row is full
+    game.Rest();
+    auto& card = game.Summon(true);
+    game.Rest();
+    engine::SetScreenSize(1024, 768);
+    auto& leader = *battle.CardView(game.Side(true).Class()).ClassCharacter();
+    leader.SetAnimationEnable(false);
+    game.AllowEvolution();
+    battle.PlayNow(
+        battle.TouchControl->RegisterTouchProcessor(battle.TouchControl->CreateEvolutionSimpleProcessor(card)));
+    ASSERT_TRUE(game.Until([] { return engine::FindObject("Banner"); }, 10));
+    leader.ShowVoiceMessage("Rise a second time!")->Play();
+    game.Frames(45);  // the numbers have moved beside the figure
+    auto const height = [](const engine::GameObject& object, float y) {
+        return engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.TransformPoint({0, y, 0})).y;
+    };
+    auto const& numbers = *battle.CardView(card).CardWrapObject().Find("Numbers");
+    EXPECT_GT(height(*engine::FindObject("EmotionMessage(Clone)")->Find("Scale/plate"), -38),
+              height(*numbers.Find("Attack"), 44));
+    game.Rest();
+    leader.SetAnimationEnable(true);
+    engine::SetScreenSize(1280, 720);
+}
 // A legend's arrival darkens the stage for a moment.
 static void TheStageStaysDarkForWhatFollowsALegend(EvolvingBattle& game) {
     constexpr int legend = 101041010;
@@ -265,6 +294,7 @@ TEST(Evolving, ByTheIconAndByThePanelsButton) {
     ThePanelsButtonEvolvesOnce(game);
     AnAttackerKeepsItsFormUntilItIsBack(game);
     LeaderAndNameStayInAWindowThatChanges(game);
+    TheLeadersWordsHideNoNumber(game, golem);
     TheStageStaysDarkForWhatFollowsALegend(game);
     TheTurnIsShownBeforeAnythingEvolves(game);
 }

@@ -40,7 +40,7 @@ const handLights = () => [
       'RareLight',
       {
         ...group('behind', {
-          ...sprite('LegendRays', 'rays_card', [520, 520]),
+          ...sprite('LegendRays', 'rays_card', [400, 400]),
           position: [0, 20],
           RotationTween: {from: [0, 0, 0], to: [0, 0, -360], duration: 60, style: 'Loop'},
         }),

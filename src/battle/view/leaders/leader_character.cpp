@@ -6,6 +6,7 @@
 #include <memory>
 
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "engine/render/figure.h"
 #include "engine/ui/widget.h"
@@ -82,7 +83,12 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     }
     // Face, hat and life stay visible. Only the space above the player's leader is free.
     static constexpr Vec3 abovePlayers{34, 260, 0}, besideOpponents{-400, -10, 0};
-    return Vec2(camera->WorldToScreenPoint(object_->TransformPoint(isPlayer_ ? abovePlayers : besideOpponents)));
+    Vec2 at(camera->WorldToScreenPoint(object_->TransformPoint(isPlayer_ ? abovePlayers : besideOpponents)));
+    // Pairs, and all leaders without animations, stay in their box. The evolving card's attack is near.
+    static constexpr float aboveAttack = 0.455f;  // part of the screen's height
+    auto const* const battle = ShownBattle::GetIns();
+    if (isPlayer_ && battle && battle->PlayerView().IsEvolutionVfx) at.y = std::max(at.y, aboveAttack * screen.y);
+    return at;
 }
 
 // Moves the balloon with the leader and turns its tail towards the leader.

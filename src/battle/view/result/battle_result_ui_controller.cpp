@@ -138,12 +138,12 @@ void BattleResultUIController::ShowLeader() {
     if (!ClassChar->mainTexture)
         ClassChar->mainTexture = picture(std::to_string(leader.SkinId()), AssetLoadPathType::ClassCharaBase);
     auto const drawn = [&](std::string_view part) {
-        return engine::LoadResource<engine::Texture>("Images/Results/title_" + std::string(part) + "_" +
+        return engine::LoadResource<engine::Texture>("Images/Results/" + std::string(part) + "_" +
                                                      quivel::TwoDigits(leader.SkinId()));
     };
-    auto* const bust = drawn(IsWin ? "win" : "lose");
+    auto* const bust = drawn(IsWin ? "rank_leader" : "title_lose");
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
-    TitleHand->mainTexture = drawn("hand");
+    TitleHand->mainTexture = drawn("rank_hand");
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);
 }

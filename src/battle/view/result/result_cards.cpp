@@ -66,10 +66,8 @@ static void Copy(BattleCardView& card, GameObject& place) {
 void BattleResultUIController::ShowChampion() {
     auto* const champion = FindChampion(*battle_);
     if (!champion) {  // the leader is alone, in the middle, and has nothing to hold
-        if (auto const& figure = TitleLeader->mainTexture = ClassChar->mainTexture) {
-            int const height = TitleLeader->height * 9 / 10;  // this picture has less room above the head
-            TitleLeader->SetSize(height * figure->width / figure->height, height);
-        }
+        TitleLeader->mainTexture = ClassChar->mainTexture;
+        TitleLeader->SetSize(ClassChar->width, ClassChar->height);
         TitleLeader->gameObject().SetLocalPosition({0, TitleLeader->gameObject().LocalPosition().y, 0});
         return;
     }
@@ -78,34 +76,42 @@ void BattleResultUIController::ShowChampion() {
 }
 
 namespace {
-// How a figure comes out of the hole. Its lowest slices are still in there, so they aren't shown.
+// How a figure comes out of the hole. If its lowest slices are still in there, they aren't shown.
 struct Emerging {
     // What is wider than the hole where the figure leaves it, such as legs apart, makes it smaller.
-    Emerging(engine::Texture& figure, const engine::Picture& place, std::size_t slices) : figure(figure) {
-        auto const &solid = figure.solid, &below = figure.slices[slices - 1], &above = figure.slices[slices];
+    Emerging(engine::Texture& figure, const engine::Picture& place, std::size_t slices)
+        : figure(figure), isOut(slices == 0) {
+        auto const& solid = figure.solid;
         Vec2 const pixels(figure.width, figure.height);
         hidden = solid.y + solid.height * float(slices) / engine::Texture::SLICES;
-        float const left = std::max(below.x, above.x), height = (solid.y + solid.height - hidden) * pixels.y;
-        right = std::max(left, std::min(below.x + below.width, above.x + above.width));
+        float const height = (solid.y + solid.height - hidden) * pixels.y;
+        float left = right = solid.x;
+        if (!isOut) {
+            auto const &below = figure.slices[slices - 1], &above = figure.slices[slices];
+            left = std::max(below.x, above.x);
+            right = std::max(left, std::min(below.x + below.width, above.x + above.width));
+        }
         auto const fit = [&](float room, float part) { return room / std::max(1.0f, part * pixels.x); };
         scale = std::min({float(place.height) / height, fit(float(place.width), solid.width),
                           fit(rightRim - leftRim, right - left), fit(rightRim - leftOfCard, right - solid.x)});
         area = solid.width * pixels.x * height * scale * scale;
     }
     // From the middle of the hole. The leader's fingers and the cost are at the card's left edge.
-    static constexpr float leftRim = -84, rightRim = 74, leftOfCard = -115;
+    static constexpr float leftRim = -80, rightRim = 80, leftOfCard = -120;
     engine::Texture& figure;
+    bool isOut;           // as a whole
     float hidden, right;  // relative to the texture. right: where it leaves the hole
     float scale, area;
 };
 }  // namespace
-// The pose that shows most of the champion. Blows are livelier, and a figure should be hidden only as far as its feet.
+// The pose that shows most of the champion. Blows are livelier, and a figure should still be in the hole, but only up to
+// its feet.
 static std::optional<Emerging> BestPose(engine::Texture* blow, engine::Texture* standing,
                                         const engine::Picture& place) {
     std::optional<Emerging> best;
     float most = 0;
     for (auto* const figure : {blow, standing})
-        for (std::size_t const slices : {1, 2}) {
+        for (std::size_t const slices : {0, 1, 2}) {
             if (!figure) continue;
             Emerging const pose(*figure, place, slices);
             float const worth = pose.area * (figure == blow ? 1.2f : 1) * (slices == 1 ? 1 : 0.75f);
@@ -118,15 +124,19 @@ static void Show(const Emerging& pose, engine::Picture& picture) {
     auto const& solid = pose.figure.solid;
     float const width = float(pose.figure.width) * pose.scale;
     picture.mainTexture = pose.figure;
+    picture.depth = pose.isOut ? 1 : -1;  // in front of the torn paper, or behind it
     picture.uvRect = {0, pose.hidden, 1, 1 - pose.hidden};
     picture.SetSize(int(width), int(float(pose.figure.height) * pose.scale * (1 - pose.hidden)));
     float const centered = -(solid.x + solid.width / 2) * width, inCard = pose.leftOfCard + 10 - solid.x * width;
     float const x = std::min(std::max(centered, inCard), pose.rightRim - pose.right * width);
     auto& object = picture.gameObject();
     object.SetLocalPosition(object.LocalPosition() + Vec3(x + width / 2, 0, 0));
+    auto& shade = object.At("TitleShade").NeedComponent<engine::Picture>();
+    shade.mainTexture = picture.mainTexture, shade.uvRect = picture.uvRect, shade.depth = picture.depth - 1;
+    shade.SetSize(picture.width, picture.height);
 }
-// When its figure has left a card, only bright paper is there, without the name, which the figure would cover. The cost
-// lies on the figure.
+// When its figure has left a card, only bright paper is there, without the name, which the figure would cover. Its numbers
+// lie on the figure.
 static void LeavePaper(GameObject& copy) {
     auto* const art = copy.Find("ArtNormal");
     if (!art) return;
@@ -137,8 +147,9 @@ static void LeavePaper(GameObject& copy) {
     picture.height = 250;  // also behind the name
     picture.uvRect = {0, 0, 1, 1};
     art->SetLocalPosition(Vec3(0));
-    if (auto* cost = copy.Find("NormalCostLabelTemp"))
-        for (auto* widget : cost->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 10;
+    for (auto const* number : {"NormalCostLabelTemp", "NormalAtkLabelTemp", "NormalLifeLabelTemp"})
+        if (auto* label = copy.Find(number))
+            for (auto* widget : label->GetComponentsInChildren<engine::Widget>(true)) widget->depth += 20;
 }
 // Followers on the table may attack, because that picture is loaded already.
 // The picture of others may have to be loaded. Nothing waits for that.

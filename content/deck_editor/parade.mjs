@@ -187,7 +187,8 @@ const drag = () => ({
     zone('colliderSelectionArea', RIM + 250, 500),
     zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
     {
-      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 88, 96, 44, 31, {color: '#2E7BD6F0'}),
+      ...sprite('sameCardAddCollider', 'btn_common_02_s_off', 0, ROW + 88, 96, 44, 31, {atlas: TOOLS}),
+      Panel: {depth: 10, sortingOrder: 2}, // before the dragged card
       active: false,
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],

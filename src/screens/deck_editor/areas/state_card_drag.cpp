@@ -9,6 +9,7 @@ using engine::Ref;
 using engine::Vec3;
 
 static constexpr float DragScale = 1.3f, DragTilt = -3;
+static constexpr float RemovedScale = 0.7f;  // of cards that leave, relative to those that are added
 
 void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
@@ -46,7 +47,6 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     m_scene->scrollView->SetEnabled(false);
 
     m_grabCardData = card;
-    parentClone_Grab->SetActive(true);
     copy_ = CardListTemplate::Make(*parentClone_Grab, CHOSEN_CARD.face);
     copy_->Show(card.Card());
     copy_->HideNum();
@@ -66,6 +66,8 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
         place.x = card.gameObject().Position().x;
         sameCardAddCollider->gameObject().SetPosition(place);
     }
+    parentClone_Grab->SetLocalScale(Vec3(mode == Mode::OutToIn ? 1 : RemovedScale));
+    parentClone_Grab->SetActive(!immediately);
     FollowPointer();
 }
 void CardSelectListUI_State_CardDrag::DestroyDragCard() {
@@ -80,7 +82,7 @@ void CardSelectListUI_State_CardDrag::onOpen() {
     CadenceStateBase::onOpen();
     colliderSelectionArea->gameObject().SetActive(true);
     colliderPagingArea->gameObject().SetActive(true);
-    insertInfo->SetActive(EditMode == Mode::OutToIn);
+    insertInfo->SetActive(EditMode == Mode::OutToIn && !ImmediateMove);
     removeInfo->SetActive(EditMode == Mode::InToOut);
     UiHost::Get().PlaySe(SeType::SYS_DRAG_CARD);
 }

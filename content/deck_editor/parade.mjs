@@ -2,7 +2,19 @@
 // cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. They are
 // smaller, so that the parade stands out.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, DECK_CARD, COMPARTMENT, GRIPS, ROAD, SHELF, SHELF_FOOT, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
+import {
+  CARRIER,
+  CLOUD,
+  DECK_CARD,
+  COMPARTMENT,
+  GRIPS,
+  ROAD,
+  SHELF,
+  SHELF_FOOT,
+  STAGE,
+  STOCK_CARD,
+  WAGON,
+} from './sizes.mjs';
 
 export const RIM = -139; // the wagon's upper edge, where the land ends
 export const DECK_SCALE = 0.8; // how large the chosen cards are
@@ -207,7 +219,10 @@ const drag = () => ({
       name: 'parentClone_Grab',
       active: false,
       Panel: {depth: 9, sortingOrder: 2},
-      children: [picture('light', 'Images/DeckEditor/light', 0, 0, 600, 730, -9, {shader: 'Additive'})],
+      children: [
+        picture('light', 'Images/DeckEditor/light', 0, 0, 600, 730, -9, {shader: 'Additive'}),
+        picture('cloud', 'Images/DeckEditor/cloud', 0, 0, ...CLOUD, -8),
+      ],
     },
   ],
 });

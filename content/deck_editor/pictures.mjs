@@ -3,10 +3,11 @@
 import {CLASSES} from '../art/goods.mjs';
 import {within} from '../art/paper.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
 import {ribbon} from './ribbon.mjs';
+import {CLOUD, DENSITY} from './sizes.mjs';
 import {stage} from './stage.mjs';
 import {wagon} from './wagon.mjs';
 
@@ -119,9 +120,24 @@ function light(w = 280, h = 340) {
   const card = p.cover(rect(x - 42, y - 72, 84, 144, 10), undefined, 80);
   return p.paint(p.blur(card, 26), '#ff9c3c', {alpha: 0.75}).paint(p.blur(card, 7), '#ffdc94', {alpha: 0.9});
 }
+/** A golden paper cloud behind a card that is dragged. */
+function cloud() {
+  const [w, h] = CLOUD.map((v) => Math.round(v * DENSITY));
+  const p = new Picture(w, h);
+  const puffs = (size) =>
+    Array.from({length: 20}, (_, i) => {
+      const way = (i / 20) * 2 * Math.PI;
+      const along = (v) => Math.sign(v) * Math.abs(v) ** 0.4; // round a card instead of a circle
+      const [x, y] = [along(Math.sin(way)) * 92 * DENSITY, along(Math.cos(way)) * 160 * DENSITY];
+      return circle(w / 2 + x, h / 2 + y, size * (i % 2 ? 1 : 0.86) * DENSITY);
+    }).join('');
+  p.fill(puffs(42), down(0, h, '#ffc050', '#f09434'), {shadow: 24});
+  return p.fill(puffs(28), down(0, h, '#fff2c0', '#ffd880'), {shadow: 12});
+}
 /** The code calls the ribbon a banner. */
 export const PICTURES = Object.fromEntries([
   ['app/Images/DeckEditor/light.png', () => light()],
+  ['app/Images/DeckEditor/cloud.png', () => cloud()],
   ...Object.entries({stage, banner: ribbon, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),
   ),

@@ -28,3 +28,5 @@ export const SHELF_FOOT = 181;
 export const CARRIER = [112, 128];
 /** Their hands lie over the card, in a sprite with the same upper edge. */
 export const GRIPS = [CARRIER[0], 32];
+/** The cloud behind a card that is dragged. */
+export const CLOUD = [300, 440];

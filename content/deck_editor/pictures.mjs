@@ -124,13 +124,10 @@ function light(w = 280, h = 340) {
 function cloud() {
   const [w, h] = CLOUD.map((v) => Math.round(v * DENSITY));
   const p = new Picture(w, h);
+  const places = [-3, -2, -1, 0, 1, 2, 3].flatMap((i) => [[-85, i * 51], [85, i * 51]]); // prettier-ignore
+  for (const x of [-43, 0, 43]) places.push([x, -157], [x, 157]);
   const puffs = (size) =>
-    Array.from({length: 20}, (_, i) => {
-      const way = (i / 20) * 2 * Math.PI;
-      const along = (v) => Math.sign(v) * Math.abs(v) ** 0.4; // round a card instead of a circle
-      const [x, y] = [along(Math.sin(way)) * 92 * DENSITY, along(Math.cos(way)) * 160 * DENSITY];
-      return circle(w / 2 + x, h / 2 + y, size * (i % 2 ? 1 : 0.86) * DENSITY);
-    }).join('');
+    places.map(([x, y]) => circle(w / 2 + x * DENSITY, h / 2 + y * DENSITY, size * DENSITY)).join('');
   p.fill(puffs(42), down(0, h, '#ffc050', '#f09434'), {shadow: 24});
   return p.fill(puffs(28), down(0, h, '#fff2c0', '#ffd880'), {shadow: 12});
 }

@@ -77,7 +77,7 @@ const STARS = [
   [-82, 236, 14, -0.2],
   [-92, 372, 13, 0.1],
   [118, 246, 12, -0.1],
-  [166, 296, 17, 0.1],
+  [140, 330, 16, 0.1],
 ];
 /** What shines on the cape has no shade. */
 const trims = (own) => {
@@ -163,7 +163,7 @@ function light({width, height, data}, at, unit) {
       if (!alpha) continue;
       const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
       const away = Math.hypot(u, v);
-      const near = Math.max(0, 1 - away / 300) ** 1.3;
+      const near = Math.max(0, 1 - away / 420) ** 1.3;
       const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
       const row = Math.max(0, y - (edge >> 1)) * width;
       const rim = Math.max(0, alpha - alphas[Math.max(0, x - edge) + row]) * Math.max(0, 1 - away / 460) * 0.7;

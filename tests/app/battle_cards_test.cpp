@@ -110,6 +110,26 @@ static void FollowersShowWhatTheyCanAttack(TouchedBattle& game) {
     follower->InPlayFrameEffect().ToggleTargetSelectEffect(false, true);
     EXPECT_TRUE(colour() == Global::FRAME_COLOR_CAN_ACT);
 }
+// A raised hand is highest in its middle, and legends wear a crown.
+static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    auto& hand = battle.PlayerView().HandView();
+    auto const heightOf = [&](const engine::GameObject& object, float edge) {
+        return battle.Scene.BattleCamera->WorldToScreenPoint(object.TransformPoint({0, edge, 0})).y;
+    };
+    battle.VfxMgr->RegisterSequentialVfx(hand.HandFocus());
+    using enum battle::HandControl::ArrangeType;
+    for (auto const arrangement : {Flat, Fan}) {
+        hand.ChangeArrangeType(arrangement);
+        game.Rest();
+        for (auto const* follower : battle.PlayerView().InPlayView().Cards())
+            for (auto const* card : hand.Cards())
+                EXPECT_GT(heightOf(follower->CardTemplate().AtkLabelTemp->gameObject(), -18),
+                          heightOf(*card->CardTemplate().LegendCrown, 16));
+    }
+    battle.VfxMgr->RegisterSequentialVfx(hand.HandUnfocus());
+    game.Rest();
+}
 // An attacker leaps over the opponent's deck, and the numbers there would be drawn above it.
 static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
     auto const& leader = game.Side(false).Class();
@@ -239,6 +259,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     AHiddenCardLeavesNoGap(game);
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
+    NumbersStayAboveARaisedHand(game);
     TheDecksCountsAreHiddenInAFight(game);
     EverythingAroundAFightIsInTheShade(game);
     FightsAreInTheMiddle(game);

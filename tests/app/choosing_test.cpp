@@ -3,7 +3,10 @@
 #include "battle/moves/card_movements.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/online/online_screen.h"
+#include "engine/render/particles.h"
 #include "framework/player_question.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
 #include "touched_battle.h"
 
 namespace quivel {
@@ -154,11 +157,19 @@ static void AButtonChoosesOneOfTwoForms(ChoosingBattle& game, const BattleCardBa
     EXPECT_EQ(side.HandCardList[side.HandCardList.Count() - 1].CardId(), 900014010);
 }
 static void AFusionNeedsMaterials(ChoosingBattle& game, const BattleCardBase& furnace, const BattleCardBase& material) {
+    // Ward is drawn above all cards, so it is hidden while there are cards to choose from in front of the followers.
+    auto& follower = game.Battle().SideView(false).InPlayView().Cards()[0]->CardWrapObject();
+    auto& ward = *ShownBattle::Effects().StartBuff(EffectType::STT_LOOP_GUARD_1, follower);
+    auto const isWardSeen = [&] {
+        return ward.gameObject().GetComponentsInChildren<engine::ParticleSystem>().back()->Enabled();
+    };
     // Fusion: materials are ticked, then confirmed by a button.
     if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
+    EXPECT_TRUE(isWardSeen());
     EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
+    EXPECT_FALSE(isWardSeen());
     game.Tap(material);
     auto const decide = game.PlaceOf("FusionDecisionButton");
     game.Tap(material);
@@ -169,6 +180,8 @@ static void AFusionNeedsMaterials(ChoosingBattle& game, const BattleCardBase& fu
     game.TapAt({60, 400});
     game.Rest();
     EXPECT_TRUE(material.IsInHand()) << "given up";
+    EXPECT_TRUE(isWardSeen());
+    ward.StopBuff();
     EXPECT_FALSE(game.IsChoosing());
     EXPECT_TRUE(game.Side(true).IsSelfTurn);
 }

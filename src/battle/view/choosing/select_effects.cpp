@@ -3,6 +3,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/combat/card_step.h"
+#include "battle/view/combat/hidden_auras.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
@@ -17,11 +18,16 @@ static constexpr float FLOAT_Z = -0.0390625f * EffectPlay::TableUnit, MOVE_AND_R
 void DarkenStage(ShownBattle& battle, bool isDark) {
     if (battle._backGround) battle._backGround->Dim(isDark);
 }
+struct ShadeAboveCards : engine::Component {
+    HiddenAuras auras;
+};
 void DarkenTable(ShownBattle& battle, bool isDark) {
     auto* const shade = battle.Scene.BtlContainer ? battle.Scene.BtlContainer->Find("ShadeAboveCards") : nullptr;
     if (!shade) return;
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = isDark ? 1.0f : 0.0f, .time = 0.25f, .ease = Ease::Linear});
+    auto& auras = shade->NeedComponent<ShadeAboveCards>().auras;
+    isDark ? auras.HideInRows(battle) : auras.Show();
 }
 
 // ---- positions

@@ -33,7 +33,8 @@ Vfx StartChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& 
 Vfx StopChoiceSelectVfx(ShownBattle&, BattleCardBase& actCard, const CardList& choiceCards);
 
 void DarkenStage(ShownBattle&, bool isDark);  // darkens everything below the cards in play
-void DarkenTable(ShownBattle&, bool isDark);  // darkens everything except the selectable cards
+// Darkens everything except the selectable cards, and hides lasting effects, such as Ward, that would cover them.
+void DarkenTable(ShownBattle&, bool isDark);
 // shows the glow of the player's attackers again, which is off during a choice
 void LightAttackers(const ShownBattle&);
 }  // namespace battle

@@ -29,7 +29,7 @@ Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {
     return {-x, isPlayer ? 100 : 0, 0};
 }
 Vec3 InPlayCardControl::PlaceOfRow() const {
-    static constexpr Vec3 behindHand{0, 52, 0};
+    static constexpr Vec3 behindHand{0, 74, 0};
     Vec3 const usual = isPlayer_ ? PLAYER_FIELDCARD_SPACE + PLACE_PLAYER : ENEMY_FIELDCARD_SPACE + PLACE_ENEMY;
     return isBack_ ? usual + behindHand : usual;
 }

@@ -9,6 +9,7 @@ import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
+const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
 const BLUE = '#3d5ee6';
 const SLEEVE = '#7aa4ff';
 const DEEP = '#221f80';
@@ -140,7 +141,7 @@ const hand = (own) => {
   const on = own.in({at: HAND, turn: -0.8, size: 1.16});
   const whole =
     'M-44 -14C-30 -14 -18 -20 -12 -30C-8 -40 -6 -52 3 -55C13 -57 19 -49 16 -39C13 -31 12 -26 14 -20C24 -24 40 -28 50 -27C62 -26 62 -13 53 -10C64 -11 70 -7 69 0C68 8 60 9 53 8C61 10 63 16 59 21C55 26 46 25 40 23C28 30 4 32 -12 26C-24 20 -36 18 -44 18Z';
-  on(whole, losaria.skin, {shadow: 7});
+  on(whole, HER.skin, {shadow: 7});
   const paint = onto(on, whole);
   paint('M-60 10C-20 12 0 24 44 16L60 40H-60Z', '#e8705c', 0.4, 5);
   paint(line([54, -10, 38, -9, 24, -7], 3.4, 3, 1) + line([54, 8, 38, 7, 24, 6], 3.4, 3, 1), '#b8444c', 0.75, 0.8);
@@ -148,7 +149,7 @@ const hand = (own) => {
 };
 
 // How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
-const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.3]};
+const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
 const ADDED = {near: [0.2, 0.08, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.08], edge: [0.4, 0.24, 0.5]};
 /**
  * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade, whose edge has
@@ -178,7 +179,7 @@ function light({width, height, data}, at, unit) {
 
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
-  own(shape, losaria.skin, {shadow: 6});
+  own(shape, HER.skin, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
 const LEAN = 0.05; // towards the cards
@@ -190,11 +191,11 @@ export const drawLosaria = (picture, {x, y, scale}) => {
       draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
     );
   const head = (parts) =>
-    sheets((own) => parts.forEach((part) => cutHead(own, losaria, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
+    sheets((own) => parts.forEach((part) => cutHead(own, HER, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
   const body = {turn: LEAN, down: 28};
   head(['hair']);
   sheets((own) => [robe, cape, arm, neck, collar].forEach((draw) => draw(own)), body);
-  head(onHead(['open', 'up', 'laugh']));
+  head(onHead(['starry', 'up', 'laugh']));
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
   light(her, lamp, scale);
   sheets(trims, body);

@@ -1,78 +1,136 @@
-// The toy theatre in card details, on which the card's figure stands: a little stage at night.
+// The toy theatre in card details, on which the card's figure stands: a little stage at night, with lights at its foot.
 // All but the light behind the figure is dark and plain, so that the figure leads. Places are in units of the screen,
-// from the middle of the theatre's foot.
-import {circle, color, down, mix, Picture, polygon, rect} from '../lib/draw.mjs';
+// from the middle of the stage's foot. Long rules below it make the stage lower, but not narrower.
+import {circle, color, down, mix, Picture, polygon, random, rect, star} from '../lib/draw.mjs';
 
 import {many} from './card_scenes/kit.mjs';
+import {edge} from './paper.mjs';
 
-const SCALE = 1.6; // pixels for each unit. Sheets have whole numbers of both
+const SCALE = 1.5; // pixels for each unit. Sheets have whole numbers of both
 
-/** What is painted between these edges. The layout of card details has the same sizes. */
-const STAGE = {left: -215, top: -300, right: 215, bottom: 0};
+/** The layout of card details has the same sizes. */
+const [WIDE, HIGH] = [644, 306];
+const EDGE = WIDE / 2;
+const place = {x: EDGE * SCALE, y: HIGH * SCALE, scale: SCALE};
 
-const sheetOf = ({left, top, right, bottom}) => new Picture((right - left) * SCALE, (bottom - top) * SCALE);
-const placeOf = ({left, top}) => ({x: -left * SCALE, y: -top * SCALE, scale: SCALE});
+const FLOOR = -58; // where the stage ends at the cloth
+const GOLD = ['#ffe9ac', '#dc9c48'];
 
-const FLOOR = -54; // where the stage ends at the cloth
-const EDGE = '#7a6484';
-
-const [FOLD, BODY, BRIGHT] = ['#1c0a3c', '#5c1a50', '#8e2c58'].map(color);
+const [FOLD, BODY, BRIGHT] = ['#1e0a38', '#6a1a4c', '#b03c5c'].map(color);
 /** A curtain, drawn aside and tied. side: -1 for the left one */
-function curtain(p, place, side) {
-  const [top, tie, foot] = [-290, -118, 6];
+function curtain(p, side) {
+  const [top, tie, foot] = [-HIGH, -112, 4];
   const widthAt = (y) => {
     const t = y < tie ? (tie - y) / (tie - top) : (y - tie) / (foot - tie);
-    return y < tie ? 24 + 76 * t ** 1.7 : 24 + 22 * t ** 0.6;
+    return y < tie ? 66 + 146 * t ** 1.8 : 66 + 36 * t ** 0.6;
   };
-  const edge = 212.5;
-  const line = Array.from({length: 61}, (_, i) => {
-    const y = top + ((foot - top) * i) / 60;
-    return [side * (edge - widthAt(y)), y];
-  });
-  const mask = p.cover(polygon([[side * edge, top], ...line, [side * edge, foot]]), place, 40);
-  p.paint(p.blur(mask, 14), '#12042c', {alpha: 0.7, down: 4});
+  const lineAt = (from, to, inward) =>
+    Array.from({length: 61}, (_, i) => {
+      const y = from + ((to - from) * i) / 60;
+      return [side * (EDGE - widthAt(y) + inward), y];
+    });
+  const cloth = polygon([[side * EDGE, top], ...lineAt(top, foot, 0), [side * EDGE, foot]]);
+  const mask = p.cover(cloth, place, 40);
+  p.paint(p.blur(mask, 16), '#0c0326', {alpha: 0.75, down: 4});
   p.paint(mask, (x, y) => {
-    const v = (y - place.y) / place.scale;
-    const u = (edge - Math.abs(x - place.x) / place.scale) / widthAt(v);
-    const wave = 0.5 + 0.5 * Math.cos(u * 24 + 0.5 * Math.sin(v / 30));
-    const c = mix(mix(FOLD, BODY, (0.2 + 0.8 * wave) * (0.4 + 0.6 * u)), BRIGHT, wave ** 2 * u * 0.7);
+    const v = (y - place.y) / SCALE;
+    const u = (EDGE - Math.abs(x - place.x) / SCALE) / widthAt(v);
+    const wave = 0.5 + 0.5 * Math.cos(u * 33 + 0.6 * Math.sin(v / 34));
+    const lamp = 0.75 + 0.35 * Math.exp(-(((v + 20) / 90) ** 2));
+    const c = mix(
+      mix(FOLD, BODY, (0.25 + 0.75 * wave) * (0.35 + 0.65 * u) * lamp),
+      BRIGHT,
+      wave ** 2 * u * 0.62 * lamp,
+    );
     return [...c.slice(0, 3), 1];
   });
+  const hem = polygon([...lineAt(top, foot, 1.5), ...lineAt(top, foot, 4.5).reverse()]);
+  p.fill(hem, down(0, p.height, ...GOLD), {place, alpha: 0.9});
+  const [x, y] = [side * (EDGE - 67), tie + 2];
+  const cord = `M${side * EDGE} ${tie - 22}Q${side * (EDGE - 30)} ${tie + 2} ${x} ${y - 4}V${y + 5}Q${side * (EDGE - 30)} ${tie + 12} ${side * EDGE} ${tie - 12}Z`;
+  const tassel = `M${x - 3} ${y}H${x + 3}L${x + 7} ${y + 34}Q${x} ${y + 38} ${x - 7} ${y + 34}Z`;
+  const tones = down((HIGH + tie - 20) * SCALE, (HIGH + tie + 40) * SCALE, '#fff0b8', '#e8a848', '#a8602c');
+  p.fill(cord, tones, {place, shadow: 6}).fill(tassel, tones, {place, shadow: 6});
+  p.fill(circle(x, y, 6.5), tones, {place, shadow: 4});
 }
 /** The short cloth above the stage. */
-function pelmet(p, place) {
-  const [bows, half, top] = [6, 212.5, -297.5];
-  const wide = (2 * half) / bows;
-  const bow = (i) => {
-    const x = -half + i * wide;
-    return `M${x} ${top}H${x + wide}V${top + 20}C${x + wide * 0.8} ${top + 50} ${x + wide * 0.2} ${top + 50} ${x} ${top + 20}Z`;
+function pelmet(p) {
+  const [bows, top] = [7, -HIGH];
+  const wide = WIDE / bows;
+  const bow = (by) => (i) => {
+    const x = -EDGE + i * wide;
+    const [a, b] = [top + 18 + by, top + 50 + by];
+    return `M${x} ${top}H${x + wide}V${a}C${x + wide * 0.8} ${b} ${x + wide * 0.2} ${b} ${x} ${a}Z`;
   };
-  p.fill(many(bows, bow), down(8 * SCALE, 44 * SCALE, '#2c0e40', '#7a2454'), {place, shadow: 9});
+  p.fill(many(bows, bow(3)), down(14 * SCALE, 46 * SCALE, ...GOLD), {place, shadow: 12});
+  p.fill(many(bows, bow(0)), down(0, 42 * SCALE, '#34103c', '#982c58'), {place});
+}
+/** Round clouds of paper behind the floor: [x, radius]… */
+function cloud(p, tone, balls) {
+  const mask = p.union(balls.map(([x, r]) => p.cover(circle(x, FLOOR + 6, r), place)));
+  p.paint(p.blur(mask, 8), '#0c0326', {alpha: 0.4}).paint(mask, tone);
+  edge(p, mask, '#b8a0ff', 2, [0, -1], 0.35);
+}
+/** A lamp in a golden shell at the front of the stage. */
+function footlight(p, x) {
+  p.fill(circle(x, -9, 15, 10), '#ffb040', {place, alpha: 0.3, glow: 20, glowColor: '#e88420', add: true});
+  const shell = `M${x - 15} 1C${x - 17} -10 ${x - 9} -17 ${x} -17C${x + 9} -17 ${x + 17} -10 ${x + 15} 1Z`;
+  p.fill(shell, down((HIGH - 17) * SCALE, HIGH * SCALE, '#fff2c0', '#f0ac48', '#9c5428'), {place, shadow: 5});
+  const ribs = [-8, -2.8, 2.8, 8].map((by) =>
+    polygon([
+      [x + by * 0.4, 0],
+      [x + by - 0.6, -14],
+      [x + by + 0.6, -14],
+    ]),
+  );
+  p.fill(ribs.join(''), '#7c3c1c', {place, alpha: 0.6});
 }
 function stage() {
-  const p = sheetOf(STAGE);
-  const place = placeOf(STAGE);
-  const inside = rect(-212.5, -297.5, 425, 298, 2);
-  p.fill(inside, down(0, (FLOOR - STAGE.top) * SCALE, '#17124c', '#2c2380', '#4436a0'), {place});
-  p.fill(circle(0, -146, 120), down(34 * SCALE, 274 * SCALE, '#5a4cc4', '#7260c8', '#9a78c0'), {
+  const p = new Picture(WIDE * SCALE, HIGH * SCALE);
+  const wall = (HIGH + FLOOR) * SCALE;
+  p.fill(rect(-EDGE, -HIGH, WIDE, HIGH), down(0, wall, '#17124c', '#2c2380', '#4a3aa8'), {place});
+  const chance = random(7);
+  const stars = Array.from({length: 34}, () => {
+    const [x, y, size] = [(chance() - 0.5) * 460, -HIGH + 40 + chance() * 170, 1.2 + 2.6 * chance() ** 3];
+    return star(x, y, size, size * 0.36, 4);
+  });
+  p.fill(stars.join(''), '#d8c8ff', {place, alpha: 0.7});
+  p.fill(circle(0, -148, 128), down(30 * SCALE, 280 * SCALE, '#5a4cc4', '#7a66d0', '#b488c0'), {
     place,
-    glow: 30,
+    glow: 44,
     glowColor: '#6858d8',
   });
-  p.fill(rect(-212.5, FLOOR, 425, -FLOOR), down((FLOOR - STAGE.top) * SCALE, p.height, '#3a2468', '#6a4078'), {place});
+  cloud(p, '#43349a', [
+    [-214, 40],
+    [-166, 58],
+    [-112, 36],
+    [112, 34],
+    [160, 54],
+    [214, 42],
+  ]);
+  cloud(p, '#33267c', [
+    [-240, 52],
+    [-190, 34],
+    [-148, 22],
+    [150, 24],
+    [196, 38],
+    [240, 50],
+  ]);
+  p.fill(rect(-EDGE, FLOOR, WIDE, -FLOOR), down(wall, p.height, '#36205e', '#74405c'), {place});
   p.each(
     (x, y) => {
       const [u, v] = [(x - place.x) / SCALE, (y - place.y) / SCALE];
-      return [1, 0.7, 0.42, v < FLOOR ? 0 : 0.5 * Math.exp(-((u / 120) ** 2) - ((v + 22) / 20) ** 2)];
+      const onFloor = v < FLOOR ? 0 : 0.46 * Math.exp(-((u / 170) ** 2) - ((v + 20) / 22) ** 2);
+      return [1, 0.62, 0.2, onFloor + 0.26 * Math.exp(-((u / 260) ** 2) - (v / 60) ** 2)];
     },
     {add: true},
   );
-  for (const side of [-1, 1]) curtain(p, place, side);
-  pelmet(p, place);
-  const frame = (by) => rect(-214 + by, -299 + by, 428 - 2 * by, 330, 10 - by);
-  const within = p.cover(frame(0), place, 99).data;
+  for (const side of [-1, 1]) curtain(p, side);
+  for (const x of [-180, -108, -36, 36, 108, 180]) footlight(p, x);
+  pelmet(p);
+  const within = p.cover(rect(-EDGE, -HIGH, WIDE, HIGH + 30, 12), place, 99).data;
   p.data.forEach((value, i) => (p.data[i] = value * within[i >> 2]));
-  return p.fill(frame(0) + frame(1.5), EDGE, {place: {...place, holes: true}});
+  return p;
 }
 
 export const PICTURES = {'app/Images/CardPages/theatre_stage.png': stage};

@@ -423,16 +423,15 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     PlaceOnPage(parts);
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -230, below = 18, shadow = 16, head = 74, above = 9;
+    constexpr float foot = -230, below = 18, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
-    board->height = int(height + 2 * shadow);
+    board->height = int(height);
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
-    moveTo(board->gameObject(), foot - shadow);
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
     moveTo(*rules, top - head - above);
@@ -454,7 +453,7 @@ constexpr float KeyGap = 4;  // between any two buttons
 // left: where they begin
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 511;
-    constexpr int medalRoom = 28, leastWithMedal = 160;
+    constexpr int medalRoom = 40, leastWithMedal = 160;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
     float const each = (right - left + KeyGap) / float(std::max<std::size_t>(buttons.size(), 3));
     for (float x = left; auto* const button : buttons) {
@@ -465,10 +464,10 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         medal.SetActive(sprite.width >= leastWithMedal);
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
-        int const margin = room ? 7 : 9;
+        int const margin = room ? 14 : 9;
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
-        medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 18, 2, 0});
+        medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 23, 2, 0});
         object.SetLocalPosition({x + (each - KeyGap) / 2, object.LocalPosition().y, 0});
         x += each;
     }

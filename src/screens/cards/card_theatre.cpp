@@ -11,8 +11,7 @@
 
 namespace quivel {
 static constexpr float UpperEdge = 294;
-// content/art/card_theatre.mjs draws a theatre of this height.
-static constexpr float TheatreHeight = 300;
+static constexpr float TheatreHeight = 300;  // for a figure of full size
 
 void CardTheatre::Show(const CardParameter& card, const Look& look) {
     auto* const texture = GameAssets::Load<engine::Texture>(CardListTemplate::FigurePath(card, look.isEvolved));
@@ -21,6 +20,7 @@ void CardTheatre::Show(const CardParameter& card, const Look& look) {
     footShadow->gameObject().SetActive(texture && isFollower);
     constexpr float onStage = 22, behindSheet = -2;
     if (texture) ShowFigure(*texture, isFollower ? onStage : behindSheet);
+    stage->height = int(std::max(UpperEdge - look.edge, 0.0f)) + 1;  // as wide as the sheet, however low it is
     theatre->SetLocalPosition({theatre->LocalPosition().x, look.edge, 0});
     constexpr float largest = 1.08f;  // the card stays the largest thing
     theatre->SetLocalScale(engine::Vec3(std::min((UpperEdge - look.edge) / TheatreHeight, largest)));
@@ -69,7 +69,8 @@ void CardTheatre::ShowFigure(engine::Texture& texture, float foot) {
     footShadow->gameObject().SetLocalPosition({0, foot, 0});
 }
 void CardTheatre::Fields(engine::Binder& b) {
-    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo), b("rings", rings);
+    b("sparks", sparks), b("theatre", theatre), b("footShadow", footShadow), b("halo", halo), b("rings", rings),
+        b("stage", stage);
     b("unseenMark", unseenMark), b("figure", figure);
 }
 }  // namespace quivel

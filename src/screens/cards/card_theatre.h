@@ -24,6 +24,6 @@ private:
     void ShowLight(int rarity);
 
     engine::Ref<engine::GameObject> sparks, theatre, unseenMark;
-    engine::Ref<engine::Picture> footShadow, figure, halo, rings;
+    engine::Ref<engine::Picture> footShadow, figure, halo, rings, stage;
 };
 }  // namespace quivel

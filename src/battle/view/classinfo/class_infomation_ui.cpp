@@ -192,8 +192,8 @@ void ClassInfomationUIBase::ShowAlert() {
     _alertObject->SetLocalPosition(IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0));
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
-    label.pivot = engine::Pivot::Right;
-    label.gameObject().SetLocalPosition({231, 0, 0});
+    label.pivot = IsPlayer() ? engine::Pivot::Left : engine::Pivot::Right;
+    label.gameObject().SetLocalPosition({IsPlayer() ? -231 : 231, 0, 0});
     label.SetSize(462, 28);
     label.text = quivel::SystemText::Current().Get(textId);
     label.overflow = engine::Label::Overflow::ShrinkContent;

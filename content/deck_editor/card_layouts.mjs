@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#CFC8E6'; // writing on the collection's cards
+const SHADED = '#BCB4DA'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -20,7 +20,7 @@ const CHOSEN = {
   size: DECK_CARD,
   art: 195,
   widest: 0.8,
-  name: [-94, {fontSize: 22, width: 134, height: 54, spacingY: -4}],
+  name: [-94, {fontSize: 22, width: 118, height: 54, spacingY: -4}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
@@ -28,7 +28,7 @@ const STOCK = {
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: SHADED}],
-  color: '#BEB8E2', // so that the deck leads
+  color: '#A49CD0', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -91,7 +91,7 @@ const copies = (name) => ({
   name: `${name}Root`,
   position: [66, -18 - DECK_CARD[1] / 2],
   children: [
-    text(`${name}Label`, 0, 0, 28, 50, {
+    text(`${name}Label`, 0, 0, 24, 50, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
       effectColor: '#140A30',
@@ -106,7 +106,7 @@ const left = (name) => ({
   children: [
     text(`${name}Label`, 0, 0, 22, 140, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#E0A0C0' : '#A9A0D0',
+      color: name === 'favoriteNum' ? '#E0A0C0' : '#9088B8',
       effect: 'None',
     }),
   ],
@@ -119,7 +119,7 @@ const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each
 const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-20, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
-const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PAPER) => ({
+const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
   CardUseInfo: {},
   children: [
     {
@@ -127,9 +127,9 @@ const useInfo = ([cardWidth, cardHeight], info, width, color, veil, writing = PA
       active: false,
     },
     {
-      ...sprite('Info', 'pill', ...info, width, 30, 12, {color}),
+      ...sprite('Info', ...info, width, 32, 12, badge),
       active: false,
-      children: [text('Text', 0, 1, 22, width - 8, {depth: 13, color: writing, effect: 'None'})],
+      children: [text('Text', 0, 1, 20, width - 12, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
       ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
@@ -147,8 +147,9 @@ const carriers = () => ({
 export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
-  'Ui/layoutParts/ChosenUseInfo.template': () => useInfo(CHOSEN.size, [0, -46], 136, '#C22C3EF6', '#FFFFFF6C'),
+  'Ui/layoutParts/ChosenUseInfo.template': () =>
+    useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, [17, STOCK_CARD[1] / 2 - 6], 112, '#14103AF4', '#FFFFFF78', '#D8C4A4'),
+    useInfo(STOCK.size, ['badge', 14, STOCK_CARD[1] / 2 - 20], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -109,11 +109,11 @@ const numbers = () => anchored('numbers', 'TopLeft', ...kinds(), costCurve());
 
 /** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -98 : -250, place < 2 ? -82 : -120, 150, 36, 20, {atlas: BOARD}),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -90 : -246, place < 2 ? -80 : -119, 152, 36, 20, {atlas: BOARD}),
   ...press,
   children: [
     sprite('sign', sign, -57, 0, 23, 23, 21, {atlas: BOARD, type: 'Simple', alpha: 0.75}),
-    fixed(`${name}Caption`, id, -41, 1, 16, 114, {depth: 22, color: PAPER, alpha: 0.8, effect: 'None', pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -42, 1, 16, 110, {depth: 22, color: PAPER, alpha: 0.85, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>
@@ -121,13 +121,12 @@ const tools = () =>
     'tools',
     'TopRight',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', -74, -31, 122, 44, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', -75, -31, 122, 44, 22),
       ...press,
       children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
     },
     line('labelDeckCardNum', -196, -30, 33, 60, {color: GOLD, pivot: 'Right'}),
     line('labelDeckCardMaxNum', -192, -35, 18, 46),
-    sprite('toolsBoard', 'ground', -173, -101, 318, 82, 19, {atlas: TOOLS}),
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
     tool('autoCreateButton', 'Card_DeckEdit_Auto', 'wand', 2),
@@ -234,7 +233,7 @@ const destruction = () => ({
         children: [fixed('destructButtonCaption', 'Dia_CardList_002_Button', 0, 1, 22, 162, {depth: 23})],
       },
       {
-        ...sprite('selectFilterButton', 'btn_common_01_s_off', -104, -82, 168, 38, 22, {atlas: 'Atlas/Shelves'}),
+        ...sprite('selectFilterButton', 'btn_common_01_s_off', -104, -82, 168, 38, 22, {atlas: TOOLS}),
         ...press,
         children: [fixed('selectFilterButtonCaption', 'Card_0172', 0, 1, 16, 148, {depth: 23, effect: 'None'})],
       },

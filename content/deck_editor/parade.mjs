@@ -2,10 +2,22 @@
 // cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. They are
 // smaller, so that the parade stands out.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
-import {CARRIER, DECK_CARD, COMPARTMENT, GRIPS, ROAD, SHELF, SHELF_FOOT, STAGE, STOCK_CARD, WAGON} from './sizes.mjs';
+import {
+  CARRIER,
+  CLOUD,
+  DECK_CARD,
+  COMPARTMENT,
+  GRIPS,
+  ROAD,
+  SHELF,
+  SHELF_FOOT,
+  STAGE,
+  STOCK_CARD,
+  WAGON,
+} from './sizes.mjs';
 
-export const RIM = -113; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.7; // how large the chosen cards are
+export const RIM = -139; // the wagon's upper edge, where the land ends
+export const DECK_SCALE = 0.8; // how large the chosen cards are
 const DUSK = '#B4A8E4'; // on the folk, so that the cards are seen before them
 const CARRIER_SCALE = 0.7; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
@@ -16,9 +28,9 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 112; // from one chosen card to the next
-const PAGE_SCALE = 0.72; // how large the collection's cards are
+const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
-export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 92]};
+export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 78]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -100,7 +112,7 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 93; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 81; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
@@ -120,7 +132,7 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 30, 6),
+    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 28, 6, {atlas: TOOLS}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -82, 0, 15, 144, {depth: 8, pivot: 'Left', effect: 'None'})],
@@ -145,7 +157,7 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -75, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -66, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,
@@ -170,10 +182,14 @@ export const collection = (wagon, ...beside) => [
 
 // ---- dragging a card
 const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+/** From the wagon's rail to above the chosen cards. */
+const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RIM;
+const ROAD_MIDDLE = RIM + ROAD_HEIGHT / 2;
 /** A frame around the row in which a dragged card will land. */
-const landing = (name, y, width, height, color) => ({
-  ...sprite(name, 'frame_select', 0, y, width, height, 28, {color}),
+const landing = (name, y, width, height, color, ...children) => ({
+  ...sprite(name, 'landing', 0, y, width, height, 28, {atlas: TOOLS, color}),
   active: false,
+  children,
 });
 const drag = () => ({
   name: 'stateCardDrag',
@@ -183,15 +199,31 @@ const drag = () => ({
     zone('colliderSelectionArea', RIM + 250, 500),
     zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
     {
-      ...sprite('sameCardAddCollider', 'pill', 0, ROW + 88, 96, 44, 31, {color: '#2E7BD6F0'}),
+      ...sprite('sameCardAddCollider', 'btn_common_02_s_off', 0, ROW + 88, 96, 44, 31, {atlas: TOOLS}),
+      Panel: {depth: 10, sortingOrder: 2}, // before the dragged card
       active: false,
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing('insertInfo', ROW, 1130, CARD_HEIGHT + 26, '#FFD98A'),
+    landing(
+      'insertInfo',
+      ROAD_MIDDLE,
+      1600, // its ends are beyond the screen's
+      ROAD_HEIGHT,
+      '#FFD98A80',
+      sprite('collectionsDusk', 'white', 0, RIM - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031CE6', pivot: 'Top'}),
+    ),
     {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
-    {name: 'parentClone_Grab', Panel: {depth: 9, sortingOrder: 2}},
+    {
+      name: 'parentClone_Grab',
+      active: false,
+      Panel: {depth: 9, sortingOrder: 2},
+      children: [
+        picture('light', 'Images/DeckEditor/light', 0, 0, 600, 730, -9, {shader: 'Additive'}),
+        picture('cloud', 'Images/DeckEditor/cloud', 0, 0, ...CLOUD, -8),
+      ],
+    },
   ],
 });
 

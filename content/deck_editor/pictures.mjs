@@ -1,11 +1,13 @@
 // Pictures of the deck editor: each class has its land, leader, ribbon, wagon and carriers. They share the signs of the
 // toolbar.
 import {CLASSES} from '../art/goods.mjs';
+import {within} from '../art/paper.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
 import {ribbon} from './ribbon.mjs';
+import {CLOUD, DENSITY} from './sizes.mjs';
 import {stage} from './stage.mjs';
 import {wagon} from './wagon.mjs';
 
@@ -33,20 +35,30 @@ function sign([shape, cut]) {
   p.fill(shape, down(4, 52, '#fff8e0', '#f0c987'), {place, shadow: 4});
   return {picture: cut ? p.fill(cut, '#2a1a44', {place}) : p};
 }
-/** A quiet plate with a thin edge. */
-function plate(tones, alpha, edge = '#b08c7c') {
-  const size = 64;
+/** A plate of lacquer with a fine golden edge. */
+function plate([top, middle, foot], edge = '#e8b878') {
+  const size = 80;
   const p = new Picture(size, size);
-  const sheet = (by) => rect(3 + by, 3 + by, size - 6 - 2 * by, size - 8 - 2 * by, 16 - by);
-  p.fill(sheet(0) + sheet(2), down(3, size - 5, edge, blend(edge, '#2a1c50', 0.4)), {place: {holes: true}, shadow: 3});
-  return {picture: p.fill(sheet(2), down(5, size - 7, ...tones), {alpha}), border: [24, 24, 24, 24]};
+  const sheet = (by) => rect(4 + by, 4 + by, size - 8 - 2 * by, size - 12 - 2 * by, 18 - by);
+  p.fill(sheet(0), down(4, size - 8, blend(edge, '#fff4d8', 0.3), blend(edge, '#6c3c50', 0.45)), {shadow: 6});
+  p.fill(sheet(2.4), down(6, size - 10, blend(foot, '#04020c', 0.5), foot));
+  p.fill(sheet(4), down(8, size - 12, top, middle, foot));
+  p.fill(sheet(4) + sheet(5.4), down(8, size / 2, '#fff0ff70', '#fff0ff00'), {place: {holes: true}});
+  return {picture: p, border: [27, 27, 27, 27]};
 }
-/** Behind the deck's numbers. */
-const ground = () => plate(['#241c52', '#1a1444'], 0.8, '#40386c');
-/** A button. The code knows it by the name of a common one. */
-const tool = (tone = '#2c245c', edge = '#40386c') => plate([blend(tone, '#8c80d8', 0.1), tone], 0.94, edge);
-const active = () => tool('#a06c2c', '#ffd890'); // while its filter is active
+/** Buttons. The code knows them by the names of common ones. */
+const tool = () => plate(['#3a2f7a', '#2a2160', '#1e174a']);
+const chosen = () => plate(['#8468d8', '#6a4cc0', '#4c3498'], '#ffd890');
+const active = () => plate(['#c48c3c', '#a06c2c', '#7c4c24'], '#ffe4a8'); // while its filter is active
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
+/** Around the row in which a dragged card will land: a fine line whose light falls inward. */
+function landing(size = 112) {
+  const p = new Picture(size, size);
+  const ring = (wide) => rect(4, 4, size - 8, size - 8, 24) + rect(4 + wide, 4 + wide, size - 8 - 2 * wide, size - 8 - 2 * wide, 24 - wide); // prettier-ignore
+  const place = {holes: true};
+  p.paint(within(p.blur(p.cover(ring(12), place), 10), p.cover(rect(4, 4, size - 8, size - 8, 24))), '#ffffff', {alpha: 0.5}); // prettier-ignore
+  return {picture: p.fill(ring(3), '#ffffff', {place}), border: [40, 40, 40, 40]};
+}
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
   return {picture: new Picture(w, h, down(0, h, '#d8ccf4', '#9c8cc8'))};
@@ -78,22 +90,52 @@ const atlas = (name, draw) => [
 export const ATLASES = Object.fromEntries([
   atlas('DeckTools', () => ({
     bar: bar(),
-    ground: ground(),
+    ground: plate(['#241c52', '#1e1748', '#18123c']),
     shelf: shelf(),
+    landing: landing(),
+    input: plate(['#0e0a2c', '#130e38', '#181244'], '#a88078'),
+    badge: plate(['#5a48a8', '#3c2e80', '#2a2060'], '#f4c880'),
     btn_common_01_s_off: tool(),
-    btn_common_02_s_off: tool('#5c4ca8', '#d8c0b0'), // while it is chosen
+    btn_common_02_s_off: chosen(), // while it is chosen
     btn_common_03_s_off: active(),
   })),
-  atlas('DeckBoard', () => ({
-    btn_common_01_s_off: {picture: new Picture(64, 64), border: [24, 24, 24, 24]},
-    btn_common_03_s_off: active(),
-    ...signs(),
-  })),
+  atlas('DeckBoard', () => ({btn_common_01_s_off: tool(), btn_common_03_s_off: active(), ...signs()})),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
+/** Light and rays around a card that is dragged. */
+function light(w = 280, h = 340) {
+  const p = new Picture(w, h);
+  const [x, y] = [w / 2, h / 2];
+  const fade = (color, alphas) => ({
+    center: [x, y],
+    radius: w / 2,
+    stops: alphas.map((alpha, i) => [i / (alphas.length - 1), color + alpha]),
+  });
+  const ray = (i) => {
+    const at = (way) => [x + h * Math.sin(way), y - h * Math.cos(way)];
+    const way = (i / 16) * 2 * Math.PI;
+    return polygon([[x, y], at(way - 0.09), at(way + 0.09)]);
+  };
+  p.fill(Array.from({length: 16}, (_, i) => ray(i)).join(''), fade('#ffb45c', ['80', '80', '50', '18', '00']));
+  const card = p.cover(rect(x - 42, y - 72, 84, 144, 10), undefined, 80);
+  return p.paint(p.blur(card, 26), '#ff9c3c', {alpha: 0.75}).paint(p.blur(card, 7), '#ffdc94', {alpha: 0.9});
+}
+/** A golden paper cloud behind a card that is dragged. */
+function cloud() {
+  const [w, h] = CLOUD.map((v) => Math.round(v * DENSITY));
+  const p = new Picture(w, h);
+  const places = [-3, -2, -1, 0, 1, 2, 3].flatMap((i) => [[-85, i * 51], [85, i * 51]]); // prettier-ignore
+  for (const x of [-43, 0, 43]) places.push([x, -157], [x, 157]);
+  const puffs = (size) =>
+    places.map(([x, y]) => circle(w / 2 + x * DENSITY, h / 2 + y * DENSITY, size * DENSITY)).join('');
+  p.fill(puffs(42), down(0, h, '#ffc050', '#f09434'), {shadow: 24});
+  return p.fill(puffs(28), down(0, h, '#fff2c0', '#ffd880'), {shadow: 12});
+}
 /** The code calls the ribbon a banner. */
-export const PICTURES = Object.fromEntries(
-  Object.entries({stage, banner: ribbon, leader, wagon}).flatMap(([name, draw]) =>
+export const PICTURES = Object.fromEntries([
+  ['app/Images/DeckEditor/light.png', () => light()],
+  ['app/Images/DeckEditor/cloud.png', () => cloud()],
+  ...Object.entries({stage, banner: ribbon, leader, wagon}).flatMap(([name, draw]) =>
     CLASSES.map((_, i) => [`app/Images/DeckEditor/${name}_0${i + 1}.png`, () => draw(i + 1)]),
   ),
-);
+]);

@@ -64,7 +64,7 @@ function rail(p, cloth) {
 }
 export function wagon(clan) {
   const p = new Picture(WIDTH, HEIGHT);
-  const tone = blend(WOOD, NIGHTS[clan - 1][0], 0.4);
+  const tone = blend(WOOD, NIGHTS[clan - 1][0], 0.6);
   planks(p, tone);
   compartments(p, tone);
   wheels(p, tone);

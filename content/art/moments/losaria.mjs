@@ -1,15 +1,17 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// leader_heads/losaria.mjs. Like a showman, she presents the cards with one arm, from which her cape hangs.
-import {blend, circle, noise2, Picture, star, xy} from '../../lib/draw.mjs';
+// leader_heads/losaria.mjs. Like a showman, she presents the cards with one arm.
+import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {soft} from '../leader_heads/faces.mjs';
+import {onto, soft} from '../leader_heads/faces.mjs';
 import {cutHead, onHead} from '../leader_heads/index.mjs';
-import {losaria, onto} from '../leader_heads/losaria.mjs';
+import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
+const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
 const BLUE = '#3d5ee6';
+const SLEEVE = '#7aa4ff';
 const DEEP = '#221f80';
 const LINING = '#7a4ad0';
 const LINEN = '#fff0dc';
@@ -52,20 +54,16 @@ const robe = (own) => {
 /** Both halves of her cape, which is open in front, and its lining between them. */
 const FAR_HALF =
   'M-40 96C-104 112 -140 190 -166 290C-178 340 -188 380 -198 420C-176 440 -150 436 -130 420C-112 440 -84 440 -64 420C-58 350 -44 240 8 140Z';
-/** This half hangs from her arm, from the shoulder to the wrist. */
-const WING =
-  'M20 132C40 106 64 98 92 96C122 66 160 14 180 -38C192 -40 208 -28 214 -14C198 40 190 120 188 190C188 280 210 350 236 416C216 438 192 438 176 420C156 440 134 440 120 422C106 436 92 434 80 420C84 320 66 210 20 132Z';
+const NEAR_HALF =
+  'M20 132C40 106 60 98 80 100C108 124 124 180 140 240C158 310 196 366 224 416C206 438 186 436 170 420C154 438 132 438 116 422C104 436 92 434 80 420C84 320 66 210 20 132Z';
 const cape = (own) => {
   own('M-30 120C-60 220 -76 330 -76 410L-30 400C-40 300 -16 200 20 134Z', LINING, {shadow: 8});
   own('M30 134C74 210 86 300 90 396L72 390C70 300 50 200 14 140Z', LINING, {shadow: 6});
-  folded(own, WING, BLUE, [
-    [[188, -20, 166, 100, 164, 240, 196, 430], DEEP, 26],
-    [[172, 12, 130, 130, 126, 270, 146, 430], DEEP, 26],
-    [[140, 64, 96, 160, 96, 290, 102, 430], DEEP, 22],
-    [[200, -14, 180, 100, 176, 240, 214, 420], '#a0c0ff', 14],
-    [[180, 6, 148, 120, 144, 260, 170, 420], '#a0c0ff', 16],
-    [[154, 46, 112, 150, 110, 280, 122, 420], '#86a8ff', 14],
-    [[50, 112, 90, 106, 130, 84, 160, 36, 180, -24], '#a0c0ff', 12],
+  folded(own, NEAR_HALF, BLUE, [
+    [[84, 120, 140, 270, 190, 430], DEEP, 30],
+    [[60, 130, 106, 270, 132, 430], DEEP, 26],
+    [[70, 120, 122, 260, 160, 430], '#86a8ff', 16],
+    [[40, 130, 88, 260, 106, 430], '#86a8ff', 12],
   ]);
   folded(own, FAR_HALF, BLUE, [
     [[-58, 120, -120, 250, -156, 430], DEEP, 34],
@@ -79,14 +77,13 @@ const STARS = [
   [-136, 330, 19, 0.2],
   [-82, 236, 14, -0.2],
   [-92, 372, 13, 0.1],
-  [146, 146, 16, 0.3],
   [118, 246, 12, -0.1],
-  [166, 296, 17, 0.1],
+  [140, 330, 16, 0.1],
 ];
 /** What shines on the cape has no shade. */
 const trims = (own) => {
   own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 4, 164], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
-  own(line([180, -38, 200, -32, 213, -12, 200, 52, 192, 120, 188, 200, 200, 310, 235, 416], 10, 14, 14, 14, 14, 14, 14, 14), TRIM, {shadow: 5}); // prettier-ignore
+  own(line([224, 414, 206, 434, 186, 432, 170, 418, 154, 434, 132, 434, 116, 420, 104, 432, 92, 430, 80, 418], 14, 14, 13), TRIM, {shadow: 5}); // prettier-ignore
   own(line([80, 420, 82, 320, 62, 236, 26, 166], 13, 13, 12, 11), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
@@ -117,6 +114,16 @@ const collar = (own) => {
   layer(5, [82, 38], 42, 44, '#f6e6e8');
 };
 
+/** The sleeve of her raised arm, which is bent at the elbow and wide at the wrist. */
+const arm = (own) => {
+  own(line([70, 116, 112, 146, 156, 156], 58, 56, 50), SLEEVE, {shadow: 12});
+  const lower =
+    'M133 146C140 90 150 36 156 -24C178 -34 208 -28 224 -10C216 56 202 110 187 160C176 194 130 188 133 146Z';
+  own(lower, SLEEVE, {shadow: 9});
+  onto(own, lower)(line([186, 180, 206, 90, 224, -14], 22, 20, 18), DEEP, 0.4, 8);
+  own(line([155, -24, 190, -22, 224, -9], 18, 19, 18), TRIM, {shadow: 5});
+};
+
 const lantern = (own) => {
   own(line([POLE, 524, POLE, 200, POLE, -30], 17, 17, 17), WOOD, {shadow: 6});
   const on = own.in({at: LAMP, size: 1.35});
@@ -131,25 +138,22 @@ const lantern = (own) => {
 };
 /** A small open hand, as toys have. */
 const hand = (own) => {
-  const on = own.in({at: HAND, turn: -0.6, size: 1.16});
+  const on = own.in({at: HAND, turn: -0.8, size: 1.16});
   const whole =
     'M-44 -14C-30 -14 -18 -20 -12 -30C-8 -40 -6 -52 3 -55C13 -57 19 -49 16 -39C13 -31 12 -26 14 -20C24 -24 40 -28 50 -27C62 -26 62 -13 53 -10C64 -11 70 -7 69 0C68 8 60 9 53 8C61 10 63 16 59 21C55 26 46 25 40 23C28 30 4 32 -12 26C-24 20 -36 18 -44 18Z';
-  on(whole, SKIN, {shadow: 7});
+  on(whole, HER.skin, {shadow: 7});
   const paint = onto(on, whole);
-  paint('M-60 10C-20 12 0 24 44 16L60 40H-60Z', '#c84c50', 0.4, 5);
+  paint('M-60 10C-20 12 0 24 44 16L60 40H-60Z', '#e8705c', 0.4, 5);
   paint(line([54, -10, 38, -9, 24, -7], 3.4, 3, 1) + line([54, 8, 38, 7, 24, 6], 3.4, 3, 1), '#b8444c', 0.75, 0.8);
   soft(on, [4, 2], [18, 15], '#f4685c', 0.4);
 };
 
-const SKIN = '#f9bf90'; // deeper than elsewhere, because the lantern brightens it
-const strokes = noise2(11);
 // How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
-const TAKEN = {far: [0.16, 0.3, 0.02], near: [0, 0.06, 0.3]};
-const ADDED = {near: [0.2, 0.08, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.14], edge: [0.5, 0.24, 0.9]};
+const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
+const ADDED = {near: [0.2, 0.08, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.08], edge: [0.4, 0.24, 0.5]};
 /**
  * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade, whose edge has
- * the light of the cards. All of her gets the strokes of a dry brush. at: the lantern, in pixels; unit: pixels for each
- * unit of her drawing
+ * the light of the cards. at: the lantern, in pixels; unit: pixels for each unit of her drawing
  */
 function light({width, height, data}, at, unit) {
   const edge = Math.round(6 * unit);
@@ -160,94 +164,24 @@ function light({width, height, data}, at, unit) {
       if (!alpha) continue;
       const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
       const away = Math.hypot(u, v);
-      const near = Math.max(0, 1 - away / 300) ** 1.3;
+      const near = Math.max(0, 1 - away / 420) ** 1.3;
       const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
       const row = Math.max(0, y - (edge >> 1)) * width;
       const rim = Math.max(0, alpha - alphas[Math.max(0, x - edge) + row]) * Math.max(0, 1 - away / 460) * 0.7;
       const other = Math.max(0, alpha - alphas[Math.min(width - 1, x + edge) + row]) * 0.6;
-      const dry = 1 + (strokes(u * 0.02 + v * 0.012 + 90, v * 0.13 - u * 0.07 + 90, 2) - 0.5) * 0.07;
       for (let c = 0; c < 3; c++) {
-        const own = data[k + c] * dry * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
+        const own = data[k + c] * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
         const more = ADDED.near[c] * near + ADDED.rim[c] * rim + ADDED.far[c] * far + ADDED.edge[c] * other;
         data[k + c] = own + (alpha - own) * Math.min(1, more);
       }
     }
 }
 
-/** The lantern lights one cheek, and the cards the edge of the other. Hair and brow throw a soft shadow. */
-const skin = (own, {face}) => {
-  own(face, SKIN, {shadow: 10});
-  const paint = onto(own, face);
-  paint('M-120 -150H120V-14C96 -40 62 -64 34 -90C4 -66 -40 -48 -62 -40C-74 -14 -70 24 -84 70H-120Z', '#a8304c', 0.5, 9);
-  paint('M120 -50C82 -10 84 26 62 54C40 78 10 82 -14 78C-36 74 -54 62 -72 36L-80 130H120Z', '#98307c', 0.5, 12);
-  soft(own, [-44, 34], [42, 34], '#ffe0a0', 0.7);
-  soft(own, [16, -44], [36, 22], '#ffe8b8', 0.6);
-  soft(own, [-50, 45], [25, 18], '#f4504c', 0.7);
-  soft(own, [78, 34], [14, 15], '#f4504c', 0.5);
-  soft(own, [14, 94], [24, 9], '#ffc898', 0.6);
-  paint(line([93, -50, 94, -4, 87, 30, 68, 66, 30, 98], 3, 8, 9, 7, 2), '#c49aff', 0.8, 2.2);
-};
-const nose = (own) => {
-  soft(own, [35, 40], [22, 12], '#98305c', 0.6);
-  soft(own, [33, 28], [16, 15], '#f8805c', 0.95);
-  soft(own, [28, 22], [8, 7], '#fff6e0', 1);
-};
-/** The lids throw a shadow on her eyes. */
-const eyes = (own, ...how) => {
-  losaria.draws.eyes(own, ...how);
-  for (const [x, wide] of xy([-31, 29, 60, 24])) soft(own, [x, -24], [wide, 13], '#5a2468', 0.5);
-};
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
-  own(shape, SKIN, {shadow: 6});
+  own(shape, HER.skin, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
-/** Fine strands on her locks, each from its root to its tip. */
-const strands = (own, all) => {
-  for (const [way, tone, wide = 3.4] of all) own(line(way, 0.6, wide, wide, 0.6), tone, {alpha: 0.62, ...flat});
-};
-const [BRIGHT, BROWN] = ['#fff2b0', '#b8581c'];
-const back = (own, look) => {
-  losaria.back(own, look);
-  for (const [x, size] of [[-92, [44, 96]], [104, [40, 100]]]) soft(own, [x, 44], size, '#9c3420', 0.95); // prettier-ignore
-  strands(own, [
-    [[-110, -50, -124, 10, -122, 50, -150, 66], BROWN],
-    [[-98, -80, -128, -30, -132, 20, -172, 58], BRIGHT],
-    [[-104, 0, -106, 60, -122, 104, -156, 116], BROWN],
-    [[-92, 20, -102, 70, -98, 104, -126, 142], BRIGHT],
-    [[110, -50, 116, 10, 118, 50, 150, 96], BRIGHT],
-    [[100, 0, 112, 50, 104, 90, 130, 130], BROWN],
-  ]);
-};
-const front = (own, look) => {
-  losaria.front(own, look);
-  soft(own, [108, -6], [26, 84], '#b0441c', 0.8);
-  soft(own, [-88, 26], [24, 70], '#b8501c', 0.8);
-  soft(own, [36, -116], [30, 24], '#b0441c', 0.8);
-  strands(own, [
-    [[24, -134, -34, -112, -84, -80, -106, -16], BROWN],
-    [[10, -142, -50, -120, -100, -74, -112, 10], BRIGHT],
-    [[34, -126, -10, -104, -54, -80, -84, -66], BROWN],
-    [[40, -118, 4, -92, -40, -74, -78, -56], BRIGHT, 2.6],
-    [[24, -138, 66, -112, 96, -66, 106, 0], BROWN],
-    [[42, -128, 68, -100, 92, -72, 105, -26], BRIGHT, 2.6],
-  ]);
-};
-
-/** She has one brow up and a crooked grin, because she knows what the cards will do. */
-const brows = (own) => {
-  own(line([-28, 12, -14, -5, 6, -10, 26, 0], 3, 10, 11, 4), '#7c3c18', {at: [-26, -55], turn: -0.02, ...flat});
-  own(line([-24, 4, -6, 0, 10, -4, 25, 2], 5, 11, 9, 3), '#4c1c10', {at: [62, -46], turn: 0.06, ...flat});
-};
-const GRIN = 'M-28 -6C-10 0 18 -6 40 -24C43 4 27 28 5 29C-14 29 -27 14 -28 -6Z';
-const mouth = (own) => {
-  const on = own.in({at: [20, 62]});
-  on(GRIN, '#8c2036', flat);
-  const paint = onto(on, GRIN);
-  paint(circle(6, 26, 19, 12), '#f4766c');
-  paint('M-34 -14L46 -34V-12C28 2 0 9 -34 4Z', '#fffaf0');
-};
-const FEATURES = {...losaria, back, front, draws: {...losaria.draws, skin, nose, eyes, brows, mouth}};
 const LEAN = 0.05; // towards the cards
 /** Draws her with the face at x, y of `place`. */
 export const drawLosaria = (picture, {x, y, scale}) => {
@@ -257,11 +191,11 @@ export const drawLosaria = (picture, {x, y, scale}) => {
       draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
     );
   const head = (parts) =>
-    sheets((own) => parts.forEach((part) => cutHead(own, FEATURES, part, {gaze: [2.2, -0.9]})), {turn: 0.09});
+    sheets((own) => parts.forEach((part) => cutHead(own, HER, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
   const body = {turn: LEAN, down: 28};
   head(['hair']);
-  sheets((own) => [robe, cape, neck, collar].forEach((draw) => draw(own)), body);
-  head(onHead(['glad', 'doubt', 'laugh']));
+  sheets((own) => [robe, cape, arm, neck, collar].forEach((draw) => draw(own)), body);
+  head(onHead(['starry', 'up', 'laugh']));
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
   light(her, lamp, scale);
   sheets(trims, body);

@@ -49,7 +49,7 @@ const handLights = () => [
       light('glow', 'glow_card', [256, 322], 1, '#FFC23C', sway(1, 0.75, 1.4)),
     ),
   ),
-  hidden({...sprite('LegendCrown', 'crown_card', [104, 33], 8), position: [0, 128]}),
+  hidden({...sprite('LegendCrown', 'crown_card', [104, 33], 8), position: [0, 136]}),
 ];
 const handNumber = (name, x, y, effectColor) => label(name, [x, y], 34, [40, 42], 6, {effectColor, effectDistance: 2});
 /** values: the numbers at the card's foot. */

@@ -81,7 +81,7 @@ export function leaderSprites() {
   seat(life, 78, 78, 62, LIFE, {from: [0, 0], to: [80, 156], stops: LIFE_RIM.stops});
   return {
     ...Object.fromEntries(Object.entries(BOXES).map(([name, look]) => [`leader_box${name}`, {picture: box(look)}])),
-    leader_sky: {picture: sky()},
+    leader_sun: {picture: sky()}, // the old name, because program and atlas may be updated at different times
     leader_life: {picture: life},
     leader_life_hurt: hurtSeat(180),
     glow_class: {picture: light(0, '#ffffffd0', 0.4, '#ffffffa0', 0.7, '#ffffff40', 1, '#ffffff00')},

@@ -154,7 +154,7 @@ const opponent = () =>
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
         evolution([235, -90], [-62, -129], 0.6),
-        countsOf('Left', [74, 127], 1, RIVAL, [118, -6]), // the buttons of replays are above the gravestone
+        countsOf('Left', [74, 127], 1, RIVAL, [142, -32]), // the buttons of replays are above the gravestone
         anchored('points', 'TopRight', [
           points([-100, -237], {size: 22, most: 17, word: [80, -2], color: RIVAL.color, crystal: '#A8A0C0'}),
         ]),

@@ -143,6 +143,7 @@ void BattleResultUIController::ShowLeader() {
     };
     auto* const bust = drawn(IsWin ? "rank_leader" : "title_lose");
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
+    if (!bust) TitleLeader->width = TitleLeader->height * ClassChar->width / ClassChar->height;
     TitleHand->mainTexture = drawn("rank_hand");
     ClassInfoParts->InitByCharaPrm(leader.Chara());
     ClassLvImg->mainTexture = picture(quivel::TwoDigits(leader.ClassId()), AssetLoadPathType::ClassCharaIconLevel);

@@ -8,7 +8,8 @@ namespace quivel {
 using engine::Ref;
 using engine::Vec3;
 
-static constexpr float DragScale = 0.9f;
+static constexpr float DragScale = 1.3f, DragTilt = -3;
+static constexpr float RemovedScale = 0.7f;  // of cards that leave, relative to those that are added
 
 void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
@@ -46,10 +47,11 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
     m_scene->scrollView->SetEnabled(false);
 
     m_grabCardData = card;
-    copy_ = CardListTemplate::Make(*parentClone_Grab, STOCK_CARD.face);
+    copy_ = CardListTemplate::Make(*parentClone_Grab, CHOSEN_CARD.face);
     copy_->Show(card.Card());
     copy_->HideNum();
     copy_->gameObject().SetLocalScale(Vec3(DragScale));
+    copy_->gameObject().SetLocalEuler({0, 0, DragTilt});
     if (card.IsNonPossessionCard()) copy_->AttachGrayShader();
     CardFigure::RaiseIn(*copy_);
     darkMask_Grab->gameObject().SetPosition(card.gameObject().Position());
@@ -64,12 +66,15 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
         place.x = card.gameObject().Position().x;
         sameCardAddCollider->gameObject().SetPosition(place);
     }
+    parentClone_Grab->SetLocalScale(Vec3(mode == Mode::OutToIn ? 1 : RemovedScale));
+    parentClone_Grab->SetActive(!immediately);
     FollowPointer();
 }
 void CardSelectListUI_State_CardDrag::DestroyDragCard() {
     if (copy_) copy_->gameObject().Destroy();
     copy_ = {};
     m_grabCardData = {};
+    parentClone_Grab->SetActive(false);
     darkMask_Grab->gameObject().SetActive(false);
 }
 
@@ -77,7 +82,7 @@ void CardSelectListUI_State_CardDrag::onOpen() {
     CadenceStateBase::onOpen();
     colliderSelectionArea->gameObject().SetActive(true);
     colliderPagingArea->gameObject().SetActive(true);
-    insertInfo->SetActive(EditMode == Mode::OutToIn);
+    insertInfo->SetActive(EditMode == Mode::OutToIn && !ImmediateMove);
     removeInfo->SetActive(EditMode == Mode::InToOut);
     UiHost::Get().PlaySe(SeType::SYS_DRAG_CARD);
 }

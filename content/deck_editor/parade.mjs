@@ -211,7 +211,10 @@ const drag = () => ({
       1600, // its ends are beyond the screen's
       ROAD_HEIGHT,
       '#FFD98A80',
-      sprite('collectionsDusk', 'white', 0, RIM - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031CE6', pivot: 'Top'}),
+      {
+        ...sprite('collectionsDusk', 'white', 0, RIM - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
+        AlphaTween: {from: 0, to: 0.9, duration: 0.2},
+      },
     ),
     {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},

@@ -216,13 +216,17 @@ const questPoints = () => ({
         text('winBonusLabel', -250, -52, 17, 500, written({pivot: 'Left', color: RUST})),
       ],
     },
-    ...[0, 1, 2, 3].map((i) => ({
-      ...own(`line${i}`, 'sheet', 318, -146 - i * 44, 450, 48, 16, {type: 'Sliced'}),
-      children: [
-        text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
-        text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST})),
-      ],
-    })),
+    {
+      name: 'lines', // as high above the ground as the leader, who stands behind them
+      ScreenAnchor: {side: 'Bottom'},
+      children: [0, 1, 2, 3].map((i) => ({
+        ...own(`line${i}`, 'sheet', 318, 174 - i * 44, 450, 48, 16, {type: 'Sliced'}),
+        children: [
+          text(`line${i}Title`, -206, 2, 18, 320, written({pivot: 'Left', depth: 17})),
+          text(`line${i}Points`, 206, 2, 22, 84, written({pivot: 'Right', depth: 17, color: RUST})),
+        ],
+      })),
+    },
   ],
 });
 

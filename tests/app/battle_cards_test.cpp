@@ -8,6 +8,8 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
+#include "game/effects/effect.h"
+#include "game/effects/effect_mgr.h"
 #include "game/global/colours.h"
 #include "masterdata/cards/card_parameter.h"
 #include "touched_battle.h"
@@ -117,6 +119,19 @@ static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
     auto const heightOf = [&](const engine::GameObject& object, float edge) {
         return battle.Scene.BattleCamera->WorldToScreenPoint(object.TransformPoint({0, edge, 0})).y;
     };
+    auto& guarded = *battle.PlayerView().InPlayView().Cards()[0];
+    auto const guard = [&](bool isOn) {
+        battle.PlayNow(battle.VfxCreator(guarded.Card()).CreateAura(guarded.Card(), battle::Aura::Guard, isOn));
+    };
+    guard(true);
+    auto const sizeOfWard = [&] {
+        auto& effects = ShownBattle::Effects();
+        return effects.CheckPlayBuff(EffectType::STT_LOOP_GUARD_1, &guarded.CardWrapObject())
+            ->gameObject()
+            .LocalScale()
+            .y;
+    };
+    float const usual = sizeOfWard();
     battle.VfxMgr->RegisterSequentialVfx(hand.HandFocus());
     using enum battle::HandControl::ArrangeType;
     for (auto const arrangement : {Flat, Fan}) {
@@ -127,8 +142,11 @@ static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
                 EXPECT_GT(heightOf(follower->CardTemplate().AtkLabelTemp->gameObject(), -18),
                           heightOf(*card->CardTemplate().LegendCrown, 16));
     }
+    EXPECT_LT(sizeOfWard(), 0.8f * usual) << "its outline crosses the numbers";
     battle.VfxMgr->RegisterSequentialVfx(hand.HandUnfocus());
     game.Rest();
+    EXPECT_FLOAT_EQ(sizeOfWard(), usual);
+    guard(false);
 }
 // An attacker leaps over the opponent's deck, and the numbers there would be drawn above it.
 static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {

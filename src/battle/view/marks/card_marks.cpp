@@ -5,6 +5,7 @@
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/sides/battle_player_view_base.h"
 #include "engine/render/camera.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
@@ -46,14 +47,26 @@ static Vfx OnCard(BattleCardView& view, F mark) {
     });
 }
 
+// A raised hand makes the row behind it smaller. The row's lasting effects shrink, too, or they would cross its numbers.
+struct AuraInRow : engine::Component {
+    MarkedView card;
+    void Update() override {
+        if (!card) return;
+        auto const& row = card->Battle().SideView(card->IsPlayer()).InPlayView();
+        gameObject().SetLocalScale(engine::Vec3(card->Card().IsClass() ? 1 : row.Size()));
+    }
+};
+static void ShrinkWithRow(quivel::Effect* aura, BattleCardView& view) {
+    if (aura) aura->gameObject().NeedComponent<AuraInRow>().card = view;
+}
 static void StartAura(BattleCardView& view, GameObject& wrap, quivel::EffectMgr& effects, Aura aura, EffectType type) {
     if (aura == Aura::HeavenlyAegis && view.Card().BaseParameter->BaseCardId == PEERLESS_WARRIOR_ID &&
         effects.CheckPlayBuff(type, &wrap))
         return;
-    if (aura == Aura::Guard)
-        effects.StartBuffLookAtCamera(type, wrap, view.Battle().Scene.BattleCamera.Get());
-    else
-        effects.StartBuff(type, wrap);
+    ShrinkWithRow(aura == Aura::Guard
+                      ? effects.StartBuffLookAtCamera(type, wrap, view.Battle().Scene.BattleCamera.Get())
+                      : effects.StartBuff(type, wrap),
+                  view);
 }
 Vfx CardMarks::CreateAura(BattleCardView& view, Aura aura, bool start) {
     auto const* row = std::ranges::find(auraRows, aura, &std::pair<Aura, EffectType>::first);
@@ -93,6 +106,7 @@ Vfx CardMarks::StartProtection(BattleCardView& view, ProtectionColorType colorTy
                 flash->ChangeParticleColor(color);
         if (!loop) loop = effects.StartBuff(type, *object);
         if (loop) loop->ChangeParticleColor(color);
+        ShrinkWithRow(loop, card);
     });
 }
 Vfx CardMarks::StopProtection(BattleCardView& view) {

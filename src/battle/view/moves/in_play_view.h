@@ -26,6 +26,7 @@ public:
     engine::Vec3 GetPosition(int index) const { return cPos.at(std::size_t(index)); }  // from the last layout
     void RearrangePlayerInplay(float time, const std::vector<BattleCardView*>&);
     void StepBack(bool isBack, float time);
+    float Size() const { return RowTransform ? RowTransform->LocalScale().y / usualSize_.y : 1; }  // 1: as usual
     engine::Ref<engine::GameObject> RowTransform;
 
 private:
@@ -58,6 +59,7 @@ public:
     void Confront(const InPlayViewBase& enemies);  // tells the followers' figures how to stand, in each frame
     // A raised hand needs the front of the stage. Behind it, the row is smaller, and its numbers can be read.
     void StepBack(bool isBack) { inPlayCardControl.StepBack(isBack, 0.2f); }
+    float Size() const { return inPlayCardControl.Size(); }
     void Settle();  // shows cards that an effect has left hidden; only while no effect plays
     const Views& Cards() const { return battleCardViewList; }
 

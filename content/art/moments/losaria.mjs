@@ -116,11 +116,13 @@ const collar = (own) => {
 
 /** The sleeve of her raised arm, which is bent at the elbow and wide at the wrist. */
 const arm = (own) => {
-  own(line([70, 116, 112, 146, 156, 156], 58, 56, 50), SLEEVE, {shadow: 12});
+  own(line([62, 120, 108, 186, 162, 226], 62, 60, 50), SLEEVE, {shadow: 12});
   const lower =
-    'M133 146C140 90 150 36 156 -24C178 -34 208 -28 224 -10C216 56 202 110 187 160C176 194 130 188 133 146Z';
+    'M134 214C142 130 150 50 156 -24C178 -34 208 -28 224 -10C220 70 208 150 192 222C180 262 128 256 134 214Z';
   own(lower, SLEEVE, {shadow: 9});
-  onto(own, lower)(line([186, 180, 206, 90, 224, -14], 22, 20, 18), DEEP, 0.4, 8);
+  const paint = onto(own, lower);
+  paint(line([192, 240, 212, 110, 226, -14], 22, 20, 18), DEEP, 0.4, 8);
+  paint(line([128, 196, 150, 206, 172, 204], 2, 6, 2), DEEP, 0.5, 2); // the bend
   own(line([155, -24, 190, -22, 224, -9], 18, 19, 18), TRIM, {shadow: 5});
 };
 

@@ -169,7 +169,7 @@ void CardObject::UpdateCardInfo(const Use& use) {
         ShowInfo(Text("System_0022"));
     else if (use.usedNumWithFoil <= 0)
         HideCardInfo();
-    else if (use.usedNumWithFoil < use.sameKindNumMax)
+    else if (use.usedNumWithFoil != use.sameKindNumMax)  // may be more, for example after a change of the rotation
         ShowInfo(Text("Card_0071", {use.usedNumWithFoil}));
     else
         ShowInfo(Text("Card_0072", {use.sameKindNumMax}));

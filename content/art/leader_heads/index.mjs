@@ -37,15 +37,15 @@ const MARKS = {
  */
 export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   const [kind, expression] = part.split('_');
-  const {draws = {}} = features; // what a leader has drawings of their own for
+  const {draws = {}} = features; // the eyes and brows that a leader has of their own
   const draw = {
     hair: () => features.back(own, features),
-    head: () => (draws.skin ?? skin)(own, features),
+    head: () => skin(own, features),
     eyes: () => (draws.eyes ?? eyes)(own, {...features, isTearful}, expression, gaze),
     brows: () => (draws.brows ?? brows)(own, features, expression),
-    mouth: () => (draws.mouth ?? mouth)(own, features, expression),
+    mouth: () => mouth(own, features, expression),
     fringe: () => {
-      if (!features.isBearded) (draws.nose ?? nose)(own, features);
+      if (!features.isBearded) nose(own, features);
       features.front(own, features);
       if (features.isBearded) nose(own, features); // in front of the moustache
     },

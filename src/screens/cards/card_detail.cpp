@@ -355,14 +355,14 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     return textView->Bounds().Size().y;
 }
 // How the two forms of a follower can share the sheet, best first: a form without rules only needs room for its numbers.
-// Otherwise, they are equal halves, or one is below the other.
+// Otherwise, they are equal halves, the evolved form's few words leave more room to the other, or one is below the other.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
-    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122;
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122, fewWords = 230;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
     if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
     if (hasRules(evolved_) && !hasRules(normal_)) return {{numbers, whole - numbers}};
-    return {{half, half}, {whole, whole}};
+    return {{half, half}, {whole - fewWords, fewWords}, {whole, whole}};
 }
 // The sheet of paper is as high as its texts need, so that the figure above it can be large. Longer texts have smaller
 // letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.

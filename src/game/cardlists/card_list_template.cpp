@@ -4,6 +4,7 @@
 
 #include "engine/assets/resources.h"
 #include "engine/core/templates.h"
+#include "engine/render/text_layout.h"
 #include "framework/assets/asset_paths.h"
 #include "framework/util/system_text.h"
 #include "game/cardlists/card_shader_define.h"
@@ -11,6 +12,7 @@
 #include "game/game_assets.h"
 #include "game/global/colours.h"
 #include "game/player/player_holdings.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
@@ -78,7 +80,11 @@ void CardListTemplate::Show(const CardParameter& card, bool isEvolved) {
     master_ = CardMaster::GetInstance(CardMaster::CardMasterId::Default);
     _id = card.CardId;
     AttachCardTexture(GameAssets::Load<engine::Texture>(PicturePath(card, true, isEvolved && IsFollower(card))));
+    if (!nameWidth_) nameWidth_ = _nameLabel->width;
+    _nameLabel->width = nameWidth_;
     _nameLabel->text = card.CardName();
+    if (engine::MeasureText(card.CardName(), _nameLabel->font) * float(_nameLabel->fontSize) > float(nameWidth_))
+        _nameLabel->width = UIUtil::BalancedWidth(*_nameLabel);  // so that no letter has a line of its own
     tag->spriteName = card.IsFoil ? "tag_premium" : "tag";
     if (card.IsFoil && !tag->Enabled()) _nameLabel->color = PremiumName;
     _costLabel->text = std::to_string(card.Cost);

@@ -74,7 +74,7 @@ private:
         _favoriteNumLabel, _infoLabel;
     const CardParameter* card_ = nullptr;
     std::shared_ptr<CardMaster> master_;  // keeps the card's master alive
-    int _id = 0, _num = 1, _spotCardNum = 0;
+    int _id = 0, _num = 1, _spotCardNum = 0, nameWidth_ = 0;
     std::string frameAtlas_ = "Atlas/CardTiles", countText_ = "";  // countText_: id of a text; "": ×3
     bool _isShowingNormalNum = true, _isHidingNum = false, _isFaceUp = true;
 };

@@ -1,6 +1,7 @@
 #include "ui_util.h"
 
 #include <algorithm>
+#include <utility>
 
 #include "engine/core/game_object.h"
 #include "engine/core/log.h"
@@ -88,6 +89,15 @@ std::string_view UIUtil::GetMyRotationDefaultDeckClassName(ClanType clan) { retu
 
 // ---- texts
 
+int UIUtil::BalancedWidth(engine::Label& label) {
+    constexpr int step = 8;
+    int const width = label.width, narrowest = std::min(100, width / 2);
+    int const size = label.PrintedFontSize();
+    float const height = label.PrintedSize().y;
+    auto const isSame = [&] { return label.PrintedFontSize() == size && label.PrintedSize().y <= height; };
+    while (label.width > narrowest && isSame()) label.width -= step;
+    return std::min(std::exchange(label.width, width) + step, width);
+}
 bool UIUtil::IsValidIdDigits(std::string_view idString, int numOfDigits) {
     auto const number = ParseInt(idString);
     return int(engine::Utf16Length(idString)) == numOfDigits && number && *number >= 0;

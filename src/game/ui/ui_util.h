@@ -11,6 +11,7 @@
 
 namespace engine {
 class GameObject;
+class Label;
 class Picture;
 }  // namespace engine
 
@@ -36,6 +37,8 @@ struct UIUtil {
     static std::string_view GetMyRotationDefaultDeckClassName(ClanType);
 
     // ---- texts
+    // The width at which the text's lines have a similar length, and are as many as now.
+    static int BalancedWidth(engine::Label&);
     static bool IsValidIdDigits(std::string_view idString, int numOfDigits);
     static bool IsValidViewerId(std::string_view idString) { return IsValidIdDigits(idString, 9); }
     static std::string CreateListText(std::span<const std::string> list, std::string_view separator,

@@ -15,6 +15,7 @@
 #include "game/keywords/keyword_texts.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/cards/rarity.h"
 #include "masterdata/class_character.h"
 #include "masterdata/master.h"
@@ -412,7 +413,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     for (auto const* form : {&normal_, &evolved_}) {
         auto& text = *form->text;
         if (!text.gameObject().ActiveInHierarchy()) continue;
-        text.width = BalancedWidth(text);  // not BalanceLines, because its breaks would change the keywords
+        text.width = UIUtil::BalancedWidth(text);  // not BalanceLines, because its breaks would change the keywords
         if (IsFollower())
             form->Arrange(form->paper->width, float(form->paper->height));
         else

@@ -4,20 +4,12 @@
 #include <utility>
 
 #include "engine/assets/resources.h"
+#include "game/ui/ui_util.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-int BalancedWidth(engine::Label& label) {
-    constexpr int step = 8, narrowest = 100;
-    int const width = label.width;
-    int const size = label.PrintedFontSize();
-    float const height = label.PrintedSize().y;
-    auto const isSame = [&] { return label.PrintedFontSize() == size && label.PrintedSize().y <= height; };
-    while (label.width > narrowest && isSame()) label.width -= step;
-    return std::min(std::exchange(label.width, width) + step, width);
-}
 void BalanceLines(engine::Label& label) {
-    int const width = std::exchange(label.width, BalancedWidth(label));
+    int const width = std::exchange(label.width, UIUtil::BalancedWidth(label));
     std::string lines;
     label.Wrap(label.text, lines);
     label.width = width;

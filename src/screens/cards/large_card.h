@@ -3,9 +3,7 @@
 #include "screens/cards/card_figure.h"
 
 namespace quivel {
-// The width at which the text's lines have a similar length, and are as many as now.
-int BalancedWidth(engine::Label&);
-// Breaks a centred text into such lines.
+// Breaks a centred text into lines of a similar length.
 void BalanceLines(engine::Label&);
 
 class LargeCard : public engine::Component {

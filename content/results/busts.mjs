@@ -21,9 +21,10 @@ export function leaderOf(id, light) {
     lit: light,
   };
 }
-/** Paints a leader. place: of the face; front: draws an arm in front of the clothes */
-export function paint([width, height], id, {place, light = WARM, pose = {}, face, front}) {
+/** Paints a leader. place: of the face; front: draws an arm in front of the clothes; changed: returns other features */
+export function paint([width, height], id, {place, light = WARM, pose = {}, face, front, changed}) {
   const leader = leaderOf(id, light);
+  leader.features = {...leader.features, ...changed?.(leader.features)};
   return paintOn(
     new Picture(width, height),
     {light, face: {...place, radius: 130 * place.scale}, grain: GRAIN, size: 2},

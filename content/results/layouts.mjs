@@ -192,8 +192,8 @@ const result = () => ({
         title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false}),
         title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false, color: '#B8FFD8'}),
         title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, GOLDEN),
-        sprite('ResultInfo', 'bar', 0, -318, 900, 66, 33),
-        {name: 'ResultInfoHolder', position: [0, -318], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
+        sprite('ResultInfo', 'bar', 0, -287, 900, 58, 33), // between the title's band and the edge of a wide window
+        {name: 'ResultInfoHolder', position: [0, -287], children: [text('ResultInfoLabel', 0, 0, 28, 840, at(35))]},
         {name: 'AnchorBottom', position: [0, -320]},
         {name: 'NotificationParent'},
       ],

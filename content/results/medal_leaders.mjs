@@ -10,11 +10,23 @@ import {armOf, fingers} from './holds.mjs';
 /** In pixels. The lower edge is hidden behind a ribbon or clouds. */
 export const PEEK = [780, 800];
 const FACE = {x: 400, y: 376, scale: 1.66};
+/** Eyes, brows and mouth of somebody who can't believe it. */
+const gaping = ({brow: [thick, up, tilt], lips, eyeSize = 1}) => ({
+  brow: [thick, up + 9, tilt],
+  lips: {at: [14, 68], ...lips, size: 1.55},
+  eyeSize: eyeSize * 1.1,
+});
 const MOODS = {
+  startled: {
+    light: WARM,
+    face: ['wide', 'up', 'oh'],
+    changed: gaping,
+    pose: {body: {turn: -0.24}, head: {turn: 0.1}, gaze: [1.5, -0.2]},
+  },
   proud: {
     light: WARM,
     face: ['starry', 'up', 'laugh'],
-    pose: {body: {turn: -0.16}, head: {turn: 0.1}, gaze: [0.4, 0.1]},
+    pose: {body: {turn: -0.16}, head: {turn: -0.06}, gaze: [1.1, -1.1]},
   },
   sad: {light: COOL, face: ['sad', 'sad', 'pout'], pose: {body: {turn: -0.16}, head: {turn: 0.18}}},
 };
@@ -41,7 +53,8 @@ const hand = (id) =>
   sheetOn(new Picture(...HAND), HAND.map((side) => side / 2), WARM, (own) => fingers(own, leaderOf(id, WARM), HOLD)); // prettier-ignore
 
 export const PICTURES = forLeaders((id) => ({
-  rank_leader: () => peek(id, MOODS.proud),
+  rank_leader: () => peek(id, MOODS.startled),
+  title_win: () => peek(id, MOODS.proud),
   title_lose: () => peek(id, MOODS.sad),
   rank_hand: () => hand(id),
 }));

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_button_control.h"
@@ -144,22 +145,32 @@ static void MissionsCount() {
               (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
     ShownBattle::GetIns()->Contents.SetUp.Missions.clear();
 }
-static void WordsDontCoverTheMenu(InBattle& game) {
+static void WordsDontCoverWindows(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
-    auto const words = "Is anybody listening?";
-    auto const isHeard = [&] {
+    auto const isHeard = [](std::string_view words) {
         return std::ranges::any_of(engine::FindComponents<engine::Label>(), [&](auto* label) {
             return label->text == words && label->gameObject().ActiveInHierarchy();
         });
     };
+    std::string const players = "Is anybody there?", opponents = "Is anybody listening?";
+    auto const areBothHeard = [&] { return isHeard(players) && isHeard(opponents); };
+    auto& player = *battle.CardView(battle.GetBattle().BattlePlayer->Class()).ClassCharacter();
     auto& opponent = *battle.CardView(battle.GetBattle().BattleEnemy->Class()).ClassCharacter();
-    battle.PlayNow(opponent.ShowVoiceMessage(words));
-    EXPECT_TRUE(game.Until(isHeard, 1));
+    battle.PlayNow(player.ShowVoiceMessage(players));
+    battle.PlayNow(opponent.ShowVoiceMessage(opponents));
+    EXPECT_TRUE(game.Until(areBothHeard, 1));
     EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give Up\n"), "");
-    EXPECT_FALSE(isHeard());
+    EXPECT_FALSE(isHeard(players) || isHeard(opponents));
     battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
-    EXPECT_TRUE(game.Until(isHeard, 1)) << "the opponent still speaks";
-    battle.PlayNow(opponent.HideVoiceMessage());
+    EXPECT_TRUE(game.Until(areBothHeard, 1)) << "they still speak";
+
+    auto& log = battle.Scene.BattleLog->NeedComponent<battle::BattleLogWindow>();
+    log.ShowLog();
+    EXPECT_TRUE(game.Until([&] { return !isHeard(players); }, 1));
+    EXPECT_TRUE(isHeard(opponents)) << "the log is far from the opponent";
+    log.HideLog();
+    EXPECT_TRUE(game.Until(areBothHeard, 1));
+    for (auto* leader : {&player, &opponent}) battle.PlayNow(leader->HideVoiceMessage());
 }
 static void TheMenuLocksNothing(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
@@ -229,7 +240,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     TheGlowFollowsItsButton(game);
     PointsAreShown();
     MissionsCount();
-    WordsDontCoverTheMenu(game);
+    WordsDontCoverWindows(game);
     TheMenuLocksNothing(game);
     TheTurnEndsOnceThePlayerAgrees(game);
 }

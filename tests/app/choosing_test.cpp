@@ -1,6 +1,7 @@
 // How the player chooses targets, forms and materials. A cancelled choice must leave no trace.
 #include "battle/memory/state_hash.h"
 #include "battle/moves/card_movements.h"
+#include "battle/view/combat/hidden_auras.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/online/online_screen.h"
 #include "engine/render/particles.h"
@@ -167,8 +168,11 @@ static void AFusionNeedsMaterials(ChoosingBattle& game, const BattleCardBase& fu
     if (!game.Battle().PlayerView().HandControl().IsHandStateFocus()) game.Tap(furnace);
     game.Tap(furnace);
     EXPECT_TRUE(isWardSeen());
+    battle::HiddenAuras fight;  // a fight that isn't over when the choice begins
+    fight.HideInRows(game.Battle());
     EXPECT_EQ(game.Play("tap FusionButton"), "");
     game.Rest();
+    fight.Show();
     EXPECT_FALSE(isWardSeen());
     game.Tap(material);
     auto const decide = game.PlaceOf("FusionDecisionButton");

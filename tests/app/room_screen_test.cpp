@@ -1,6 +1,8 @@
 // Private rooms as players see them: entered from home, a battle against the guest, and always a way home.
 // QUIVEL_ROOMS=20 opens that many rooms, one after the other, and checks what they leave behind.
 #include "engine/audio/audio.h"
+#include "engine/render/camera.h"
+#include "engine/ui/widget.h"
 #include "framework/player_question.h"
 #include "left_behind.h"
 #include "net/realtime/real_time_network_agent.h"
@@ -79,7 +81,11 @@ TEST(RoomScreen, LeadsIntoABattleAndBack) {
                         "tap SubmitBtn\npause 2"),
               "");
     game.Admin("clock", R"({"seconds": 10})");
-    ASSERT_EQ(game.Play("see Your opponent has given up\nwait Room\nsee Wins: 1\npause 1"), "");
+    ASSERT_EQ(game.Play("see Your opponent has given up"), "");
+    auto const& told = *engine::FindObject("ResultInfoLabel");
+    float const lowerEnd = -float(told.GetComponent<engine::Label>()->fontSize) / 2;
+    EXPECT_GT(engine::Camera::ForLayer(told.layer)->WorldToScreenPoint(told.TransformPoint({0, lowerEnd, 0})).y, 0);
+    ASSERT_EQ(game.Play("wait Room\nsee Wins: 1\npause 1"), "");
     EXPECT_TRUE(Room::Current()->Own().SelectedDeck()) << "the deck stays chosen for the next battle";
     EXPECT_EQ(game.Play("tap treasureCpButton\nsee Battles to the next grade\npause 1\nkey back\npause 1"), "");
     EXPECT_EQ(Data::TreasureBoxCp->CurrentGrade, 1) << "the battle has filled the first treasure box";

@@ -456,7 +456,7 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 511;
     constexpr int medalRoom = 40, leastWithMedal = 160;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const each = (right - left + KeyGap) / float(std::max<std::size_t>(buttons.size(), 3));
+    float const each = (right - left + KeyGap) / float(std::max<std::size_t>(buttons.size(), 2));
     for (float x = left; auto* const button : buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();

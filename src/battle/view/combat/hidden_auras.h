@@ -1,6 +1,7 @@
 // Lasting effects, such as Ward, are drawn above all cards. They would cover a card that is shown above the others, so
-// they are hidden meanwhile.
+// they are hidden meanwhile. Several fights and choices may hide the same one. It appears again when the last of them ends.
 #pragma once
+#include <algorithm>
 #include <utility>
 #include <vector>
 
@@ -19,7 +20,10 @@ public:
             if (!followed || !effect->IsOn() || !isCovering(*followed)) continue;
             for (auto* part : effect->gameObject().GetComponentsInChildren<engine::ParticleSystem>()) {
                 // the effect's own system tells whether it still plays
-                if (&part->gameObject() == &effect->gameObject() || !part->Enabled()) continue;
+                if (&part->gameObject() == &effect->gameObject() || IsHiddenHere(*part)) continue;
+                auto& hiders = part->gameObject().NeedComponent<Hiders>();
+                if (hiders.count == 0 && !part->Enabled()) continue;
+                ++hiders.count;
                 part->SetEnabled(false);
                 parts_.emplace_back(part);
             }
@@ -31,15 +35,18 @@ public:
             return row && (row == scene.FieldCard.Get() || row == scene.EFieldCard.Get());
         });
     }
-    void TakeFrom(HiddenAuras& other) {  // when the other movement ends, they stay hidden
-        for (auto& part : std::exchange(other.parts_, {})) parts_.push_back(part);
-    }
     void Show() {
         for (auto& part : std::exchange(parts_, {}))
-            if (part) part->SetEnabled(true);
+            if (part && --part->gameObject().NeedComponent<Hiders>().count == 0) part->SetEnabled(true);
     }
 
 private:
+    struct Hiders : engine::Component {
+        int count = 0;
+    };
+    bool IsHiddenHere(const engine::ParticleSystem& part) const {
+        return std::ranges::any_of(parts_, [&](auto& hidden) { return hidden.Get() == &part; });
+    }
     std::vector<engine::Ref<engine::ParticleSystem>> parts_;
 };
 }  // namespace battle

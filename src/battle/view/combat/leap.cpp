@@ -27,8 +27,6 @@ struct LeapingFigure : engine::Component {
         middle_ = figure.Middle();
         size_ = std::min(leap.grows, tallest / figure.Height());
         RaiseDust(attacker);
-        for (auto* other : engine::FindComponents<LeapingFigure>())
-            if (other != this) auras_.TakeFrom(other->auras_);
         auras_.HideInRows(attacker.Battle());
     }
     // It flies to its target with its weapon raised, and then strikes.

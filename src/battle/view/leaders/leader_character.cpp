@@ -5,6 +5,8 @@
 #include <functional>
 #include <memory>
 
+#include "battle/view/detail/detail_mgr.h"
+#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_button_control.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -93,11 +95,19 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     return at;
 }
 
-// Messages are above everything else on the table, so they would cover the menu.
-static bool IsMenuShown() {
+// Messages are above everything else on the table, but must not cover the menu, the log or a card's details. These open
+// at the left, so they meet the message's left edge first.
+static bool WouldCoverWindow(Vec2 message) {
     auto* const battle = ShownBattle::GetIns();
     auto* const table = battle ? battle->BattleUIContainer.Get() : nullptr;
-    return table && table->ButtonControl && table->ButtonControl->IsMenuShown();
+    if (!table || !table->ButtonControl) return false;
+    static constexpr Vec2 toEdge{-0.16f, 0}, toCorner{-0.16f, 0.05f};  // parts of the screen's height
+    float const height = engine::ScreenSize().y;
+    Vec2 const edge = message + toEdge * height, corner = message + toCorner * height;
+    auto* const log = battle->Scene.BattleLog ? battle->Scene.BattleLog->GetComponent<BattleLogWindow>() : nullptr;
+    // the details have gaps, so one point isn't enough
+    return table->ButtonControl->IsMenuShown() || (log && log->IsAt(edge)) ||
+           (battle->DetailMgr && (battle->DetailMgr->IsTouched(corner) || battle->DetailMgr->IsTouched(edge)));
 }
 // Moves the balloon with the leader and turns its tail towards the leader.
 void ClassCharacterBase::Place(Object& label) const {
@@ -108,7 +118,7 @@ void ClassCharacterBase::Place(Object& label) const {
     static constexpr float large = 1.28f;  // there is more room beside an evolving card
     if (auto* const scale = label.Find("Scale")) {
         scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
-        scale->SetActive(!IsMenuShown());
+        scale->SetActive(!WouldCoverWindow(at));
     }
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;

@@ -141,7 +141,7 @@ void BattleResultUIController::ShowLeader() {
         return engine::LoadResource<engine::Texture>("Images/Results/" + std::string(part) + "_" +
                                                      quivel::TwoDigits(leader.SkinId()));
     };
-    auto* const bust = drawn(IsWin ? "rank_leader" : "title_lose");
+    auto* const bust = drawn(IsWin ? "title_win" : "title_lose");
     TitleLeader->mainTexture = bust ? bust : ClassChar->mainTexture.Get();
     if (!bust) TitleLeader->width = TitleLeader->height * ClassChar->width / ClassChar->height;
     TitleHand->mainTexture = drawn("rank_hand");

@@ -145,9 +145,9 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
     if (IsAtRest()) {
         LayAtRest(slot, index, count);
     } else {
-        static constexpr float belowNumbers = 64;               // the followers' numbers stay free above a flat hand
+        static constexpr float flat = 64, middleOfFan = 70;     // the followers' numbers stay free above these
         float const wholeCards = IsNarrow(battle_) ? 122 : 90;  // above the lower edge of the screen
-        if (_TRSCalculator.isFlat) slot.Position.y = std::min(slot.Position.y, belowNumbers);
+        slot.Position.y = std::min(slot.Position.y, _TRSCalculator.isFlat ? flat : middleOfFan);
         slot.Position.y += wholeCards - DropToEdge(*HandTransform, battle_);
         OpenRaisedHand(slot, _TRSCalculator, count, RoomForHand(battle_));
     }

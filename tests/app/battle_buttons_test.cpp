@@ -2,7 +2,6 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/leaders/leader_character.h"
-#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_button_control.h"
@@ -145,32 +144,22 @@ static void MissionsCount() {
               (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
     ShownBattle::GetIns()->Contents.SetUp.Missions.clear();
 }
+// What is drawn later has a higher order.
+static auto OrderOf(const engine::GameObject& object) {
+    auto const& panel = *object.GetComponentInParent<engine::Panel>();
+    return std::tuple(engine::Camera::ForLayer(object.layer)->depth, panel.sortingOrder, panel.depth);
+}
 static void WordsDontCoverWindows(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
-    auto const isHeard = [](std::string_view words) {
-        return std::ranges::any_of(engine::FindComponents<engine::Label>(), [&](auto* label) {
-            return label->text == words && label->gameObject().ActiveInHierarchy();
-        });
-    };
-    std::string const players = "Is anybody there?", opponents = "Is anybody listening?";
-    auto const areBothHeard = [&] { return isHeard(players) && isHeard(opponents); };
-    auto& player = *battle.CardView(battle.GetBattle().BattlePlayer->Class()).ClassCharacter();
-    auto& opponent = *battle.CardView(battle.GetBattle().BattleEnemy->Class()).ClassCharacter();
-    battle.PlayNow(player.ShowVoiceMessage(players));
-    battle.PlayNow(opponent.ShowVoiceMessage(opponents));
-    EXPECT_TRUE(game.Until(areBothHeard, 1));
-    EXPECT_EQ(game.Play("tap BattleMenuBtn\nsee Give Up\n"), "");
-    EXPECT_FALSE(isHeard(players) || isHeard(opponents));
+    auto& leader = *battle.CardView(battle.GetBattle().BattlePlayer->Class()).ClassCharacter();
+    battle.PlayNow(leader.ShowVoiceMessage("Is anybody there?"));
+    EXPECT_EQ(game.Play("see Is anybody there?\ntap BattleMenuBtn\nsee Give Up\n"), "");
+    auto const words = OrderOf(*engine::FindObject("EmotionMessage(Clone)")->Find("Scale"));
+    EXPECT_GT(words, OrderOf(battle.Scene.PSideLogControl->gameObject()));
+    EXPECT_LT(words, OrderOf(*engine::FindObject("BattleMenuBG(Clone)")));
+    EXPECT_LT(words, OrderOf(*battle.Scene.BattleLog));
     battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
-    EXPECT_TRUE(game.Until(areBothHeard, 1)) << "they still speak";
-
-    auto& log = battle.Scene.BattleLog->NeedComponent<battle::BattleLogWindow>();
-    log.ShowLog();
-    EXPECT_TRUE(game.Until([&] { return !isHeard(players); }, 1));
-    EXPECT_TRUE(isHeard(opponents)) << "the log is far from the opponent";
-    log.HideLog();
-    EXPECT_TRUE(game.Until(areBothHeard, 1));
-    for (auto* leader : {&player, &opponent}) battle.PlayNow(leader->HideVoiceMessage());
+    battle.PlayNow(leader.HideVoiceMessage());
 }
 static void TheMenuLocksNothing(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();

@@ -2,6 +2,7 @@
 #include "battle/moves/card_movements.h"
 #include "battle/online/receive/receive_data.h"
 #include "battle/view/detail/detail_panel_control.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/watch/watch_data_handler.h"
 #include "engine/render/text_layout.h"
 #include "game/effects/effect.h"
@@ -64,8 +65,17 @@ static void ItListsChangesAndExplainsKeywords(PanelBattle& game, const BattleCar
     EXPECT_TRUE(battle.PlayerView().IsTouchable());
     EXPECT_TRUE(game.Details().IsShow());
 
+    auto& leader = *battle.CardView(game.Side(true).Class()).ClassCharacter();
+    battle.PlayNow(leader.ShowVoiceMessage("Good dog!"));
+    game.Frames(2);
+    auto const& words = *engine::FindObject("EmotionMessage(Clone)")->Find("Scale");
+    EXPECT_FALSE(words.ActiveSelf()) << "the leader's words would cover the panel";
+
     game.Point(Event::Type::Down, {1000, 360}), game.Point(Event::Type::Up, {1000, 360});
     EXPECT_FALSE(game.Details().IsShow()) << "a tap beside the panel closes it";
+    game.Frames(2);
+    EXPECT_TRUE(words.ActiveSelf());
+    battle.PlayNow(leader.HideVoiceMessage());
 }
 static void ItOpensFromTheLog(PanelBattle& game, BattleCardBase& dog) {
     auto& battle = game.Battle();

@@ -6,10 +6,7 @@
 #include <memory>
 
 #include "battle/view/detail/detail_mgr.h"
-#include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
-#include "battle/view/operate/battle_button_control.h"
-#include "battle/view/operate/battle_ui_container.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "engine/render/figure.h"
@@ -66,7 +63,7 @@ void ClassCharacterBase::MakeLabels() {
         prefabs.Load(path);
         auto* original = prefabs.Get(path);
         if (!original) continue;
-        *label = host->Add(quivel::UiHost::Layer::Front, *original);
+        *label = host->Add(quivel::UiHost::Layer::View, *original);
         if (auto* ui = quivel::UIManager::GetInstance()) ui->AttachAtlas(**label, true);
         (*label)->AddComponent<BesideLeader>().place = [self = std::weak_ptr(self_), &object = **label] {
             if (auto const leader = self.lock()) (**leader).Place(object);
@@ -95,30 +92,26 @@ Vec2 ClassCharacterBase::MessagePosition() const {
     return at;
 }
 
-// Messages are above everything else on the table, but must not cover the menu, the log or a card's details. These open
-// at the left, so they meet the message's left edge first.
-static bool WouldCoverWindow(Vec2 message) {
-    auto* const battle = ShownBattle::GetIns();
-    auto* const table = battle ? battle->BattleUIContainer.Get() : nullptr;
-    if (!table || !table->ButtonControl) return false;
+// Messages lie below the menu and the log, but above the notices at the left, where a card's details open, too.
+static bool WouldCoverDetails(Vec2 message) {
+    auto const* const battle = ShownBattle::GetIns();
+    if (!battle || !battle->DetailMgr) return false;
     static constexpr Vec2 toEdge{-0.16f, 0}, toCorner{-0.16f, 0.05f};  // parts of the screen's height
     float const height = engine::ScreenSize().y;
-    Vec2 const edge = message + toEdge * height, corner = message + toCorner * height;
-    auto* const log = battle->Scene.BattleLog ? battle->Scene.BattleLog->GetComponent<BattleLogWindow>() : nullptr;
     // the details have gaps, so one point isn't enough
-    return table->ButtonControl->IsMenuShown() || (log && log->IsAt(edge)) ||
-           (battle->DetailMgr && (battle->DetailMgr->IsTouched(corner) || battle->DetailMgr->IsTouched(edge)));
+    return battle->DetailMgr->IsTouched(message + toEdge * height) ||
+           battle->DetailMgr->IsTouched(message + toCorner * height);
 }
 // Moves the balloon with the leader and turns its tail towards the leader.
 void ClassCharacterBase::Place(Object& label) const {
-    auto* const front = Camera::ForLayer(label.layer);
-    if (!front) return;
+    auto* const above = Camera::ForLayer(label.layer);
+    if (!above) return;
     Vec2 const at = MessagePosition();
-    label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
+    label.SetPosition(above->ScreenToWorldPoint(Vec3(at, above->WorldToScreenPoint(label.Position()).z)));
     static constexpr float large = 1.28f;  // there is more room beside an evolving card
     if (auto* const scale = label.Find("Scale")) {
         scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
-        scale->SetActive(!WouldCoverWindow(at));
+        scale->SetActive(!WouldCoverDetails(at));
     }
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;

@@ -134,11 +134,6 @@ void BattleLogWindow::HideLog() {
     gameObject().SetActive(false);
     SetActiveShowButton(true);
 }
-bool BattleLogWindow::IsAt(engine::Vec2 screenPoint) const {
-    auto const& panel = MainPanel->gameObject();
-    auto const* const area = panel.GetComponent<engine::BoxCollider>();
-    return isOpen_ && area && std::abs(engine::ScreenToLocal(panel, screenPoint).x) < area->size.x / 2;
-}
 void BattleLogWindow::Update() {
     if (!isOpen_) return;
     if (std::exchange(isStale_, false)) Build(true);

@@ -30,7 +30,6 @@ public:
     void ShowLog(BattleLogType = BattleLogType::Battle);
     void HideLog();
     bool IsOpen() const { return isOpen_; }
-    bool IsAt(engine::Vec2 screenPoint) const;
     void SetActiveShowButton(bool isActive);
     void SetShowButtonEnabled(bool isOn);
     engine::GameObject* ShowButton() const { return showButton_.Get(); }

@@ -8,6 +8,7 @@
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "engine/core/random.h"
+#include "engine/render/particles.h"
 #include "game/effects/effect.h"
 #include "game/effects/effect_mgr.h"
 #include "game/global/colours.h"
@@ -304,6 +305,34 @@ TEST(BattleCards, AreTouchedInTheirRowDuringAFight) {
         game.Frames(1);
         for (std::size_t other = 1; other < places.size(); ++other)
             ASSERT_NE(battle.TouchControl->TouchCard(places[other]), rivals[0]) << "frame " << i;
+    }
+}
+
+// Fights near the edge of a narrow window leave little room for the damage.
+TEST(BattleCards, ShowDamageOnTheScreen) {
+    constexpr int strong = 101241010;
+    constexpr float width = 1024, height = 768, halfStar = 36;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    std::vector<BattleCardBase*> attackers, targets;
+    for (int i = 0; i < 5; ++i) attackers.push_back(&game.Summon(false)), targets.push_back(&game.Summon(true, strong));
+    engine::SetScreenSize(int(width), int(height));
+    game.Rest();
+    auto const& battle = game.Battle();
+    for (std::size_t i = 0; i < attackers.size(); ++i) {
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(*attackers[i], *targets[i], false));
+        int seen = 0;
+        float room = width;  // to the nearest edge
+        for (int frame = 0; frame < 120; ++frame, game.Frames(1))
+            for (auto* star : engine::FindComponents<engine::ParticleSystem>()) {
+                if (star->gameObject().name != "ef_wound") continue;
+                ++seen;
+                auto const at = battle.Scene.BattleCamera->WorldToScreenPoint(star->gameObject().Position());
+                room = std::min({room, at.x, width - at.x, at.y, height - at.y});
+            }
+        EXPECT_GT(seen, 0);
+        EXPECT_GT(room, halfStar) << i;
+        game.Rest();
     }
 }
 

@@ -66,8 +66,7 @@ struct ShownNumber : engine::Component {
             above(0, partOf({-most, 2 * most}).high.y + halfStar + covers, 0);
         // The number returns to the row together with the follower, so it needs room there.
         auto const& card = *view.GameObject;
-        Vec3 const inRow =
-            stand + card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0}) - view.CardWrapObject().Position();
+        Vec3 const inRow = card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0});
         return !HasRoom(view, inRow + beside) && HasRoom(view, inRow + above) ? above : beside;
     }
     // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
@@ -77,6 +76,15 @@ struct ShownNumber : engine::Component {
         Vec3 const half(halfStar, halfStar, 0), low = camera.WorldToScreenPoint(place - half),
                                                 high = camera.WorldToScreenPoint(place + half);
         return low.x > 0 && high.x < engine::ScreenSize().x - taken && high.y < engine::ScreenSize().y;
+    }
+    // The number moves with its follower. It would rather lie on the figure than be cut off.
+    static Vec3 InsideScreen(const BattleCardView& view, Vec3 place) {
+        auto const& camera = *view.Battle().Scene.BattleCamera;
+        float const halfStar = HalfStar(view);
+        Vec3 const half(halfStar, halfStar, 0);
+        Vec2 const low(camera.WorldToScreenPoint(place - half)), high(camera.WorldToScreenPoint(place + half));
+        Vec2 const pixels = glm::clamp(Vec2(0), -low, engine::ScreenSize() - high);
+        return place + Vec3(pixels * 2.0f * halfStar / (high - low), 0);
     }
     void Show(int value, int order) {
         int left = std::min(int(std::abs(std::int64_t(value))), MAX_VALUE);
@@ -113,7 +121,7 @@ struct ShownNumber : engine::Component {
         if (!start_) start_ = card, rest_ = gameObject().Position() - card - FigureFromStand(*Follower);
         static constexpr float farthest = 300;  // a fight moves it less
         if (glm::distance(card, *start_) < farthest)
-            gameObject().SetPosition(card + rest_ + FigureFromStand(*Follower));
+            gameObject().SetPosition(InsideScreen(*Follower, card + rest_ + FigureFromStand(*Follower)));
     }
 
 private:

@@ -11,6 +11,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/watch/others_hand.h"
+#include "engine/core/world.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/cards/card_parameter.h"
 

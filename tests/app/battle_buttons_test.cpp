@@ -149,16 +149,23 @@ static auto OrderOf(const engine::GameObject& object) {
     auto const& panel = *object.GetComponentInParent<engine::Panel>();
     return std::tuple(engine::Camera::ForLayer(object.layer)->depth, panel.sortingOrder, panel.depth);
 }
-static void WordsDontCoverWindows(InBattle& game) {
+static void WordsCoverNeitherWindowsNorFighters(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
     auto& leader = *battle.CardView(battle.GetBattle().BattlePlayer->Class()).ClassCharacter();
     battle.PlayNow(leader.ShowVoiceMessage("Is anybody there?"));
     EXPECT_EQ(game.Play("see Is anybody there?\ntap BattleMenuBtn\nsee Give Up\n"), "");
-    auto const words = OrderOf(*engine::FindObject("EmotionMessage(Clone)")->Find("Scale"));
+    auto const& balloon = *engine::FindObject("EmotionMessage(Clone)")->Find("Scale");
+    auto const words = OrderOf(balloon);
     EXPECT_GT(words, OrderOf(battle.Scene.PSideLogControl->gameObject()));
     EXPECT_LT(words, OrderOf(*engine::FindObject("BattleMenuBG(Clone)")));
     EXPECT_LT(words, OrderOf(*battle.Scene.BattleLog));
     battle.BattleUIContainer->ButtonControl->HideAllMenu(true);
+
+    auto& shadeOfFight = battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>()->alpha;
+    for (bool const isFight : {true, false}) {
+        shadeOfFight = isFight;
+        EXPECT_TRUE(game.Until([&] { return balloon.ActiveSelf() != isFight; }, 1));
+    }
     battle.PlayNow(leader.HideVoiceMessage());
 }
 static void TheMenuLocksNothing(InBattle& game) {
@@ -229,7 +236,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     TheGlowFollowsItsButton(game);
     PointsAreShown();
     MissionsCount();
-    WordsDontCoverWindows(game);
+    WordsCoverNeitherWindowsNorFighters(game);
     TheMenuLocksNothing(game);
     TheTurnEndsOnceThePlayerAgrees(game);
 }

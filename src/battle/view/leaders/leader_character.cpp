@@ -5,6 +5,7 @@
 #include <functional>
 #include <memory>
 
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -109,9 +110,11 @@ void ClassCharacterBase::Place(Object& label) const {
     Vec2 const at = MessagePosition();
     label.SetPosition(above->ScreenToWorldPoint(Vec3(at, above->WorldToScreenPoint(label.Position()).z)));
     static constexpr float large = 1.28f;  // there is more room beside an evolving card
+    auto const* const battle = ShownBattle::GetIns();
+    bool const wouldCoverFighters = battle && ShadeOfFight(*battle) > 0;
     if (auto* const scale = label.Find("Scale")) {
         scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
-        scale->SetActive(!WouldCoverDetails(at));
+        scale->SetActive(!wouldCoverFighters && !WouldCoverDetails(at));
     }
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;

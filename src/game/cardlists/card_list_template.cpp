@@ -33,10 +33,8 @@ std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved
     return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
 std::string CardListTemplate::FigurePath(const CardParameter& card, bool isEvolved) {
-    auto const id = std::to_string(card.ResourceCardId);
-    return IsFollower(card)
-               ? GetAssetTypePath("leap_" + id + (isEvolved ? "1" : "0"), AssetLoadPathType::UnitCardTextures, true)
-               : GetAssetTypePath("figure_" + id + "0", AssetLoadPathType::SpellCardTextures, true);
+    return GetAssetTypePath("leap_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"),
+                            AssetLoadPathType::UnitCardTextures, true);
 }
 std::string CardListTemplate::GiantPath(const CardParameter& card) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;

@@ -201,7 +201,7 @@ function tail(own) {
     paint(line([x - 4, y - 12, x + 1, y + 2, x - 4, y + 14], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
-function fox(own) {
+export function fox(own) {
   arm(own, -1, [240, 100]);
   arm(own, 1, [250, 112]);
   chest(own);

@@ -19,12 +19,11 @@ void CardHost::Show(const CardParameter& card, float edge) {
         object.SetLocalScale(engine::Vec3(size_));
         object.SetLocalPosition(place);
     };
-    host->gameObject().SetActive(size_ > least);
-    hostHand->gameObject().SetActive(size_ > least && clan > 0);
+    for (auto* part : {&host, &hostHand}) (*part)->gameObject().SetActive(size_ > least);
     constexpr float besideCard = -124, toFace = 170;
     show(*host, "host_", {besideCard + toFace * size_, edge, 0});
     constexpr float onFrame = 177, middle = 50;  // relative to the card
-    if (clan > 0) show(*hostHand, "host_hand_", {onFrame, edge + 62 * size_ - middle, 0});
+    show(*hostHand, "host_hand_", {onFrame, edge + 62 * size_ - middle, 0});
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
 void CardHost::OnDestroy() {

@@ -6,6 +6,30 @@ import {recruit} from './things.mjs';
 
 const BOLT = polygon(xy([6, -44, -18, 6, -3, 6, -10, 46, 20, -10, 4, -10, 18, -44]));
 
+const HIGH = 156; // of the whirlwind
+/** The whirlwind's middle and half its width, from its foot at 0 to its top at 1. */
+const across = (t) => [Math.sin(t * 5.6) * 9 * (1 - t * 0.5), -t * HIGH, 9 + 60 * t ** 1.25];
+
+/** A band of wind around the front of the whirlwind. It flies off on the right. */
+function band(t, wide) {
+  const [x, y, half] = across(t);
+  const deep = half * 0.36;
+  return ribbon(
+    [
+      [x - half * 0.98, y - 3],
+      [x - half * 0.6, y + deep * 0.8],
+      [x + half * 0.1, y + deep],
+      [x + half * 0.8, y + deep * 0.3],
+      [x + half * 1.24, y - deep * 0.7],
+    ],
+    2,
+    wide,
+    wide * 1.2,
+    wide * 0.8,
+    1,
+  );
+}
+
 /** The whirlwind rises from 0, 0, and a soldier enjoys the ride. */
 function whirlwind(cut) {
   const ways = Array.from({length: 21}, (_, i) => across(i / 20));

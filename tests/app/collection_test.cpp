@@ -76,7 +76,7 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
             game.Play(
                 "pause 1\ntap createButton\nsee Create Card\npause 0.5\ntap button1\n" + again +
                 "see 4,850\npause 1.5\nkey back\npause 1\n"
-                "tap BtnNextPage\nsee 3 / \npause 1\ntap BtnNextPage\nsee 4 / \npause 1\n"
+                "tap BtnNextPage\nsee 3 / \npause 1\ntap BtnNextPage\nsee 4 / \npause 2\n"
                 "tap card101021020\npause 1\ntap premiumCardConversionButton\nsee Orbs\npause 0.5\ntap button1\n" +
                 again + "see can't be created\npause 0.5\ntap favoriteButton\n" + again + "see ★\nkey back\npause 1\n"),
             "");

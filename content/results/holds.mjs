@@ -27,3 +27,14 @@ export function fingers(own, leader, hold) {
       one(ribbon(xy([15 - long, 0, 7 - long, 0]), 8, 9), blend(skin, '#fff4ec', 0.6), {...flat, alpha: 0.8});
   }
 }
+/** A forearm that rises to the hand, whose palm is behind the thing. */
+export function forearm(own, leader) {
+  const {sleeve, wide, cuff, skin} = armOf(leader);
+  own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', blend(skin, '#8a3c50', 0.1), {
+    shadow: 6,
+  });
+  own(ribbon(xy([-30, 150, -25, 100, -13, 52]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
+  own(ribbon(xy([-14, 140, -10, 100, 0, 56]), 5, 7, 2), blend(sleeve, '#120a34', 0.4), {...flat, alpha: 0.5});
+  const wrist = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
+  wrist('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', cuff, {shadow: 5});
+}

@@ -1,11 +1,11 @@
 // The leaders behind something large: the champion's card after a battle, or the medal of a new rank. They look out on its
 // left side and hold its edge.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter, flat, ribbon} from '../art/card_scenes/kit.mjs';
+import {cutter} from '../art/card_scenes/kit.mjs';
 import {GRAIN} from '../art/leader_heads/index.mjs';
-import {blend, Picture, xy} from '../lib/draw.mjs';
+import {Picture} from '../lib/draw.mjs';
 import {COOL, forLeaders, leaderOf, paint, WARM} from './busts.mjs';
-import {armOf, fingers} from './holds.mjs';
+import {fingers, forearm} from './holds.mjs';
 
 /** In pixels. The lower edge is hidden behind a ribbon or clouds. */
 export const PEEK = [780, 800];
@@ -34,21 +34,10 @@ const MOODS = {
 export const GRIP = [571, 526];
 export const HAND = [200, 200];
 const HOLD = {turn: -0.2, size: 0.86, flip: -1};
-/** A forearm that rises to the hand, whose palm is behind the thing. */
-function arm(own, leader) {
-  const {sleeve, wide, cuff, skin} = armOf(leader);
-  own('M14 -30C-2 -34 -16 -26 -20 -10C-24 6 -24 20 -22 44H4C6 32 14 28 24 24Z', blend(skin, '#8a3c50', 0.1), {
-    shadow: 6,
-  });
-  own(ribbon(xy([-30, 150, -25, 100, -13, 52]), 2.5 * wide, 2.3 * wide, 1.7 * wide), sleeve, {shadow: 8});
-  own(ribbon(xy([-14, 140, -10, 100, 0, 56]), 5, 7, 2), blend(sleeve, '#120a34', 0.4), {...flat, alpha: 0.5});
-  const wrist = own.in({at: [-11, 42], turn: 0.26, size: wide / 24});
-  wrist('M-25 -6C-10 -10 10 -10 25 -6C28 -1 28 5 25 10C10 6 -10 6 -25 10C-28 5 -28 -1 -25 -6Z', cuff, {shadow: 5});
-}
 const sheetOn = (picture, [x, y], light, draw) =>
   paintOn(picture, {light, grain: GRAIN, size: 2}, (sheet) => draw(cutter(sheet, {x, y, scale: FACE.scale}, light)));
 const peek = (id, mood) =>
-  sheetOn(paint(PEEK, id, {place: FACE, ...mood}), GRIP, mood.light, (own) => arm(own, leaderOf(id, mood.light)));
+  sheetOn(paint(PEEK, id, {place: FACE, ...mood}), GRIP, mood.light, (own) => forearm(own, leaderOf(id, mood.light)));
 const hand = (id) =>
   sheetOn(new Picture(...HAND), HAND.map((side) => side / 2), WARM, (own) => fingers(own, leaderOf(id, WARM), HOLD)); // prettier-ignore
 

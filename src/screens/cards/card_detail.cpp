@@ -161,7 +161,6 @@ void CardDetailUI::PlayOpening() {
     engine::tween::Stop(*cardRoot);
     cardRoot->SetLocalScale(engine::Vec3(0.3f));
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
-    host_->PlayOpening();
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {

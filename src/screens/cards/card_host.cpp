@@ -4,37 +4,30 @@
 
 #include "engine/assets/resources.h"
 #include "engine/core/templates.h"
-#include "engine/tween/tween.h"
 #include "masterdata/cards/card_base_prm.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
 void CardHost::Show(const CardParameter& card, float edge) {
     constexpr float screenTop = 316, height = 320, least = 0.4f;
-    size_ = std::min((screenTop - edge) / height, 1.0f);  // long rules leave less room
+    float const size = std::min((screenTop - edge) / height, 1.0f);  // long rules leave less room
     int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
     auto const show = [&](engine::Picture& picture, std::string name, engine::Vec3 place) {
         auto& object = picture.gameObject();
         picture.mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + name + std::to_string(clan));
-        object.SetLocalScale(engine::Vec3(size_));
+        object.SetLocalScale(engine::Vec3(size));
         object.SetLocalPosition(place);
     };
-    for (auto* part : {&host, &hostHand}) (*part)->gameObject().SetActive(size_ > least);
+    for (auto* part : {&host, &hostHand}) (*part)->gameObject().SetActive(size > least);
     constexpr float besideCard = -124, toFace = 170;
-    show(*host, "host_", {besideCard + toFace * size_, edge, 0});
-    constexpr float onFrame = 177, middle = 50;  // relative to the card
-    show(*hostHand, "host_hand_", {onFrame, edge + 62 * size_ - middle, 0});
+    show(*host, "host_", {besideCard + toFace * size, edge, 0});
+    constexpr float onFrame = 188, middle = 50;  // relative to the card
+    show(*hostHand, "host_hand_", {onFrame, edge + 84 * size - middle, 0});
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
 void CardHost::OnDestroy() {
     for (auto const* pictures : {"Images/CardPages/host_", "Images/CardPages/bay", "Gacha/paper_"})
         engine::ReleaseResources(pictures);
-}
-void CardHost::PlayOpening() {
-    auto& object = host->gameObject();
-    engine::tween::Stop(object);  // the previous card's leader may still be moving
-    object.SetLocalScale(engine::Vec3(0.6f * size_));
-    engine::tween::ScaleTo(object, {.vector = engine::Vec3(size_), .time = 0.45f, .ease = engine::Ease::OutBack});
 }
 // The rarer the card, the livelier the light.
 void CardHost::ShowLight(int rarity) {

@@ -8,7 +8,6 @@ namespace quivel {
 class CardHost : public engine::Component {
 public:
     void Show(const CardParameter&, float edge);  // edge: the height of the sheet, behind which the leader stands
-    void PlayOpening();                           // the leader jumps up
     void Fields(engine::Binder&) override;
     void OnDestroy() override;
 
@@ -17,6 +16,5 @@ private:
 
     engine::Ref<engine::GameObject> sparks;
     engine::Ref<engine::Picture> host, hostHand, halo, rings;
-    float size_ = 1;
 };
 }  // namespace quivel

@@ -63,6 +63,7 @@ static void MarksOfAClassAreShownWhileItsPanelIsHeld(TouchedBattle& game) {
     // mark, too, because it may return.
     auto& side = game.Side(true);
     auto& officer = game.Summon(true, 101211010);
+    auto& held = game.Draw(100211020);  // its name has two lines
     game.Rest();
     auto const panel = battle::ClassInfomationUIBase::Make(battle, side, {}, int(ClanType::ROYAL));
     panel->LoadResources(*battle.Scene.BtlUIContainer);
@@ -70,6 +71,13 @@ static void MarksOfAClassAreShownWhileItsPanelIsHeld(TouchedBattle& game) {
     button.onPress();
     auto const* const sign = battle.CardView(officer).GetChild("RoyalIconParent");
     ASSERT_TRUE(sign && sign->ActiveSelf());
+    auto const& view = battle.CardView(held);
+    auto const& icon = *view.GetChild("RoyalIconParent")->GetComponentInChildren<engine::Sprite>();
+    auto const& name = *view.CardTemplate().NormalNameLabelTemp;
+    auto const heightOf = [](const engine::Widget& part, float y) {
+        return part.gameObject().TransformPoint({0, y, 0}).y;
+    };
+    EXPECT_GT(heightOf(icon, float(icon.height) / -2), heightOf(name, name.PrintedSize().y / 2)) << "a name is covered";
     battle.PlayNow(CardToCemetery(officer));
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());

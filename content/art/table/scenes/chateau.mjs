@@ -166,10 +166,7 @@ const scene = {
     door: {piece: 'leafOfDoor', at: [-65, 1690], height: 600, pivot: 'left'},
     shelf_door: {piece: 'cabinet', at: [-960, 420], height: 200, pivot: 'left'},
   },
-  systems: {
-    clock_gimic_1: {burst: BRASS, at: [-920, 190, 60]},
-    clock_gimic_2: {fountain: '#fff0b0', at: [-935, 400, 200]},
-  },
+  systems: {clock_gimic_1: {burst: BRASS}, clock_gimic_2: {fountain: '#fff0b0'}},
   dust: '#FFD8A0',
   spark: '#FFE0A0',
 };

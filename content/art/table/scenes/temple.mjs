@@ -151,11 +151,7 @@ const scene = {
     ['cloud', -1300, 1750, 460],
   ],
   toy: {height: 164, piece: 'stone'},
-  systems: {
-    monu: {ten: '#8ac8ff'},
-    monu_2: {ten: '#fff0b0', rises: true},
-    monu_summon: {fountain: '#a8d8ff', at: [-930, 210, 100]},
-  },
+  systems: {monu: {ten: '#8ac8ff'}, monu_2: {ten: '#fff0b0', rises: true}, monu_summon: {fountain: '#a8d8ff'}},
   dust: '#FFF4D0',
   spark: '#FFF0B0',
 };

@@ -118,7 +118,7 @@ private:
     }
     static void InitIconTrans(Object& holder, int handIndex) {
         bool const isInPlay = handIndex < 0;
-        holder.SetLocalPosition(isInPlay ? Vec3(0, 21 * CardUnit, -1) : Vec3(0, 32 * CardUnit, -0.7f));
+        holder.SetLocalPosition(isInPlay ? Vec3(0, 21 * CardUnit, -1) : Vec3(0, 35 * CardUnit, -0.7f));
         std::vector<Object*> shown;
         for (auto* icon : holder.Children())
             if (icon->ActiveSelf()) shown.push_back(icon);

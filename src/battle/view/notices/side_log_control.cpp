@@ -95,15 +95,16 @@ void SideLogControl::Update() {
     auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
     gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
     bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // older entries move down instead of up
-    // On the right, older entries leave room for the button that ends the turn.
-    constexpr float gap = 10, replayButtons = 40, turnButton = 118;
+    constexpr float replayButtons = 40;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
-        bool const isOwn = panel.entry->Card->IsPlayer();
+        auto const& card = *panel.entry->Card;
+        bool const isOwn = card.IsPlayer();
+        float const gap = isOwn ? 10 : 0;  // two entries fit above the opponent's life
         float const away = panel.isOn ? 0 : isOwn ? -PanelSize.x : PanelSize.x, step = (PanelSize.y + gap) * float(i);
-        bool const isRising = isOwn && !areButtonsAbove;
-        bool const isBelowTurnButton = !isOwn && i > 0 && !panel.entry->Card->Self().IsSelfTurn;
-        float const room = isBelowTurnButton ? turnButton : isOwn && areButtonsAbove ? replayButtons : 0;
+        // In the player's turn, the opponent's entries must not cover the button that ends it.
+        bool const isRising = isOwn ? !areButtonsAbove : !card.IsSelfTurn();
+        float const room = isOwn && areButtonsAbove ? replayButtons : 0;
         Vec3 const target = BasePos + Vec3(away, (isRising ? step : -step) - room, 0),
                    now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);

@@ -161,6 +161,7 @@ void StandingFigure::FollowRole(float seconds) {
     follow(afraid_, role_.mood == Mood::Afraid);
     follow(glows_, role_.glow.a);
     follow(star_, role_.isStar);
+    follow(shaded_, role_.isInShade);
     follow(side_, role_.looksRight ? 1.0f : -1.0f);
     follow(lean_, LeanIn(role_.mood));
     follow(place_.x, role_.place.x);
@@ -168,11 +169,12 @@ void StandingFigure::FollowRole(float seconds) {
 }
 // Those who can act have a fine bright edge. All keep their full colours.
 void StandingFigure::Shine() {
-    static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
+    static constexpr engine::Color white{1, 0.98f, 0.86f, 1}, shade{0.42f, 0.38f, 0.55f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
     edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
-    backlight_->alpha = 0.3f + 0.3f * star_;
-    spotlight_->alpha = 0.4f + 0.2f * star_;
+    figure_->color = engine::Lerp(engine::Color{1, 1, 1, 1}, shade, shaded_);
+    backlight_->alpha = (0.3f + 0.3f * star_) * (1 - shaded_);
+    spotlight_->alpha = (0.4f + 0.2f * star_) * (1 - shaded_);
 }
 Vec2 StandingFigure::Swollen() const {
     static constexpr float begins = 0.06f, ends = 0.2f;  // seconds

@@ -35,7 +35,9 @@ static bool CanAttack(const BattleCardView* view) {
 static bool IsInShade(const BattleCardView& view) {
     auto const& player = view.Battle().PlayerView();
     auto const& offered = player.SelectCardList;
-    return player.IsSelecting && !offered.Empty() && offered[0].IsInplay() && !offered.Has(view.Card());
+    if (!player.IsSelecting || offered.Empty() || offered.Has(view.Card())) return false;
+    auto const* const first = view.Battle().FindCardView(offered[0]);
+    return first && GlowOf(*first);
 }
 
 // The strongest of a side stands out. Among equals it is the most expensive card, then the first.

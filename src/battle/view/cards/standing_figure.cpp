@@ -167,7 +167,7 @@ void StandingFigure::FollowRole(float seconds) {
     follow(place_.x, role_.place.x);
     follow(place_.y, role_.place.y);
 }
-// Those who can act have a fine bright edge. All keep their full colours.
+// Those who can act have a fine bright edge. All keep their full colours, except in the shade.
 void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1}, shade{0.42f, 0.38f, 0.55f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);

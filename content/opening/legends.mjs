@@ -1,6 +1,5 @@
 // The figures of legendary cards as giants: when packs are opened, they burst out of their cards, evolved, and fill the
 // left of the stage. Behind them is the hole in the card (card_hole.mjs). GachaObj::LetFigureOut shows them.
-import {extentOf} from '../art/card_figures.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {HEIGHT, WIDTH} from '../art/cards.mjs';
 import {edge} from '../art/paper.mjs';
@@ -36,6 +35,20 @@ function put(picture, {draw, face, light, place}, {x, y, scale}) {
   paintOn(picture, {light, face: at, size: scale}, (sheet) =>
     draw(sheet, {x: x + place.x * scale, y: y + place.y * scale, scale: scale * place.scale}),
   );
+}
+
+/** The part that has something in it: {left, right, top, bottom}. */
+function extentOf({width, height, data}) {
+  const extent = {left: width, right: 0, top: height, bottom: 0};
+  for (let y = 0, k = 3; y < height; y++)
+    for (let x = 0; x < width; x++, k += 4)
+      if (data[k] > 0.06) {
+        extent.left = Math.min(extent.left, x);
+        extent.right = Math.max(extent.right, x + 1);
+        extent.top = Math.min(extent.top, y);
+        extent.bottom = y + 1;
+      }
+  return extent;
 }
 
 /** How large the figure can be, and where the card's upper left corner is then. */

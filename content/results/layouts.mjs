@@ -3,7 +3,7 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-import {HALF as HOLE_HALF, SIZE as HOLE} from './burst.mjs';
+import {FOX} from './cheering_fox.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
@@ -14,21 +14,6 @@ const written = (more) => at(14, {color: '#4A1F38', effect: 'None', ...more});
 
 const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
-/**
- * After a victory, the champion's figure leaps out of a hole, over the card's edges. Its picture is as large as the figure
- * may be. It ends behind the torn paper, or is in front of it as a whole (result_cards.cpp).
- */
-const hole = () => ({
-  ...picture('TitleHole', 'Images/Results/burst_hole', 0, -2, ...HOLE, -6),
-  active: false,
-  children: [
-    {
-      ...picture('TitleFigure', '', 0, 2 - HOLE_HALF[1], 330, 234, -1, {pivot: 'Bottom'}),
-      children: [picture('TitleShade', '', 5, -7, 0, 0, -2, {pivot: 'Bottom', color: '#1C083C66'})],
-    },
-    picture('TitleHoleFront', 'Images/Results/burst_front', 0, 0, ...HOLE, 0),
-  ],
-});
 const SHARP = 1.7; // pixels of the leader for each unit
 const LEADER = PEEK.map((side) => Math.round(side / SHARP));
 /** The champion. The leader is behind it and holds its left edge. */
@@ -43,9 +28,16 @@ function card() {
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until there is one
-    children: [hole(), {...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}],
+    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}],
   };
 }
+/** After a victory, it cheers at the right of the champion. */
+const fox = () => ({
+  ...picture('TitleFox', 'Images/Results/cheering_fox', 522, 0, ...FOX.map((side) => Math.round(side / SHARP)), -151, {
+    pivot: 'Bottom',
+  }),
+  active: false,
+});
 const clouds = () =>
   [
     ['Right', 'None', 1],
@@ -186,6 +178,7 @@ const result = () => ({
               RotationTween: {from: [0, 0, -0.4], to: [0, 0, 0.4], duration: 4, style: 'PingPong', ease: 'InOutSine'},
               children: [card()],
             },
+            fox(),
           ],
         },
         title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false}),

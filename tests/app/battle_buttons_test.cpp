@@ -148,7 +148,7 @@ static void MissionsCount() {
               (std::map<std::string, int>{{"fixed", 3}, {"life", battle.GetBattle().BattlePlayer->Class().Life()}}));
     ShownBattle::GetIns()->Contents.SetUp.Missions.clear();
 }
-static void WordsDontCoverWindows(InBattle& game) {
+static void WordsCoverNeitherWindowsNorFighters(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
     auto const isHeard = [](std::string_view words) {
         return std::ranges::any_of(engine::FindComponents<engine::Label>(), [&](auto* label) {
@@ -172,6 +172,12 @@ static void WordsDontCoverWindows(InBattle& game) {
     EXPECT_TRUE(game.Until([&] { return !isHeard(players); }, 1));
     EXPECT_TRUE(isHeard(opponents)) << "the log is far from the opponent";
     log.HideLog();
+    EXPECT_TRUE(game.Until(areBothHeard, 1));
+
+    auto& shadeOfFight = battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>()->alpha;
+    shadeOfFight = 1;
+    EXPECT_TRUE(game.Until([&] { return !isHeard(players) && !isHeard(opponents); }, 1));
+    shadeOfFight = 0;
     EXPECT_TRUE(game.Until(areBothHeard, 1));
     for (auto* leader : {&player, &opponent}) battle.PlayNow(leader->HideVoiceMessage());
 }
@@ -243,7 +249,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     TheGlowFollowsItsButton(game);
     PointsAreShown();
     MissionsCount();
-    WordsDontCoverWindows(game);
+    WordsCoverNeitherWindowsNorFighters(game);
     TheMenuLocksNothing(game);
     TheTurnEndsOnceThePlayerAgrees(game);
 }

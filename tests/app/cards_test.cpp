@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// All texts fit on the sheet without scrolling, below the card's figure. Short ones have larger letters than
+// All texts fit on the sheet without scrolling, and leave room for the leader above it. Short ones have larger letters than
 // long ones, and a lower sheet.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
@@ -123,7 +123,7 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         auto const name = std::string(card.CardName());
         auto const& rules = *page.Find("page/rules/textView")->GetComponent<engine::ScrollView>();
         EXPECT_FALSE(rules.ShouldMove()) << name;
-        EXPECT_TRUE(page.Find("page/theatre/figure")->ActiveSelf()) << name;
+        EXPECT_TRUE(page.Find("page/host")->ActiveSelf()) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
             if (label->gameObject().name == texts) shown.letters = label->fontSize;

@@ -91,15 +91,15 @@ TEST(Collection, CardsAreDestroyedAndCreatedAgain) {
     EXPECT_EQ(PlayerHoldings::Current().FavoriteCardList.size(), 1u);
 }
 
-// The figure of a card that the player doesn't own is a dark shape.
-TEST(Collection, TheFirstCopyRevealsItsFigure) {
+// Players don't see the evolved form of a card that they don't own.
+TEST(Collection, TheFirstCopyRevealsTheEvolvedForm) {
     constexpr int highwayman = 102621010;
     FullDevice const device;
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(Owned(highwayman), 0);
     ASSERT_TRUE(CardDetailUI::Open({.cardIds = {highwayman}, .cardId = highwayman, .IsShowCraftButtons = true}));
-    auto const isHidden = [] { return engine::FindObject("unseenMark") != nullptr; };
+    auto const isHidden = [] { return engine::FindObject("evolutionButton") == nullptr; };
     ASSERT_EQ(game.Play("pause 1\n"), "");
     EXPECT_TRUE(isHidden());
     ASSERT_EQ(game.Play("tap createButton\npause 0.7\ntap button1\npause 4\n"), "");

@@ -45,6 +45,11 @@ TEST(Notices, TellWhatHappensInABattle) {
     first.id = 1, second.id = 2;
     for (auto const& skill : {first, second, first}) log.ShowLog({.card = &hand[0], .skill = skill});
     EXPECT_EQ(log.Count(), 2) << "one panel per round";
+    auto& shadeOfFight = battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>()->alpha;
+    shadeOfFight = 1;
+    game.Frames(2);
+    EXPECT_EQ(log.gameObject().GetComponent<engine::Panel>()->alpha, 0) << "fighters may be behind it";
+    shadeOfFight = 0;
     battle.ClearSideLog();
     EXPECT_EQ(log.Count(), 0) << "a card that transforms clears its panel";
 

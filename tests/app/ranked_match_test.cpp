@@ -74,11 +74,13 @@ bool StandsOnTheTable(std::string_view name) {
         if (card.IsUnit() && battle.FindCardView(card)->CardTemplate().NormalNameLabelTemp->text == name) return true;
     return false;
 }
-// The whole card is on the screen. It has just fought, and its figure has come out of it.
-void ExpectChampion(Ranked& game) {
+const battle::BattleResultUIController& ShownResult() {
+    return *engine::FindComponents<battle::BattleResultUIController>().at(0);
+}
+// The whole card is on the screen. It has just fought.
+void ExpectChampion() {
     static constexpr engine::Vec3 half{100, 134, 0};
-    auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);
-    auto const& place = *result.TitleCard;
+    auto const& place = *ShownResult().TitleCard;
     for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
         auto const seen = engine::Camera::ForLayer(place.layer)->WorldToViewportPoint(place.TransformPoint(corner));
         EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
@@ -86,7 +88,6 @@ void ExpectChampion(Ranked& game) {
     auto const& card = *place.Children().back();
     EXPECT_TRUE(card.At("NormalAtkLabelTemp").ActiveSelf());
     EXPECT_TRUE(StandsOnTheTable(card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>().text));
-    EXPECT_TRUE(game.Until([&] { return result.TitleHole->ActiveSelf() && result.TitleFigure->mainTexture; }, 5));
 }
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
@@ -100,7 +101,7 @@ void AVictoryBringsPoints(Ranked& game) {
     EXPECT_FALSE(battle::ShownBattle::GetIns()->SetUp().Enemy.Name.empty());
     game.EndBattle(true);
     ASSERT_EQ(game.Play("see Victory!\npause 1.2\n"), "");
-    ExpectChampion(game);
+    ExpectChampion();
     ASSERT_EQ(game.Play("see Rank Up!\npause 1\ntap BgBtn\npause 2.5\ntap RetryBtn\nsee Last played\npause 0.7\n"
                         "key back\npause 0.7\ntap HomeBtn\nwait MyPage"),
               "");
@@ -251,6 +252,7 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         game.EndBattle(true);
         ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\n"), "");
         EXPECT_FALSE(IsConfettiFalling()) << it.shown << ": it would cover the buttons";
+        EXPECT_EQ(ShownResult().TitleFox->ActiveSelf(), bool(it.isWon)) << it.shown << ": the fox cheers for winners";
         ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         auto const place = game.PlaceOnServer();
         EXPECT_EQ(own.rank, it.rank);

@@ -2,6 +2,7 @@
 //     QUIVEL_SEEDS="100 50" build/test/bin/test_app --gtest_filter='Recovery.*EverySeed*'  # interrupts 50 battles
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/recorder/record_files.h"
 #include "battle/view/result/battle_result_ui_controller.h"
@@ -113,7 +114,13 @@ TEST(Recovery, ABattleThatWasOverEndsOnce) {
             EXPECT_EQ(practice(game) != before, isCounted);
         }
         Start game;
-        ASSERT_EQ(game.Play(GoOn + "battle 5 99\nsee Play Again\npause 1"), "");
+        ASSERT_EQ(game.Play(GoOn), "");
+        for (bool const isPlayer : {true, false}) {  // while the loser falls
+            auto const& leader = ShownBattle::GetIns()->GetBattle().GetBattlePlayer(isPlayer).Class();
+            EXPECT_EQ(ShownBattle::GetIns()->CardView(leader).CardTemplate().LifeLabelTemp->text,
+                      std::to_string(leader.Life()));
+        }
+        ASSERT_EQ(game.Play("battle 5 99\nsee Play Again\npause 1"), "");
         auto const now = practice(game);
         EXPECT_NE(now, before);
         auto const& result = *engine::FindComponents<battle::BattleResultUIController>().at(0);

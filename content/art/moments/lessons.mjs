@@ -6,7 +6,7 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawLosaria, HAND} from './losaria.mjs';
+import {drawFingers, drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -22,24 +22,24 @@ const card = (cut, at, size, turn) => {
 };
 
 const HER = {at: [240, 330], size: 0.76}; // Losaria's face
-/** Light that runs from her hand to the cards, and around the largest one. */
+const HELD = {at: [452, 448], size: 0.7, turn: -0.1}; // the card that she holds
+const SPARKS = 150;
+/** Light that runs from her lantern to the cards, and around the largest one. */
 function lightTrail(cut, next) {
-  const [x, y] = HAND.map((v, i) => v * HER.size + HER.at[i]);
+  const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
-    xy([x + 10, y - 10, 486, 264, 556, 296, 592, 400, 604, 520, 700, 566, 850, 572, 960, 556, 1040, 500, 1074, 420]),
+    xy([x, y, 196, 130, 284, 104, 380, 118, 466, 164, 540, 234, 640, 360, 740, 500, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  const band = (...wide) => ribbon(points, ...wide);
-  const add = {add: true, ...flat};
-  cut(band(4, 26, 34, 30, 2), '#ff9d3c', {alpha: 0.3, ...add});
-  cut(band(3, 12, 16, 14, 1), '#ffd27a', {alpha: 0.6, glow: 14, glowColor: '#ffa83a', ...flat});
-  cut(band(2, 5, 6, 5, 1), '#fff8dc', flat);
-  const spark = () => {
-    const [u, v] = way(next());
-    const size = 2 + next() ** 3 * 11;
-    return star(u + (next() - 0.5) * 60, v + (next() - 0.5) * 60, size, size * 0.24, 4);
+  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
+  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
+  const spark = (i) => {
+    const [u, v] = way((i + next()) / SPARKS);
+    const size = 2 + next() ** 3 * 13;
+    const far = 8 + next() ** 2 * 30;
+    return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
   };
-  cut(many(60, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
+  cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
 }
 
 /** Each card remembers somebody brave, and Losaria's light wakes them. */
@@ -62,9 +62,10 @@ const brave = {
     near(cut, 22, (soft) => soft(circle(150, 664, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
     near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    peepingSprite(cut, {at: [484, 468], size: 0.54, turn: -0.12});
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
     wakingFox(cut, {at: [742, 386], size: 1.03});
+    peepingSprite(cut, HELD);
+    drawFingers(cut.in(HELD).in({at: [-152, 23], size: 1.16}));
   },
 };
 

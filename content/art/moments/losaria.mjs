@@ -1,17 +1,18 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// leader_heads/losaria.mjs. Like a showman, she presents the cards with one arm.
+// leader_heads/losaria.mjs. She stands behind a card, and only the fingers that hold
+// it are seen.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
+import {fingers} from '../../results/holds.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
-import {onto, soft} from '../leader_heads/faces.mjs';
+import {onto} from '../leader_heads/faces.mjs';
 import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
 const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
 const BLUE = '#3d5ee6';
-const SLEEVE = '#7aa4ff';
 const DEEP = '#221f80';
 const LINING = '#7a4ad0';
 const LINEN = '#fff0dc';
@@ -19,10 +20,9 @@ const WOOD = '#a5623a';
 const BOOT = '#a8503c';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
-const LAMP = [-126, -176]; // the middle of her lantern, from that of her face
+/** The middle of her lantern, from that of her face. */
+export const LAMP = [-126, -176];
 const POLE = LAMP[0];
-/** The middle of her open hand, from that of her face. */
-export const HAND = [224, -22];
 
 /** Lays a sheet with folds: points of each, its tone, and its width where it ends. */
 function folded(own, shape, tone, folds, shadow = 10) {
@@ -55,14 +55,14 @@ const robe = (own) => {
 const FAR_HALF =
   'M-40 96C-104 112 -140 190 -166 290C-178 340 -188 380 -198 420C-176 440 -150 436 -130 420C-112 440 -84 440 -64 420C-58 350 -44 240 8 140Z';
 const NEAR_HALF =
-  'M20 132C40 106 60 98 80 100C108 124 124 180 140 240C158 310 196 366 224 416C206 438 186 436 170 420C154 438 132 438 116 422C104 436 92 434 80 420C84 320 66 210 20 132Z';
+  'M20 132C40 106 60 98 80 100C132 100 166 124 186 184C204 250 212 350 224 416C206 438 186 436 170 420C154 438 132 438 116 422C104 436 92 434 80 420C84 320 66 210 20 132Z';
 const cape = (own) => {
   own('M-30 120C-60 220 -76 330 -76 410L-30 400C-40 300 -16 200 20 134Z', LINING, {shadow: 8});
   own('M30 134C74 210 86 300 90 396L72 390C70 300 50 200 14 140Z', LINING, {shadow: 6});
   folded(own, NEAR_HALF, BLUE, [
-    [[84, 120, 140, 270, 190, 430], DEEP, 30],
+    [[120, 130, 158, 270, 190, 430], DEEP, 30],
     [[60, 130, 106, 270, 132, 430], DEEP, 26],
-    [[70, 120, 122, 260, 160, 430], '#86a8ff', 16],
+    [[90, 120, 134, 260, 162, 430], '#86a8ff', 18],
     [[40, 130, 88, 260, 106, 430], '#86a8ff', 12],
   ]);
   folded(own, FAR_HALF, BLUE, [
@@ -114,18 +114,6 @@ const collar = (own) => {
   layer(5, [82, 38], 42, 44, '#f6e6e8');
 };
 
-/** The sleeve of her raised arm, which is bent at the elbow and wide at the wrist. */
-const arm = (own) => {
-  own(line([62, 120, 108, 186, 162, 226], 62, 60, 50), SLEEVE, {shadow: 12});
-  const lower =
-    'M134 214C142 130 150 50 156 -24C178 -34 208 -28 224 -10C220 70 208 150 192 222C180 262 128 256 134 214Z';
-  own(lower, SLEEVE, {shadow: 9});
-  const paint = onto(own, lower);
-  paint(line([192, 240, 212, 110, 226, -14], 22, 20, 18), DEEP, 0.4, 8);
-  paint(line([128, 196, 150, 206, 172, 204], 2, 6, 2), DEEP, 0.5, 2); // the bend
-  own(line([155, -24, 190, -22, 224, -9], 18, 19, 18), TRIM, {shadow: 5});
-};
-
 const lantern = (own) => {
   own(line([POLE, 524, POLE, 200, POLE, -30], 17, 17, 17), WOOD, {shadow: 6});
   const on = own.in({at: LAMP, size: 1.35});
@@ -137,17 +125,6 @@ const lantern = (own) => {
   on('M-24 34H24L18 48H-18Z', WOOD, {shadow: 4});
   on('M-34 -34C-18 -42 -8 -54 0 -68C8 -54 18 -42 34 -34Z', blend(WOOD, '#c04a3c', 0.4), {shadow: 5});
   on(circle(0, -70, 6), GOLD, {shadow: 3});
-};
-/** A small open hand, as toys have. */
-const hand = (own) => {
-  const on = own.in({at: HAND, turn: -0.8, size: 1.16});
-  const whole =
-    'M-44 -14C-30 -14 -18 -20 -12 -30C-8 -40 -6 -52 3 -55C13 -57 19 -49 16 -39C13 -31 12 -26 14 -20C24 -24 40 -28 50 -27C62 -26 62 -13 53 -10C64 -11 70 -7 69 0C68 8 60 9 53 8C61 10 63 16 59 21C55 26 46 25 40 23C28 30 4 32 -12 26C-24 20 -36 18 -44 18Z';
-  on(whole, HER.skin, {shadow: 7});
-  const paint = onto(on, whole);
-  paint('M-60 10C-20 12 0 24 44 16L60 40H-60Z', '#e8705c', 0.4, 5);
-  paint(line([54, -10, 38, -9, 24, -7], 3.4, 3, 1) + line([54, 8, 38, 7, 24, 6], 3.4, 3, 1), '#b8444c', 0.75, 0.8);
-  soft(on, [4, 2], [18, 15], '#f4685c', 0.4);
 };
 
 // How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
@@ -196,20 +173,25 @@ export const drawLosaria = (picture, {x, y, scale}) => {
     sheets((own) => parts.forEach((part) => cutHead(own, HER, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
   const body = {turn: LEAN, down: 28};
   head(['hair']);
-  sheets((own) => [robe, cape, arm, neck, collar].forEach((draw) => draw(own)), body);
+  sheets((own) => [robe, cape, neck, collar].forEach((draw) => draw(own)), body);
   head(onHead(['starry', 'up', 'laugh']));
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
   light(her, lamp, scale);
   sheets(trims, body);
   const beside = new Picture(picture.width, picture.height);
-  paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
-    const own = cutter(sheet, {x, y, scale}, LIGHT);
-    lantern(own);
-    hand(own);
-  });
+  paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
   lay(picture, beside);
   const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
   lay(picture, her);
+};
+
+const HELD_BY = {features: {skin: '#ffac78'}, colors: []}; // as warm as her face, which is nearer to the lantern
+/** Draws her fingers around the left edge of what she holds. place: on that edge */
+export const drawFingers = ({picture, place}) => {
+  const scale = Math.abs(place.sy);
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) =>
+    fingers(cutter(sheet, {...place, scale}, LIGHT), HELD_BY, {flip: -1}),
+  );
 };

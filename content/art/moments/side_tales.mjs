@@ -1,5 +1,6 @@
 // The moments of "The Keeper's Day Off".
 import {circle, down, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
+import {fingers} from '../../results/holds.mjs';
 import {flat, FLAME, GOLD, many, ribbon, shine} from '../card_scenes/kit.mjs';
 
 import {leg} from './cast.mjs';
@@ -169,12 +170,9 @@ const cups = {
       own(circle(0, 66, 13), '#ffffff', WHITE);
     });
     cup(low, [950, 580], 1.28, '#c85a6a');
-    for (const s of [-1, 1])
-      low(
-        many(4, (i) => ribbon(xy([950 + s * 126 + i * s * 17, 490, 950 + s * 124 + i * s * 17, 526]), 16, 15)),
-        '#f2d2b4',
-        {shadow: 6},
-      );
+    const hers = {features: {skin: '#f8c090'}, colors: []};
+    fingers(low, hers, {at: [815, 586], flip: -1, turn: -0.3, size: 1.24});
+    fingers(low, hers, {at: [1079, 586], turn: 0.3, size: 1.24});
     low(
       many(40, () => circle(next() * 1170, next() * 500, 1 + next() * 2)),
       '#fff0c8',

@@ -32,12 +32,6 @@ std::string CardListTemplate::LandPath(const CardParameter& card, bool isEvolved
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("land_" + std::to_string(card.ResourceCardId) + (isEvolved ? "1" : "0"), type, true);
 }
-std::string CardListTemplate::FigurePath(const CardParameter& card, bool isEvolved) {
-    auto const id = std::to_string(card.ResourceCardId);
-    return IsFollower(card)
-               ? GetAssetTypePath("leap_" + id + (isEvolved ? "1" : "0"), AssetLoadPathType::UnitCardTextures, true)
-               : GetAssetTypePath("figure_" + id + "0", AssetLoadPathType::SpellCardTextures, true);
-}
 std::string CardListTemplate::GiantPath(const CardParameter& card) {
     auto const type = IsFollower(card) ? AssetLoadPathType::UnitCardTextures : AssetLoadPathType::SpellCardTextures;
     return GetAssetTypePath("giant_" + std::to_string(card.ResourceCardId) + "0", type, true);

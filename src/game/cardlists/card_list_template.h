@@ -14,10 +14,8 @@ public:
     static std::string PicturePath(const CardParameter&, bool isFetch, bool isEvolved = false);
     // The land behind the figure, out of focus.
     static std::string LandPath(const CardParameter&, bool isEvolved);
-    // For card details: a follower's figure, or what a spell or amulet leaves behind.
-    static std::string FigurePath(const CardParameter&, bool isEvolved);
     static std::string GiantPath(const CardParameter&);  // a figure that fills the screen. Only legends have one
-    // Files of large pictures: the figure, a follower's blows and falls in battles, and the giant.
+    // Files of large pictures: a follower's figure, its blows and falls in battles, and the giant.
     static std::string FigureFile(const CardParameter&, bool isEvolved),
         StageFile(const CardParameter&, bool isEvolved);
     static std::string GiantFile(const CardParameter&);

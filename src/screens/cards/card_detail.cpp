@@ -50,7 +50,7 @@ CardDetailUI* CardDetailUI::Open(CardDetailOptions options) {
     return &detail;
 }
 void CardDetailUI::Wire() {
-    theatre_ = gameObject().GetComponent<CardTheatre>();
+    host_ = gameObject().GetComponent<CardHost>();
     auto const click = [this](engine::Button& button, void (CardDetailUI::*action)()) {
         button.onClick.Add([this, action] {
             if (IsEnableShowDetail()) (this->*action)();
@@ -146,8 +146,7 @@ void CardDetailUI::ShowCardDetail(int cardId, bool isUpdateRelation) {
     // Until the first card is loaded, the window takes touches, but isn't drawn (picking.cpp, scene_walk.cpp).
     constexpr float onlyTouched = 0.0015f;
     if (!card_) gameObject().GetComponent<engine::Panel>()->alpha = onlyTouched;
-    AssetGroup::Names files{CardListTemplate::FigureFile(*card, false)};
-    if (CardBasePrm::IsFollowerCard(card->CharType)) files.push_back(CardListTemplate::FigureFile(*card, true));
+    AssetGroup::Names files;
     CardListTemplate::AddFiles(*card, files);
     // `former`: the card before stays on the screen, with its files, until the new one can be shown. If that was still
     // loading, its own call may come after this window has closed.
@@ -162,7 +161,7 @@ void CardDetailUI::PlayOpening() {
     engine::tween::Stop(*cardRoot);
     cardRoot->SetLocalScale(engine::Vec3(0.3f));
     engine::tween::ScaleTo(*cardRoot, {.vector = engine::Vec3(1), .time = CARD_ANIMATION_TIME});
-    theatre_->PlayOpening();
+    host_->PlayOpening();
     readyAt_ = Now() + CARD_ANIMATION_TIME;
 }
 void CardDetailUI::SetCardDetail(int cardId, bool isUpdateRelation) {
@@ -365,7 +364,7 @@ std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
     if (hasRules(evolved_) && !hasRules(normal_)) return {{numbers, whole - numbers}};
     return {{half, half}, {whole - fewWords, fewWords}, {whole, whole}};
 }
-// The sheet of paper is as high as its texts need, so that the figure above it can be large. Longer texts have smaller
+// The sheet of paper is as high as its texts need, so that the leader above it can be large. Longer texts have smaller
 // letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
@@ -440,7 +439,7 @@ void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     moveTo(*story, below + parts.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
     moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
-    theatre_->Show(*card_, {.isSeen = !IsFollower() || IsSeen(), .isEvolved = _isEvolCard, .edge = top});
+    host_->Show(*card_, top);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();

@@ -11,8 +11,8 @@
 #include "game/formats/format_behavior.h"
 #include "game/sound/se_type.h"
 #include "game/widgets/page_flick.h"
+#include "screens/cards/card_host.h"
 #include "screens/cards/card_make.h"
-#include "screens/cards/card_theatre.h"
 #include "screens/cards/card_voices.h"
 #include "screens/cards/front_window.h"
 #include "screens/cards/large_card.h"
@@ -118,7 +118,7 @@ private:
         storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
     engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
-    engine::Ref<CardTheatre> theatre_;
+    engine::Ref<CardHost> host_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,
         voiceButton;

@@ -1,6 +1,6 @@
 // Banner That Came Home: a torn banner with a tired face leans in a doorway. Outside is snow, and inside wait a recruit
 // with soup and a dog.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {snow} from '../things.mjs';
@@ -15,51 +15,6 @@ function waitingDog(cut) {
   dog(circle(56, 0, 8, 7), INK, flat);
   dog(ribbon(xy([8, -14, 16, -22, 25, -15]), 2, 6, 2), INK, flat);
   dog('M26 20C30 38 46 36 44 18Z', '#f07a8a', {shadow: 3});
-}
-
-/** At last it sits in a hot bath, with a towel on its head. */
-function hotBath(cut) {
-  const own = cut.in({at: [192, 54], turn: -0.05});
-  own(stroke(xy([-146, -62, 146, -68]), 13), '#8a5238', {shadow: 7});
-  own(circle(-150, -62, 12) + circle(150, -68, 12), GOLD, {shadow: 5});
-  own('M-112 -66L112 -74L116 90H-116Z', RED, {shadow: 12});
-  own('M-112 -66L-74 -67L-78 90H-116Z', WINE, {alpha: 0.45, ...flat});
-  own('M-84 -74C-90 -118 -40 -122 0 -116C40 -124 90 -118 84 -76C50 -62 -50 -62 -84 -74Z', '#9ad8e0', {shadow: 8});
-  own(ribbon(xy([-80, -84, -30, -76, 30, -76, 80, -86]), 7, 9, 9, 7), '#ffffff', {shadow: 2});
-  own(CROWN, '#fff0c0', {at: [0, -38], size: 0.44, shadow: 4});
-  own(rect(-16, -14, 32, 28, 4), '#4a7ab0', {at: [76, -34], turn: 0.2, shadow: 4});
-  own(
-    many(
-      3,
-      (i) => stroke(xy([-8 + i * 8, -18, -8 + i * 8, -10]), 2.6) + stroke(xy([-8 + i * 8, 10, -8 + i * 8, 18]), 2.6),
-    ),
-    '#fff0d0',
-    {at: [76, -34], turn: 0.2, ...flat},
-  );
-  for (const s of [-1, 1]) {
-    own(ribbon(xy([s * 38 - 22, 4, s * 38, -12, s * 38 + 22, 4]), 4, 10, 4), INK, flat);
-    own(circle(s * 70, 24, 18, 11), '#ff8a7a', {alpha: 0.7, ...flat});
-  }
-  own('M-22 20C-12 46 12 46 22 20C8 26 -8 26 -22 20Z', '#4a0c24', flat);
-  cut('M-16 118H400L372 200H12Z', '#b8743c', {shadow: 14});
-  cut(
-    many(7, (i) => stroke(xy([38 + i * 51, 124, 50 + i * 47, 198]), 3)),
-    '#7a4428',
-    flat,
-  );
-  cut('M-8 160H392L388 174H-3Z', GOLD, {shadow: 5});
-  cut(
-    many(13, (i) => circle(-12 + i * 34, 114 + ((i * 7) % 5) * 3, 24 + ((i * 5) % 4) * 4, 20)),
-    '#ffffff',
-    {shadow: 7},
-  );
-  const duck = cut.in({at: [330, 84], size: 1.1});
-  duck('M-40 4C-30 -4 -14 2 0 0C14 0 34 0 36 14C30 34 -24 34 -40 4Z', '#ffd23c', {shadow: 6});
-  duck(circle(16, -16, 21), '#ffd23c', {shadow: 6});
-  duck('M32 -18C46 -20 52 -14 52 -8C44 -2 36 -4 32 -6Z', '#f0703c', {shadow: 3});
-  duck(circle(21, -20, 4, 5), INK, flat);
-  for (const x of [14, 46, 396])
-    cut(ribbon(xy([x, 70, x - 12, 40, x + 8, 10, x - 6, -24]), 3, 11, 9, 2), '#ffffff', {alpha: 0.85, ...flat});
 }
 
 export default cardScene({
@@ -138,5 +93,4 @@ export default cardScene({
       soup(ribbon(xy([x, -20, x - 7, -38, x + 5, -56, x - 3, -74]), 3, 8, 6, 1), '#ffffff', {alpha: 0.75, ...flat});
     waitingDog(cut);
   },
-  aftermath: {face: {x: 192, y: 50, radius: 105}, draw: hotBath},
 });

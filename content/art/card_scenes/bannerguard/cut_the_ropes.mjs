@@ -1,6 +1,6 @@
 // Cut the Ropes: a recruit cuts a rope bridge with huge scissors, and the enemy on it falls.
 import {circle, polygon, ring, star, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
+import {beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {foe, recruit} from './things.mjs';
 
@@ -36,33 +36,6 @@ function scissors(cut) {
     );
     cut(circle(x + 6, y, 13), '#e6b682', {shadow: 4});
   }
-}
-
-/** The enemy has landed in a rubber duck, and a fish on his horn. */
-function foeInADuck(cut) {
-  cut('M-70 200C-50 160 -20 190 10 168C60 150 330 150 380 168C410 190 440 160 462 200Z', '#58b8d8', {shadow: 8});
-  cut('M16 128C-20 120 -44 90 -40 62C-10 64 30 84 60 120Z', '#f0a828', {shadow: 8});
-  foe(cut.in({at: [164, 54], size: 1.3, turn: -0.08}));
-  const duck = '#ffd23c';
-  cut(
-    'M0 132C10 108 60 120 100 124C160 130 220 128 262 112C300 98 376 110 384 142C390 186 320 200 192 200C70 200 -14 190 0 132Z',
-    duck,
-    {shadow: 14},
-  );
-  cut('M60 148C90 134 150 140 170 158C150 180 90 182 60 148Z', '#f0b028', {shadow: 6});
-  cut(circle(326, 66, 60, 58), duck, {shadow: 12});
-  cut('M366 58C396 46 426 50 440 66C426 92 390 98 364 86Z', '#f0703c', {shadow: 7});
-  cut('M370 72C394 76 414 74 436 68', '#a83a2c', flat);
-  cut(circle(340, 48, 15, 18), '#ffffff', {shadow: 3});
-  cut(circle(344, 50, 7, 9), INK, flat);
-  cut(circle(320, 86, 13, 8), '#ff8a5a', {alpha: 0.6, ...flat});
-  const fish = cut.in({at: [66, -32], turn: -0.5});
-  fish('M30 0L58 -20L54 18Z', '#f08a5a', {shadow: 4});
-  fish('M-40 2C-20 -30 20 -28 38 0C18 26 -20 26 -40 2Z', '#ff9c6a', {shadow: 7});
-  fish(circle(-18, -5, 8), '#ffffff', flat);
-  fish(circle(-20, -4, 4), INK, flat);
-  for (const [x, y] of xy([-20, 20, 250, -20, 16, 44, 414, 10]))
-    cut('M0 -16C8 -2 9 10 0 11C-9 10 -8 -2 0 -16Z', '#8ae0ff', {at: [x, y], turn: (x - 190) / 300, shadow: 4});
 }
 
 export default cardScene({
@@ -121,5 +94,4 @@ export default cardScene({
       flat,
     );
   },
-  aftermath: {face: {x: 180, y: 60, radius: 97}, draw: foeInADuck},
 });

@@ -1,6 +1,6 @@
 // Decisive Order: a huge pointing finger flicks a horned raider away. Three recruits watch.
 import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
-import {beams, cutter, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
+import {beams, cutter, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED} from './things.mjs';
 
@@ -75,31 +75,6 @@ function order(cut) {
   cut('M-9 -27H9L5 8H-5Z' + circle(0, 19, 6.5), ink, {at: [78, 0], ...flat});
 }
 
-/** Hammered into the ground up to his nose, he waves a white flag. */
-function raiderInTheGround(cut) {
-  cut(stroke(xy([398, 196, 422, -42]), 9), '#8a5238', {shadow: 6});
-  cut('M422 -44C456 -62 482 -24 518 -42L506 46C476 62 448 30 412 46Z', '#fffdf4', {shadow: 9});
-  cut('M-52 200C-40 168 0 176 20 158H364C390 176 424 166 456 200Z', '#a8603c', {shadow: 8});
-  const own = cut.in({at: [192, 142], size: 2.72, turn: -0.06});
-  own(HORNS, '#f6ead2', {shadow: 4});
-  own(rect(-10, -3.4, 20, 6.8, 3.4) + rect(-3.4, -10, 6.8, 20, 3.4), '#ffb49c', {at: [56, -38], turn: 0.5, shadow: 2});
-  own('M-38 -14V20H38V-14Z', '#e8b48c', {shadow: 3});
-  own(circle(-14, -3, 12, 12) + circle(14, -3, 12, 12), '#ffffff', {shadow: 2});
-  own(circle(-9, -1, 4.4) + circle(9, 1, 4.4), INK, flat);
-  own('M-44 21C-50 4 -26 4 -12 9C-4 6 4 6 12 9C26 4 50 4 44 21Z', '#c8582c', {shadow: 3});
-  own(circle(0, 8, 9, 7), '#d8906c', {shadow: 2});
-  own('M-42 -10C-46 -62 46 -62 42 -10C22 -22 -22 -22 -42 -10Z', '#38306a', {shadow: 4});
-  own('M-43 -12C-22 -24 22 -24 43 -12L42 -2C20 -14 -20 -14 -42 -2Z', GOLD, {shadow: 3});
-  for (const [x, y, turn] of [
-    [20, 190, -0.3],
-    [92, 196, 0.2],
-    [292, 194, -0.1],
-    [356, 188, 0.4],
-  ])
-    cut('M-30 10C-26 -18 20 -22 32 10Z', '#c87a4c', {at: [x, y], turn, shadow: 6});
-  hand(cut, 'fist', {skin: '#e8b48c', at: [406, 128], turn: 0.1, size: 1.7});
-}
-
 export default cardScene({
   face: {x: 104, y: 214, radius: 80},
   isFlat: true,
@@ -136,5 +111,4 @@ export default cardScene({
     recruit(cut, [192, 438], 0.96, {mood: 'glad', look: [0, -1], skin: '#dfa872', spear: false});
     recruit(cut, [316, 432], 0.9, {mood: 'oh', look: [-0.5, -1], skin: '#f0c8a0', spear: false});
   },
-  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: raiderInTheGround},
 });

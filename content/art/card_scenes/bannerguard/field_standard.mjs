@@ -63,46 +63,6 @@ function standard(cut) {
   cut(CROWN, GOLD, {at: [286, 162], turn: -0.1, size: 0.84, shadow: 7});
 }
 
-/** In the evening, the flag is a blanket for three recruits. */
-function recruitsInBed(cut) {
-  for (const s of [-1, 1]) {
-    cut(stroke(xy([192 + s * 250, 196, 192 + s * 264, -38]), 15), '#8a5034', {shadow: 8});
-    cut(circle(192 + s * 265, -46, 18), GOLD, {shadow: 6});
-  }
-  cut(
-    'M-44 40C-64 -40 20 -34 60 -32H330C370 -36 448 -40 428 40C444 110 400 140 192 140C-10 140 -60 110 -44 40Z',
-    '#fff4e4',
-    {shadow: 12},
-  );
-  for (const [x, skin, turn] of [
-    [62, '#dfa872', -0.12],
-    [192, '#f4c8a0', 0.05],
-    [322, '#ecc394', 0.14],
-  ]) {
-    recruit(cut, [x, 20], 1.5, {skin, turn, spear: false, mood: x === 192 ? 'oh' : 'glad'});
-    const own = cut.in({at: [x, 20], size: 1.5, turn});
-    own(circle(-11, 0, 7, 8) + circle(11, 0, 7, 8), skin, flat);
-    own(ribbon(xy([-18, 0, -11, 5, -4, 0]), 2, 4, 2) + ribbon(xy([4, 0, 11, 5, 18, 0]), 2, 4, 2), '#5a2430', flat);
-  }
-  cut('M-62 92C0 70 50 92 110 80C170 68 220 92 280 78C340 66 390 88 446 80L458 196C300 202 80 202 -74 196Z', RED, {
-    shadow: 14,
-  });
-  cut(
-    'M110 80C120 120 116 170 104 198H140C150 160 146 110 134 77ZM300 75C310 120 306 170 294 199H334C342 160 340 110 328 72Z',
-    WINE,
-    {alpha: 0.4, ...flat},
-  );
-  cut(ribbon(xy([-62, 94, 0, 78, 50, 92, 110, 84, 190, 78, 280, 82, 340, 74, 446, 84]), 12, 12, 12, 12), GOLD, {
-    shadow: 4,
-  });
-  cut(CROWN, GOLD, {at: [218, 140], size: 0.84, shadow: 6});
-  for (const [x, y, size] of [
-    [252, -40, 0.6],
-    [284, -58, 0.8],
-  ])
-    cut(stroke(xy([-14, -14, 14, -14, -14, 14, 14, 14]), 7), '#fff8d8', {at: [x, y], size, turn: 0.15, shadow: 4});
-}
-
 export default cardScene({
   face: {x: 262, y: 160, radius: 100},
   isFlat: true,
@@ -132,5 +92,4 @@ export default cardScene({
     cut(rect(x - 42, y + 12, 84, 26, 8), '#8a6a94', {shadow: 3});
     cut(circle(x - 15, y + 25, 5) + circle(x, y + 25, 5) + circle(x + 15, y + 25, 5), GOLD, {shadow: 2});
   },
-  aftermath: {face: {x: 192, y: 50, radius: 105}, draw: recruitsInBed},
 });

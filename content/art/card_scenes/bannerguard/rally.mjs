@@ -1,38 +1,11 @@
 // Rally: a soldier blows a trumpet, and two recruits climb out of it.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, FLAME, flat, GOLD, many, profile, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {CROWN} from './crown.mjs';
 import {recruit, RED} from './things.mjs';
 
 const SKIN = '#a8643c';
-
-/** The last recruit is stuck, and a friend pulls at his boots. */
-function stuckInTheTrumpet(cut) {
-  const own = cut.in({at: [250, 92], turn: -0.03});
-  own(ribbon(xy([80, 0, 180, 0, 226, 30, 190, 66, 120, 60]), 20, 18, 18, 18, 18), '#c8843c', {shadow: 8});
-  own(circle(112, 60, 12, 18), GOLD, {shadow: 5});
-  own('M104 -10L-10 -40L-72 -106C-110 -60 -110 74 -72 112L-10 48L104 14Z', GOLD, {shadow: 14});
-  own('M96 -6L-10 -40L-60 -94C-40 -60 -10 -20 96 0Z', '#fff0b8', {alpha: 0.8, ...flat});
-  own(circle(-78, 3, 32, 108), '#a86a24', {shadow: 6});
-  own(circle(-80, 3, 23, 94), '#4a1c2c', {shadow: 2});
-  for (const y of [-30, 26]) {
-    own(ribbon(xy([-74, y * 0.8, -110, y, -136, y + 4]), 40, 34, 30), '#d8a848', {shadow: 7});
-    own('M-14 -18H12C16 -6 16 12 12 22H-14C-34 22 -40 6 -36 -22C-28 -30 -16 -28 -14 -18Z', '#5a2c34', {
-      at: [-144, y + 2],
-      shadow: 8,
-    });
-  }
-  cut('M238 132L320 108L330 176L304 164L288 186L268 172L246 192Z', RED, {shadow: 8});
-  cut(CROWN, '#fff0c0', {at: [284, 144], turn: -0.2, size: 0.3, shadow: 3});
-  recruit(cut, [14, 48], 1.34, {spear: false, mood: 'oh', look: [1, -0.2], turn: -0.26});
-  for (const y of [66, 122]) {
-    cut(ribbon(xy([34, 104, 60, y + 22, 88, y + 4]), 22, 20, 17), '#d8a848', {shadow: 6});
-    cut(circle(94, y, 15), '#ecc394', {shadow: 5});
-  }
-  for (const [x, y] of xy([-46, 10, -24, -28, 74, -30]))
-    cut('M0 -14C7 -2 8 9 0 10C-8 9 -7 -2 0 -14Z', '#8ae0ff', {at: [x, y], turn: (x - 24) / 50, shadow: 4});
-}
 
 export default cardScene({
   face: {x: 290, y: 196, radius: 70},
@@ -132,5 +105,4 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 60, y: 70, radius: 90}, draw: stuckInTheTrumpet},
 });

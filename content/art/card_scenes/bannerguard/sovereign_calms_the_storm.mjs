@@ -1,6 +1,5 @@
 // The evolved form of sovereign_of_the_red_banner.mjs: the storm is in the queen's teacup.
 import {circle, polygon, xy} from '../../../lib/draw.mjs';
-import {EDGE, hideBelowEdge} from '../behind_edge.mjs';
 import {beams, flat, ribbon, shine} from '../kit.mjs';
 import {clinging, cloth, fur, pole, poleHand, queenHead, robe, sleeve, teaCup} from './sovereign.mjs';
 import {recruit} from './things.mjs';
@@ -128,25 +127,6 @@ export const stormInHerCup = (cut, {isBare}) =>
     banner: {tip: [343, 30], clingsAt: 246},
     holdsAt: [343, 382],
   });
-
-/** She stands behind the edge of a sheet, as does a soldier who looks at her storm. */
-export function besideTheCard(cut) {
-  const face = queenHead(cut, {at: [318, 182], size: 1.16, look: AMUSED});
-  const body = cut.in({at: [314, 248]});
-  calmBanner(cut, {tip: [536, 14], clingsAt: 206, lean: 0.08});
-  face.behind();
-  robe(body);
-  fur(body);
-  const [x, y, size] = [-118, 306, 1.5];
-  recruit(cut, [x, y], size, {mood: 'oh', look: [1.2, -0.2], spear: false});
-  hideBelowEdge(cut);
-  face.front();
-  for (const side of [-1, 1]) cut(circle(x + side * 66, EDGE, 17, 20), '#ecc394', {shadow: 5});
-  sleeve(cut, xy([392, 318, 446, 352, 496, 330]));
-  poleHand(cut, {at: [512, 306], flip: -1});
-  sleeve(cut, xy([242, 322, 226, 354, 186, 342]));
-  stormyCup(cut.in({at: [62, 262], size: 1.4}), 0.86);
-}
 
 /** When packs are opened, she holds her card like a banner. */
 export const withHerCard = (cut) =>

@@ -4,7 +4,7 @@ import {circle, xy} from '../../../lib/draw.mjs';
 import {beams, flat, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {clinging, cloth, fur, pole, poleHand, queenHead, robe, sleeve, teaCup} from './sovereign.mjs';
-import {afterTheStorm, besideTheCard, stormInHerCup, withHerCard} from './sovereign_calms_the_storm.mjs';
+import {afterTheStorm, stormInHerCup, withHerCard} from './sovereign_calms_the_storm.mjs';
 
 const CLOUD = circle(-70, 14, 44, 30) + circle(-24, -8, 46, 42) + circle(34, -2, 52, 40) + circle(84, 16, 40, 28);
 
@@ -102,6 +102,5 @@ export default cardScene({
     behind: afterTheStorm,
     hero: stormInHerCup,
     before() {},
-    aftermath: {face: {x: 318, y: 182, radius: 88.9}, draw: besideTheCard},
   },
 });

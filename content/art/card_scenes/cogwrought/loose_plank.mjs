@@ -59,49 +59,6 @@ function tune(cut) {
   }
 }
 
-/** The house has got crutches, a bandage and a thermometer. */
-function houseOnTheMend(cut) {
-  for (const s of [-1, 1]) {
-    const crutch = cut.in({at: [192 + s * 150, 196], turn: s * -0.14});
-    crutch(stroke(xy([0, 0, -12, -90, -18, -172]), 11) + stroke(xy([0, 0, 12, -90, 18, -172]), 11), '#c88a50', {
-      shadow: 8,
-    });
-    crutch(stroke(xy([-10, -84, 12, -84]), 10) + stroke(xy([-26, -176, 26, -176]), 19), '#e0a868', {shadow: 6});
-  }
-  // the plank, which somebody has brought back
-  const plank = cut.in({at: [404, 196], turn: 0.16});
-  plank('M-22 0L-24 -232L-8 -226L4 -238L24 -230L22 0Z', '#d8985c', {shadow: 9});
-  plank(ribbon(xy([-6, -10, -10, -120, -4, -216]), 2, 3, 2) + ring(8, -62, 8, 4), '#8a5434', flat);
-  plank('M-26 -146H26V-122H-26Z', '#b8243e', {shadow: 3});
-  plank(
-    'M0 -134C-20 -184 -76 -166 -62 -130C-52 -106 -14 -112 0 -134C14 -112 52 -106 62 -130C76 -166 20 -184 0 -134Z',
-    '#f0405a',
-    {shadow: 7},
-  );
-  plank(circle(0, -134, 14), '#a81c3c', {shadow: 4});
-  const own = cut.in({at: [192, 124], size: 1.14, turn: -0.04});
-  own(rect(34, -158, 26, 50, 3), '#a86a54', {shadow: 5});
-  own(rect(-84, -66, 168, 134, 4), '#f0dcb4', {shadow: 12});
-  own(
-    many(5, (i) => rect(-84, -44 + i * 24, 168, 2.4)),
-    '#b08a6a',
-    flat,
-  );
-  own('M-108 -56L-62 -134H62L108 -56Z', BRICK, {shadow: 9});
-  own('M-98 -74L-88 -92L92 -106L103 -66L101 -68Z', '#ffffff', {shadow: 5});
-  own(ribbon(xy([-84, -80, 0, -86, 92, -84]), 2, 2, 2), '#b8b4d0', flat);
-  for (const s of [-1, 1]) {
-    own(circle(s * 40, -18, 27, 28), '#6a4038', {shadow: 4});
-    own(circle(s * 40, -18, 22, 23), '#fffbe8', flat);
-    own(circle(s * 40 - 2, -6, 9, 10), INK, flat);
-    own(`M${s * 40 - 27} -16C${s * 40 - 24} -56 ${s * 40 + 24} -56 ${s * 40 + 27} -16Z`, '#d8ac84', {shadow: 3});
-  }
-  own('M-24 68V42C-24 18 24 18 24 42V68Z', '#4a2434', {shadow: 3});
-  own(stroke(xy([8, 46, 74, 26]), 11), '#ffffff', {shadow: 5});
-  own(stroke(xy([12, 45, 50, 33]), 4), '#e0283c', flat);
-  own(rect(-22, -7, 44, 14, 7) + rect(-7, -22, 14, 44, 7), '#ffc8a0', {at: [-64, 40], turn: 0.6, size: 0.8, shadow: 4});
-}
-
 export default cardScene({
   face: {x: 152, y: 252, radius: 74},
   down: 4,
@@ -175,5 +132,4 @@ export default cardScene({
     });
     tune(cut);
   },
-  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: houseOnTheMend},
 });

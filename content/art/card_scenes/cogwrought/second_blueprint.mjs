@@ -72,51 +72,6 @@ function blueprint(cut) {
     );
 }
 
-/** They have folded the blueprint, and fly away on it. */
-function paperPlane(card) {
-  const cut = card.in({at: [-16, -22], size: 1.12});
-  cut('M460 88L-16 4L66 116Z', '#5aa4f0', {shadow: 10});
-  for (const [x, mood, turn] of [
-    [150, 'glad', -0.12],
-    [274, 'awed', 0.1],
-  ]) {
-    for (const s of [-1, 1]) {
-      cut(ribbon(xy([x + s * 50, 46, x + s * 76, 24, x + s * 66, -16]), 12, 11, 13), '#8a5430', {shadow: 5});
-      cut(circle(x + s * 65, -20, 10), '#f8dca8', {shadow: 4});
-    }
-    cogling(cut, {at: [x, 42], size: 1.16, turn, mood, gaze: [7, 1]});
-  }
-  cut('M460 88L66 108L96 198Z', '#1c4a9c', {shadow: 8});
-  cut('M460 88L66 106L-76 178Z', '#2f78d8', {shadow: 12});
-  cut(
-    many(4, (i) =>
-      stroke(
-        [
-          [440, 89],
-          [50 - i * 32, 118 + i * 15],
-        ],
-        1.6,
-      ),
-    ) +
-      many(6, (i) =>
-        stroke(
-          [
-            [100 + i * 52, 106 - i * 2.6],
-            [-20 + i * 72, 168 - i * 12],
-          ],
-          1.6,
-        ),
-      ),
-    '#a8d8ff',
-    {alpha: 0.8, ...flat},
-  );
-  for (const [x, y, long] of [
-    [-86, 50, 50],
-    [-104, 112, 70],
-  ])
-    cut(ribbon(xy([x, y, x + long / 2, y - 4, x + long, y - 2]), 2, 7, 2), '#ffffff', {shadow: 3});
-}
-
 export default cardScene({
   face: {x: 192, y: 150, radius: 66},
   isFlat: true,
@@ -163,5 +118,4 @@ export default cardScene({
     cut(circle(300, 480, 20, 7), '#fff0d8', {shadow: 4});
     cut('M282 446H318L314 482H286Z', BRICK, {shadow: 6});
   },
-  aftermath: {face: {x: 210, y: 50, radius: 105}, draw: paperPlane},
 });

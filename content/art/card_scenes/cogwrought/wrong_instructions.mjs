@@ -1,6 +1,6 @@
 // Wrong Instructions: a mechanic wanted to build a warrior. The plan has led to a small cogwheel with a face, and the
 // warrior lies in pieces.
-import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {FLAME, flat, GOLD, hand, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, cogling, TEAL, wheel} from './things.mjs';
@@ -72,36 +72,6 @@ function handWithWrench(cut) {
   });
 }
 
-/** The next try: a teapot, which wears the warrior's helmet. */
-function teapotWarrior(cut) {
-  cut(ring(62, 104, 66, 42), TEAL, {shadow: 9});
-  cut('M286 150C350 150 340 70 384 40L424 56C404 90 400 196 280 186Z', TEAL, {shadow: 10});
-  cut(circle(404, 47, 23, 11), '#1c4a5c', {shadow: 3});
-  cut('M126 178H258L276 200H108Z', GOLD, {shadow: 6});
-  cut('M58 108C58 40 120 14 192 14C264 14 326 40 326 108C326 162 270 190 192 190C114 190 58 162 58 108Z', '#3ab0ac', {
-    shadow: 14,
-  });
-  cut(ribbon(xy([74, 146, 130, 172, 192, 178, 254, 172, 310, 146]), 5, 10, 11, 10, 5), GOLD, {shadow: 3});
-  const own = cut.in({at: [192, 88], size: 1.25});
-  for (const s of [-1, 1]) {
-    own(circle(s * 30, -4, 21, 23), '#ffffff', {shadow: 4});
-    own(circle(s * 30 + 4, 1, 9, 11), INK, flat);
-    own(circle(s * 30, -5, 3.6), '#ffffff', flat);
-    own(circle(s * 62, 24, 13, 9), '#ff9a8a', {alpha: 0.7, ...flat});
-  }
-  own(ribbon(xy([-18, 34, -8, 28, 4, 35, 16, 29]), 4, 6, 6, 3), '#12343c', flat);
-  const helmet = cut.in({at: [192, 36], size: 1.3, turn: -0.07});
-  helmet(
-    'M-44 -20C-78 -26 -92 -54 -84 -84C-70 -62 -52 -52 -32 -50ZM44 -20C78 -26 92 -54 84 -84C70 -62 52 -52 32 -50Z',
-    '#fff0d4',
-    {shadow: 7},
-  );
-  helmet('M-60 0C-64 -74 64 -74 60 0C26 -16 -26 -16 -60 0Z', '#7a8ac8', {shadow: 8});
-  helmet('M-62 -2C-26 -20 26 -20 62 -2L60 9C26 -8 -26 -8 -60 9Z', GOLD, {shadow: 4});
-  for (const [x, y] of xy([412, 22, 444, 28]))
-    cut(ribbon(xy([x, y, x - 14, y - 24, x + 12, y - 48, x, y - 76]), 4, 13, 11, 2), '#ffffff', {alpha: 0.9, ...flat});
-}
-
 export default cardScene({
   face: {x: 192, y: 250, radius: 100},
   isFlat: true,
@@ -161,5 +131,4 @@ export default cardScene({
       {glow: 8, glowColor: FLAME, ...flat},
     );
   },
-  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: teapotWarrior},
 });

@@ -85,57 +85,6 @@ function offeredCards(cut) {
   }
 }
 
-/** The goldfish has eaten the monster, apart from one arm. */
-function goldfishAfterDinner(cut) {
-  const fin = '#ffc04a';
-  cut('M330 90C380 20 440 -10 476 0C468 40 440 70 440 92C442 120 476 150 480 190C430 196 370 160 326 120Z', fin, {
-    shadow: 10,
-  });
-  cut('M120 -14C150 -76 250 -70 296 -20L270 30H130Z', fin, {shadow: 8});
-  cut('M-30 78C-28 4 70 -36 170 -34C270 -32 350 40 352 88C352 150 270 200 160 200C60 200 -34 160 -30 78Z', '#ff8a34', {
-    shadow: 16,
-  });
-  cut('M20 152C90 184 240 180 320 136C290 178 230 200 160 200C100 200 50 184 20 152Z', '#ffe0a8', {shadow: 3});
-  cut('M190 96C220 80 270 90 284 122C262 150 214 146 188 126Z', fin, {shadow: 8});
-  cut(
-    many(5, (i) =>
-      ribbon(
-        xy([
-          206 + (i % 3) * 42,
-          i < 3 ? 6 : 50,
-          218 + (i % 3) * 42,
-          i < 3 ? 18 : 62,
-          206 + (i % 3) * 42,
-          i < 3 ? 30 : 74,
-        ]),
-        2,
-        6,
-        2,
-      ),
-    ),
-    '#e0642c',
-    flat,
-  );
-  cut(circle(88, 44, 42, 44), '#fffaf0', {shadow: 6});
-  cut(circle(74, 56, 17, 20), INK, flat);
-  cut(circle(68, 48, 6), '#ffffff', flat);
-  cut('M42 38C46 -14 130 -14 134 38C110 26 66 26 42 38Z', '#f07a28', {shadow: 5});
-  cut(circle(116, 114, 22, 14), '#ff5a4a', {alpha: 0.5, ...flat});
-  cut(circle(2, 116, 34, 25), '#d8582c', {shadow: 6});
-  cut(circle(-2, 117, 23, 16), '#4a1024', {shadow: 2});
-  const way = xy([4, 118, -40, 112, -66, 150, -98, 152, -112, 118, -92, 100]);
-  cut(ribbon(way, 32, 34, 32, 27, 20, 9), '#1c8494', {shadow: 9});
-  cut(circle(-36, 126, 7) + circle(-56, 152, 7) + circle(-84, 162, 6) + circle(-104, 146, 5), '#a8f0dc', flat);
-  for (const [x, y, r] of [
-    [-24, 40, 13],
-    [-54, 8, 9],
-    [-30, -30, 18],
-  ]) {
-    cut(circle(x, y, r), '#d8fff8', {shadow: 4});
-    cut(circle(x - r * 0.3, y - r * 0.3, r * 0.3), '#ffffff', flat);
-  }
-}
-
 export default cardScene({
   face: {x: 192, y: 330, radius: 124},
   isFlat: true,
@@ -168,5 +117,4 @@ export default cardScene({
     cut(stroke(xy([276, 122, 238, 172]), 3) + stroke(xy([280, 124, 308, 172]), 3), '#e8c89a', {shadow: 3});
     goldfishBowl(cut);
   },
-  aftermath: {face: {x: 110, y: 70, radius: 86}, draw: goldfishAfterDinner},
 });

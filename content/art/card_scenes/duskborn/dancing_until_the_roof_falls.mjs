@@ -1,6 +1,6 @@
 // Dancing Until the Roof Falls: a couple dances cheek to cheek, while the chandelier and the ceiling fall down.
 import {circle, polygon, rect, stroke, xy} from '../../../lib/draw.mjs';
-import {arm, FLAME, flat, GOLD, hand, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
 
@@ -79,47 +79,6 @@ function fallingChandelier(cut) {
   }
 }
 
-/** The roof lies on them, and they dance on. */
-function danceUnderRubble(cut, next) {
-  cut(ribbon(xy([96, 150, 92, 70, 178, 8]), 44, 36, 28), '#3a2a6c', {shadow: 10});
-  cut(ribbon(xy([290, 150, 300, 74, 208, 14]), 32, 27, 22), '#9a5c3c', {shadow: 10});
-  cut(ribbon(xy([140, 14, 162, 45]), 16, 16), '#fffaf4', {shadow: 5});
-  cut(ribbon(xy([228, 42, 246, 20]), 12, 12), GOLD, {shadow: 5});
-  hand(cut, 'open', {skin: '#9a5c3c', at: [204, 4], turn: 2.4, size: 1.5});
-  hand(cut, 'curl', {skin: '#fffaf4', at: [180, 4], turn: 3.6, size: 1.7});
-  for (let i = 0; i < 34; i++) {
-    const row = i < 14 ? 0 : i < 25 ? 1 : 2;
-    const [count, from] = [
-      [14, 0],
-      [11, 14],
-      [9, 25],
-    ][row];
-    const x = 192 + ((i - from) / (count - 1) - 0.5) * [330, 440, 540][row];
-    cut(
-      polygon(xy([-30, 18, -22, -20, 20, -22, 34, 6, 18, 22])),
-      ['#a84a6c', '#c86a7c', '#8a3a5c', '#e0909a'][(i * 7) % 4],
-      {
-        at: [x, [118, 148, 176][row] - Math.cos((x - 192) / 150) * [16, 12, 0][row]],
-        turn: next() * 0.8 - 0.4,
-        shadow: 8,
-      },
-    );
-  }
-  cut('M70 200C66 116 130 96 192 96C254 96 318 116 314 200Z', '#1c0a34', {shadow: 5});
-  for (const [x, lid] of [
-    [136, '#d8c4d0'],
-    [248, '#9a5c3c'],
-  ])
-    for (const s of [-1, 1]) {
-      cut(circle(x + s * 22, 142, 20, 22), '#fffaf0', {shadow: 4});
-      cut(circle(x + s * 22 + (192 - x) / 8, 144, 9, 11), INK, flat);
-      cut(`M${x + s * 22 - 21} 138C${x + s * 22 - 16} 112 ${x + s * 22 + 16} 112 ${x + s * 22 + 21} 138Z`, lid, {
-        shadow: 3,
-      });
-    }
-  cut('M192 192C158 168 166 142 192 160C218 142 226 168 192 192Z', '#f0405a', {shadow: 6});
-}
-
 export default cardScene({
   face: {x: 196, y: 230, radius: 90},
   isFlat: true,
@@ -171,5 +130,4 @@ export default cardScene({
         shadow: 7,
       });
   },
-  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: danceUnderRubble},
 });

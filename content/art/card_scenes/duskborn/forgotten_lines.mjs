@@ -1,5 +1,5 @@
 // Forgotten Lines: an actor dressed as a king has an empty speech bubble, and the audience claps.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, GOLD, hand, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -73,43 +73,6 @@ function clappingHands(cut) {
   );
 }
 
-/** He hides behind the empty speech bubble, which a tomato has hit. */
-function kingBehindHisBubble(cut) {
-  const own = cut.in({at: [192, 46], size: 1.16, turn: -0.04});
-  own('M-50 0C-52 -60 52 -60 50 0V60H-50Z', '#f0c0a0', {shadow: 9});
-  own('M-54 40C-64 -70 64 -70 54 40C62 30 44 44 46 46C48 10 40 -18 0 -24C-40 -18 -48 10 -46 46Z', '#e8b04a', {
-    shadow: 6,
-  });
-  own('M-40 -36L-50 -84L-22 -62L0 -92L22 -62L50 -84L40 -36C20 -48 -20 -48 -40 -36Z', GOLD, {shadow: 7});
-  own(circle(0, -60, 8), '#e8304a', {shadow: 3});
-  for (const s of [-1, 1]) {
-    own(circle(s * 20, 8, 18, 20), '#ffffff', {shadow: 3});
-    own(circle(s * 20 + 8, 10, 7, 9), INK, flat);
-    own(ribbon(xy([s * 8, -20, s * 22, -24, s * 36, -14]), 3, 7, 3), '#a8702a', flat);
-  }
-  cut(
-    'M-40 122C-44 56 70 64 192 64C314 64 428 56 424 122C426 174 340 178 270 176L226 206L204 178C70 182 -36 178 -40 122Z',
-    '#fffdf4',
-    {shadow: 15},
-  );
-  cut(circle(98, 126, 14) + circle(150, 126, 14) + circle(202, 126, 14), '#3a2a5c', {shadow: 3});
-  for (const x of [46, 278])
-    cut(
-      many(4, (i) => ribbon(xy([x + i * 17 - 26, 56, x + i * 17 - 26, 78]), 18, 17)),
-      '#f0c0a0',
-      {shadow: 5},
-    );
-  cut(
-    'M330 92C346 78 360 96 378 92C396 96 384 116 396 128C392 146 376 142 368 154C366 178 356 178 354 156C338 160 336 146 320 144C310 130 324 120 318 108Z',
-    '#d8283c',
-    {shadow: 5},
-  );
-  cut(circle(352, 120, 25, 24), '#f04a40', {shadow: 8});
-  cut(star(354, 106, 19, 7, 5), '#4a9a4c', {shadow: 4});
-  cut('M0 -16C8 -2 9 10 0 11C-9 10 -8 -2 0 -16Z', '#8ae0ff', {at: [270, 2], turn: 0.4, size: 1.2, shadow: 4});
-  cut('M0 -16C8 -2 9 10 0 11C-9 10 -8 -2 0 -16Z', '#8ae0ff', {at: [112, 10], turn: -0.4, shadow: 4});
-}
-
 export default cardScene({
   face: {x: 176, y: 232, radius: 80},
   isFlat: true,
@@ -148,5 +111,4 @@ export default cardScene({
     }
     clappingHands(cut);
   },
-  aftermath: {face: {x: 192, y: 50, radius: 91}, draw: kingBehindHisBubble},
 });

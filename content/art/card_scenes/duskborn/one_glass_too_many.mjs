@@ -1,5 +1,5 @@
 // One Glass Too Many: a drunk soldier sits in a giant wine glass, and has hit all his friends.
-import {circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
+import {circle, rect, star, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {soldier} from './things.mjs';
@@ -39,38 +39,6 @@ function wineAndGlass(cut) {
     '#f4faff',
     {alpha: 0.8, ...flat},
   );
-}
-
-/** The next morning, he sits in a cup of coffee, with ice on his head. */
-function morningCoffee(card) {
-  const cut = card.in({at: [0, -8]});
-  cut(ring(338, 116, 54, 32), '#f4f8ff', {shadow: 9});
-  const face = head(cut, {
-    at: [192, 48],
-    size: 0.86,
-    tilt: -0.1,
-    gaze: [0, 0.6],
-    face: ['low', 'sad', 'frown'],
-    skin: '#c8d0a0',
-    ...DRUNKARD,
-    wears(put) {
-      put('M-46 -50L-96 -78L-56 -26ZM46 -50L96 -78L56 -26Z', '#f8ead0', {shadow: 5});
-      put(
-        'M-54 -34C-72 -84 -30 -104 -12 -96L-16 -112H16L12 -96C30 -104 72 -84 54 -34C30 -50 -30 -50 -54 -34Z',
-        '#6ab8f0',
-        {shadow: 7},
-      );
-      put(rect(-18, -104, 36, 10, 4), GOLD, {shadow: 3});
-    },
-  });
-  face.behind();
-  face.front();
-  cut('M58 92C100 106 284 106 326 92C326 160 286 192 192 192C98 192 58 160 58 92Z', '#f4f8ff', {shadow: 14});
-  cut('M66 96C110 84 274 84 318 96C290 112 94 112 66 96Z', '#6a3420', {shadow: 3});
-  cut(star(192, 146, 28, 12, 5), '#e0485a', {shadow: 4});
-  cut('M-20 180C90 194 294 194 404 180C390 214 -6 214 -20 180Z', '#b8c8f0', {shadow: 8});
-  for (const x of [20, 352])
-    cut(ribbon(xy([x, 70, x - 14, 40, x + 12, 10, x - 4, -26]), 3, 12, 10, 2), '#ffffff', {alpha: 0.9, ...flat});
 }
 
 export default cardScene({
@@ -137,5 +105,4 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 192, y: 60, radius: 95}, draw: morningCoffee},
 });

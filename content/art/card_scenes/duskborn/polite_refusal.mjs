@@ -75,31 +75,6 @@ function vampire(cut) {
   });
 }
 
-/** A snail delivers him. It will take a century. */
-function snailMail(cut) {
-  const tone = '#e8b45c';
-  cut(
-    'M-110 200C-90 164 -20 142 60 142H250C310 142 330 120 336 70C340 30 420 20 436 66C446 110 420 200 330 200Z',
-    tone,
-    {shadow: 12},
-  );
-  for (const [x, lean] of xy([372, -12, 412, 14])) {
-    cut(ribbon(xy([x, 50, x + lean, -10]), 11, 9), tone, {shadow: 5});
-    cut(circle(x + lean, -20, 18, 19), '#ffffff', {shadow: 6});
-    cut(circle(x + lean + 5, -18, 8, 10), INK, flat);
-    cut(`M${x + lean - 19} -20C${x + lean - 16} -46 ${x + lean + 16} -46 ${x + lean + 19} -20Z`, '#c88a4c', {
-      shadow: 3,
-    });
-  }
-  cut(ribbon(xy([386, 100, 406, 108, 426, 94]), 3, 6, 3), '#7a3424', flat);
-  cut(circle(366, 92, 14, 9), '#f0605e', {alpha: 0.5, ...flat});
-  warriorAsParcel(cut, {at: [30, 66], size: 1.06, turn: -1.5});
-  const stamp = cut.in({at: [226, 64], turn: 0.1});
-  stamp(rect(-34, -40, 68, 78, 3), '#fff6e4', {shadow: 8});
-  stamp(rect(-26, -32, 52, 62, 2), '#5a3a8c', flat);
-  stamp('M0 20C-34 -4 -18 -30 0 -12C18 -30 34 -4 0 20Z', '#f0607a', {shadow: 3});
-}
-
 export default cardScene({
   face: {x: 286, y: 180, radius: 64},
   isFlat: true,
@@ -126,5 +101,4 @@ export default cardScene({
     letter(circle(0, 8, 15), WAX, {shadow: 5});
     letter('M0 16C-14 4 -8 -6 0 2C8 -6 14 4 0 16Z', '#f0607a', flat);
   },
-  aftermath: {face: {x: 160, y: 60, radius: 97}, draw: snailMail},
 });

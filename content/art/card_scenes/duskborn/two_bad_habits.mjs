@@ -100,38 +100,6 @@ function handOnTheCard(cut) {
   }
 }
 
-/** The third habit sends regards from its holiday. */
-function habitOnHoliday(cut) {
-  const green = '#4ab088';
-  cut(stroke(xy([404, 200, 372, -30]), 10), '#8a5238', {shadow: 6});
-  cut('M238 12C260 -52 330 -78 396 -56C452 -38 488 0 492 48C440 22 300 0 238 12Z', '#f0485a', {shadow: 12});
-  cut(
-    'M300 2C316 -40 346 -60 376 -60C368 -40 366 -10 370 10ZM426 24C430 -10 414 -40 396 -56C452 -38 488 0 492 48Z',
-    '#fff0d0',
-    {shadow: 3},
-  );
-  cut('M-70 200C-40 176 60 182 192 180C330 178 440 176 470 200Z', '#ffe09a', {shadow: 8});
-  cut(rect(60, 116, 268, 78, 16), '#c8743c', {shadow: 13});
-  cut(rect(96, 114, 18, 82) + rect(274, 114, 18, 82), '#7a3c24', {shadow: 4});
-  cut(star(160, 156, 20, 9, 5) + circle(232, 156, 18), '#ffd23c', {shadow: 3});
-  const own = cut.in({at: [178, 56], size: 1.62, turn: -0.08});
-  own(
-    ribbon(xy([-14, 44, -60, 50, -74, 78]), 17, 16, 15) + ribbon(xy([10, 46, -30, 62, -46, 84]), 17, 16, 15),
-    '#2c7a68',
-    {shadow: 6},
-  );
-  own('M-31 46C-34 14 -14 2 0 2C14 2 34 14 31 46C20 60 -20 60 -31 46Z', green, {shadow: 7});
-  own('M-24 -38L-36 -70L-6 -52ZM24 -38L36 -70L6 -52Z', '#ffe8c0', {shadow: 4});
-  own(circle(0, -20, 38, 34), green, {shadow: 8});
-  own('M-37 -30H37L32 -12C26 0 8 0 3 -16H-3C-8 0 -26 0 -32 -12Z', '#1c1238', {shadow: 4});
-  own(stroke(xy([-24, -25, -14, -14]), 4) + stroke(xy([12, -25, 22, -14]), 4), '#a8b8f0', flat);
-  own('M-16 0C-8 12 10 12 18 -2C8 3 -8 4 -16 0Z', '#1c3a3c', flat);
-  own(ribbon(xy([24, 20, 58, 32, 66, 4]), 13, 12, 11), green, {shadow: 5});
-  own('M50 -30H86L68 4Z', '#ff9a3a', {shadow: 5});
-  own(stroke(xy([68, 0, 68, 18]), 5) + stroke(xy([74, -26, 88, -52]), 3), '#fff4e0', {shadow: 3});
-  own(circle(66, 8, 8), green, {shadow: 3});
-}
-
 export default cardScene({
   face: {x: 196, y: 172, radius: 84},
   isFlat: true,
@@ -164,5 +132,4 @@ export default cardScene({
     leavingHabit(cut);
     handOnTheCard(cut);
   },
-  aftermath: {face: {x: 192, y: 60, radius: 97}, draw: habitOnHoliday},
 });

@@ -42,26 +42,6 @@ function heavySun(cut) {
   sun(ribbon(xy([-22, 42, 0, 50, 22, 42]), 3, 8, 3), '#8a3418', flat);
 }
 
-/** At one o'clock the warrior is flat, and the sun wears his helmet. */
-function flatWarrior(cut) {
-  const own = cut.in({at: [192, 200]});
-  heavySun(own.in({at: [-176, -277], size: 0.92}));
-  own('M-56 -222C-56 -268 56 -268 56 -222C20 -234 -20 -234 -56 -222Z', '#8a96c8', {shadow: 7});
-  for (const s of [-1, 1]) {
-    own('M50 -226C80 -226 100 -240 98 -266C84 -252 66 -248 44 -250Z', '#fff0d0', {flip: s, shadow: 6});
-    own(ribbon(xy([s * 130, -20, s * 176, -10, s * 204, -26]), 26, 22, 18), '#98a4d0', {shadow: 6});
-    own(circle(s * 212, -30, 17, 15), '#e8906a', {shadow: 5});
-  }
-  own('M-160 -6C-176 -44 -90 -52 0 -52C90 -52 176 -44 160 -6C120 4 -120 4 -160 -6Z', '#e8906a', {shadow: 10});
-  for (const s of [-1, 1]) {
-    own(circle(s * 46, -32, 24, 11), '#fffaf0', {shadow: 3});
-    own(circle(s * 46, -35, 7, 7), INK, flat);
-    own(circle(s * 100, -20, 20, 8), '#e0343a', {alpha: 0.5, ...flat});
-  }
-  own(ribbon(xy([-36, -14, 0, -18, 36, -14]), 3, 6, 3), '#7a1f34', flat);
-  own('M4 -17C24 -19 34 -14 32 -4C30 4 8 4 5 -4Z', '#f07a8a', {shadow: 3});
-}
-
 export default cardScene({
   face: {x: 192, y: 300, radius: 60},
   light: {tint: '#fff8c8', way: [0, -1], strong: 0.9, wide: 3.6, shade: '#6a1c34'},
@@ -102,5 +82,4 @@ export default cardScene({
     ])
       cut(DROP, '#8ae0ff', {at: [x, y], size, shadow: 4});
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: flatWarrior},
 });

@@ -3,7 +3,7 @@ import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, FLAME, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir} from '../things.mjs';
-import {DROP, folk, LAUGH} from './things.mjs';
+import {DROP} from './things.mjs';
 
 function steam(cut) {
   for (const [x, y, r] of [
@@ -85,33 +85,6 @@ function hotStone(cut, foot, cracks = '') {
   cut('M178 386C186 376 200 376 208 386C204 400 184 400 178 386Z', '#f07a7a', flat);
 }
 
-/** The stone is still hot enough for a fried egg. */
-function eggOnStone(cut) {
-  const own = cut.in({at: [192, 200], size: 1.04});
-  hotStone(own.in({at: [-165, -392], size: 0.86}), 456);
-  own(
-    'M-96 -170C-116 -196 -84 -212 -62 -214C-40 -240 20 -238 44 -222C84 -224 112 -200 92 -176C84 -160 66 -172 56 -178C46 -150 26 -160 18 -182C-10 -172 -30 -186 -46 -182C-60 -160 -84 -156 -96 -170Z',
-    '#fffaf0',
-    {shadow: 10},
-  );
-  for (const s of [-1, 1]) {
-    const guest = own.in({at: [s * 192, 0]});
-    const [coat, hood] = s < 0 ? ['#3f8a6a', '#5aa87a'] : ['#b8443c', '#e0783c'];
-    folk(guest, {at: [0, -92], size: 1.5, coat, hood, look: [-s, -0.8], mouth: LAUGH});
-    guest(stroke(xy([s * 44, -20, s * 44, -126]), 8), '#e8eefc', {shadow: 5});
-    guest(
-      s < 0
-        ? 'M-60 -160H-52V-138H-48V-160H-40V-138H-36V-160H-28V-128C-30 -108 -58 -108 -60 -128Z'
-        : 'M36 -112V-178C58 -170 60 -134 52 -112Z',
-      '#e8eefc',
-      {shadow: 5},
-    );
-    guest(circle(s * 42, -36, 13), '#f0c098', {shadow: 4});
-  }
-  own(circle(-4, -214, 36, 25), '#ffb020', {shadow: 7});
-  own(circle(-16, -223, 10, 6), '#fff0b0', flat);
-}
-
 export default cardScene({
   face: {x: 192, y: 300, radius: 90},
   light: {tint: '#d8f4ff', way: [-0.4, -0.9], strong: 0.9, wide: 3.6, shade: '#1a1040'},
@@ -148,5 +121,4 @@ export default cardScene({
     ])
       cut(DROP, '#8ae0ff', {at: [x, y], size, shadow: 5});
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: eggOnStone},
 });

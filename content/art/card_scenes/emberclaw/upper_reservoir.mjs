@@ -102,59 +102,6 @@ function swordsWithTowels(cut) {
   }
 }
 
-/** A third warrior bathes with them: a rubber duck. */
-function duckInArmour(cut) {
-  const own = cut.in({at: [192, 200]});
-  const yellow = '#ffd23a';
-  own(
-    'M-134 -20C-150 -80 -90 -104 -20 -92C40 -84 90 -90 132 -140C176 -110 176 -20 110 -4C40 6 -110 6 -134 -20Z',
-    yellow,
-    {shadow: 13},
-  );
-  own('M-10 -66C40 -80 90 -66 116 -84C118 -40 70 -22 30 -28C4 -32 -12 -46 -10 -66Z', '#ffb42a', {shadow: 7});
-  own('M-118 -78C-80 -60 -30 -62 4 -84L10 -66C-30 -40 -90 -40 -126 -62Z', '#e8604a', {shadow: 7});
-  own(circle(-62, -134, 66, 62), yellow, {shadow: 11});
-  for (const s of [-1, 1])
-    own('M44 -172C92 -176 112 -200 104 -240C90 -218 66 -208 34 -208Z', '#fff0d4', {at: [-58, 2], flip: s, shadow: 7});
-  own('M-126 -150C-130 -226 10 -226 6 -150C-30 -170 -90 -170 -126 -150Z', '#98a4d0', {shadow: 8});
-  own('M-128 -162C-90 -182 -30 -182 8 -162L8 -144C-30 -164 -90 -164 -128 -144Z', GOLD, {shadow: 4});
-  own('M-132 -116C-152 -124 -176 -122 -184 -110C-170 -92 -120 -88 -92 -104C-100 -122 -116 -124 -132 -116Z', '#ff8a2a', {
-    shadow: 7,
-  });
-  own(ribbon(xy([-178, -108, -140, -104, -98, -106]), 2, 4, 2), '#a8401c', flat);
-  own(circle(-66, -128, 15, 17), '#ffffff', {shadow: 3});
-  own(circle(-71, -128, 8, 10), INK, flat);
-  own(circle(-74, -133, 3.4), '#ffffff', flat);
-  own(ribbon(xy([-86, -152, -66, -156, -48, -146]), 4, 9, 4), '#a8601c', flat);
-  own(circle(-44, -106, 13, 9), '#ff7a4a', {alpha: 0.6, ...flat});
-  puffs(
-    own,
-    [
-      [-196, -12, 26],
-      [-160, -22, 30],
-      [-118, -12, 28],
-      [-70, -18, 26],
-      [-24, -10, 24],
-      [22, -16, 28],
-      [70, -10, 26],
-      [116, -20, 32],
-      [162, -14, 30],
-      [200, -10, 22],
-    ].map(([x, y, r]) => [x, y, r, -y + (r - 22) * 0 + 12]),
-    '#f4fbff',
-    8,
-  );
-  for (const [x, y, r] of [
-    [168, -90, 17],
-    [196, -140, 12],
-    [150, -180, 22],
-    [-190, -70, 13],
-  ]) {
-    own(circle(x, y, r), '#c8f4ff', {shadow: 4});
-    own(circle(x - r * 0.3, y - r * 0.35, r * 0.3), '#ffffff', flat);
-  }
-}
-
 export default cardScene({
   face: {x: 192, y: 260, radius: 110},
   isFlat: true,
@@ -229,5 +176,4 @@ export default cardScene({
       {alpha: 0.8, ...flat},
     );
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: duckInArmour},
 });

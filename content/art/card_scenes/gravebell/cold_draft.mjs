@@ -76,39 +76,6 @@ function freezingSoldier(cut) {
       own(ribbon(xy([s * (70 + r * 12), -10, s * (76 + r * 12), 4, s * (70 + r * 12), 18]), 2, 4, 2), '#e8faff', flat);
 }
 
-/** The soldier is a block of ice, and a penguin has moved in on it. */
-function soldierInIce(cut) {
-  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#8ad0f8', {shadow: 12});
-  const own = cut.in({at: [166, 64], size: 1.38});
-  own('M-62 92C-60 66 -42 46 0 46C42 46 60 66 62 92Z', '#4a68b0', {shadow: 8});
-  own(circle(0, 4, 48, 46), '#a8b8f0', {shadow: 8});
-  own('M-53 0C-58 -66 58 -66 53 0C26 -18 -26 -18 -53 0Z', '#8090cc', {shadow: 6});
-  for (const s of [-1, 1]) {
-    own(circle(s * 19, 10, 14, 16), '#ffffff', flat);
-    own(circle(s * 19 + 8, 10, 5, 7), INK, flat);
-  }
-  own(circle(0, 25, 11, 9), '#5a7af0', {shadow: 3});
-  own(ribbon(xy([-18, 40, -10, 36, -2, 41, 6, 36, 14, 40]), 3, 4, 4, 3), '#2a2a6c', flat);
-  cut('M14 -40L256 -52L306 -22L300 190L270 200H24L6 180Z', '#c8f0ff', {alpha: 0.16, ...flat});
-  cut('M14 -40L256 -52L306 -22L60 -10Z', '#e8faff', {shadow: 4});
-  cut('M14 -40L60 -10L54 200H24L6 180Z', '#e0f8ff', {alpha: 0.4, ...flat});
-  cut('M240 10L276 4L222 190H186ZM292 2L300 2L300 60L256 190H240Z', '#ffffff', {alpha: 0.4, ...flat});
-  const bird = cut.in({at: [390, 102], size: 1.2});
-  bird(ribbon(xy([-34, 0, -64, -6, -78, -30]), 20, 16, 8) + ribbon(xy([36, 4, 54, 26, 50, 48]), 18, 16, 8), '#1c2454', {
-    shadow: 6,
-  });
-  bird(circle(-18, 76, 20, 9) + circle(20, 76, 20, 9), '#ff9a3a', {shadow: 5});
-  bird('M-46 20C-46 -70 46 -70 46 20C50 60 30 78 0 78C-30 78 -50 60 -46 20Z', '#2a3470', {shadow: 10});
-  bird(
-    'M-32 26C-36 -2 -30 -36 -14 -34C-6 -34 -2 -28 0 -24C2 -28 6 -34 14 -34C30 -36 36 -2 32 26C32 58 20 70 0 70C-20 70 -32 58 -32 26Z',
-    '#ffffff',
-    {shadow: 3},
-  );
-  bird(circle(-13, -16, 5, 7) + circle(13, -16, 5, 7), INK, flat);
-  bird('M-11 -6H11L0 10Z', '#ff9a3a', {shadow: 4});
-  bird('M-44 12C-20 26 20 26 44 12L46 28C20 42 -20 42 -46 28ZM14 30L34 28L36 64L16 66Z', '#e8384c', {shadow: 6});
-}
-
 export default cardScene({
   face: {x: 150, y: 160, radius: 80},
   isFlat: true,
@@ -135,5 +102,4 @@ export default cardScene({
       {shadow: 2},
     );
   },
-  aftermath: {face: {x: 150, y: 80, radius: 83}, draw: soldierInIce},
 });

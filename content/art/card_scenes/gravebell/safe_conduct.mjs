@@ -34,34 +34,6 @@ function signedPass(cut) {
   pass('M62 30C50 20 54 10 62 17C70 10 74 20 62 30Z', '#ffd0c8', flat);
 }
 
-/** On the way home, the two monsters swing the child between them. */
-function swing(cut) {
-  for (const [s, tone, horns] of [
-    [
-      -1,
-      '#3a6a8c',
-      'M-52 30C-96 10 -100 -30 -84 -58C-70 -30 -48 -18 -22 -6ZM52 4C80 -28 74 -62 56 -80C54 -52 40 -32 22 -14Z',
-    ],
-    [1, '#7a3a6c', 'M-30 10L-44 -44L-8 -4ZM6 -6L10 -64L34 -2ZM46 14L70 -32L70 34Z'],
-  ]) {
-    monster(cut, {at: [192 + s * 184, 4], size: 0.594, flip: -s, tone, horns});
-    cut(ribbon(xy([192 + s * 150, 112, 192 + s * 112, 134, 192 + s * 74, 92]), 34, 28, 22), tone, {shadow: 8});
-  }
-  const own = cut.in({at: [192, 44], size: 1.15});
-  for (const s of [-1, 1]) own(ribbon(xy([s * 26, 56, s * 50, 58, s * 64, 38]), 20, 17, 15), '#2f9a8a', {shadow: 6});
-  own('M-36 92C-44 56 -30 34 0 32C30 34 44 56 36 92Z', '#2f9a8a', {shadow: 10});
-  for (const s of [-1, 1]) {
-    own(circle(s * 65, 35, 11), '#f0c8a4', {shadow: 4});
-    own(circle(s * 24, 98, 20, 24), '#8a3c2c', {shadow: 8});
-    own(circle(s * 24, 100, 13, 17), '#d8905c', {shadow: 2});
-  }
-  own(circle(0, 0, 40, 39), '#f0c8a4', {shadow: 8});
-  own('M-45 8C-52 -58 52 -58 45 8C32 -14 14 -26 0 -26C-14 -26 -32 -14 -45 8Z', '#f0b43a', {shadow: 6});
-  own(ribbon(xy([-23, 5, -15, -3, -7, 5]), 3, 5, 3) + ribbon(xy([7, 5, 15, -3, 23, 5]), 3, 5, 3), INK, flat);
-  own(circle(-26, 15, 7, 5) + circle(26, 15, 7, 5), '#f0605e', {alpha: 0.5, ...flat});
-  own('M-14 13C-10 32 10 32 14 13C6 16 -6 16 -14 13Z', '#8a2438', flat);
-}
-
 export default cardScene({
   face: {x: 192, y: 270, radius: 70},
   isFlat: true,
@@ -129,5 +101,4 @@ export default cardScene({
     lantern(cut, [34, 436], 0.9);
     lantern(cut, [352, 436], 0.9);
   },
-  aftermath: {face: {x: 192, y: 85, radius: 80}, draw: swing},
 });

@@ -2,7 +2,6 @@
 // her other hand. Beside her card, she calls the day, with a shield on her arm.
 import {circle, polygon, ring, star, xy} from '../../../lib/draw.mjs';
 import {EYES, layEye} from '../../faces.mjs';
-import {hideBelowEdge} from '../behind_edge.mjs';
 import {arm, beams, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {combedHair, flyingMane} from '../portraits.mjs';
 import {cardScene} from '../scene.mjs';
@@ -235,49 +234,6 @@ function herEvolved(cut, {isBare}) {
   face.front();
 }
 
-/** A round shield, on which the sun rises. */
-function shield(cut, place) {
-  const own = cut.in(place);
-  own(circle(0, 0, 92), GOLD, {shadow: 12});
-  own(ring(0, 0, 91, 86), '#fff2b4', flat);
-  own(circle(0, 0, 76), '#3a3fa8', {shadow: 5});
-  own(
-    many(9, (i) => {
-      const [from, to] = [-0.09, 0.09].map((half) => Math.PI * (1 + (i + 0.5) / 9) + half);
-      return polygon(xy([0, 22, 74 * Math.cos(from), 74 * Math.sin(from), 74 * Math.cos(to), 74 * Math.sin(to)]));
-    }),
-    '#ffc65a',
-    flat,
-  );
-  own('M-38 22C-38 -28 38 -28 38 22Z', '#ffe48a', {shadow: 5});
-  own('M-73 20H73C66 54 36 76 0 76C-36 76 -66 54 -73 20Z', '#e8e2fa', {shadow: 5});
-}
-
-/** She looks up to her sword and calls. */
-function herCall(cut) {
-  for (const flip of [-1, 1])
-    wing(cut, {at: [196 + flip * 30, 300], flip, size: 1.14, tones: BRIGHT_FEATHERS, turn: -0.24 * flip});
-  const face = herHead(cut, {
-    at: [191, 187],
-    size: 1.26,
-    flip: -1,
-    turn: -0.14,
-    crown: 0.88,
-    mood: 'calling',
-    gaze: [-0.5, -0.5],
-  });
-  face.behind();
-  const own = cut.in({at: [-55, -21], size: 1.28});
-  armour(own);
-  const sleeve = {...ARM, wide: 36, size: 1.6};
-  sword(cut, {at: [354, 206], turn: 0.08, size: 1.04});
-  arm(cut, xy([246, 300, 324, 316, 354, 206]), {...sleeve, grip: 0.08, side: -1});
-  arm(cut, xy([146, 302, 96, 372, 50, 330]), sleeve);
-  pauldrons(own, [LEFT, {at: [231, 248], turn: -0.42, size: 1.36}]);
-  face.front();
-  shield(cut, {at: [50, 314], turn: -0.12});
-}
-
 export default cardScene({
   face: {x: 214, y: 213, radius: 68},
   isFlat: true,
@@ -340,12 +296,5 @@ export default cardScene({
     },
     hero: herEvolved,
     before() {},
-    aftermath: {
-      face: {x: 196, y: 130, radius: 77},
-      draw(cut) {
-        herCall(cut.in({at: [-29, -87], size: 1.15}));
-        hideBelowEdge(cut);
-      },
-    },
   },
 });

@@ -41,54 +41,6 @@ function quill(cut) {
   );
 }
 
-/** Below the line of ink, the monster has gone: its legs walk away without it. */
-function afterwards(cut) {
-  const fur = '#8a6ad0';
-  const top = cut.in({at: [84, 200], turn: -0.05, size: 1.2});
-  top(ribbon(xy([50, -36, 92, -44, 116, -70]), 28, 24, 18), fur, {shadow: 8});
-  top(ribbon(xy([-50, -36, -82, -30, -84, -8]), 28, 24, 20), fur, {shadow: 8});
-  top(
-    many(4, (i) => ribbon(xy([116, -70, 122 + i * 5, -94 + i * 8]), 11, 9)),
-    fur,
-    {shadow: 3},
-  );
-  top('M-68 -6C-74 -58 -50 -76 0 -76C50 -76 74 -58 68 -6Z', '#7450bc', {shadow: 9});
-  top(ribbon(xy([-74, -5, -20, -9, 30, -3, 76, -7]), 9, 13, 10, 12), '#1c1848', {shadow: 4});
-  top(
-    'M-50 -146C-84 -152 -98 -180 -88 -208C-74 -186 -56 -178 -36 -176ZM50 -146C84 -152 98 -180 88 -208C74 -186 56 -178 36 -176Z',
-    '#f4e4c8',
-    {shadow: 7},
-  );
-  top('M-66 -116C-70 -186 70 -186 66 -116C68 -68 36 -50 0 -50C-36 -50 -68 -68 -66 -116Z', fur, {shadow: 10});
-  for (const s of [-1, 1]) {
-    top(circle(s * 26 + 4, -124, 21, 23), '#fff6c8', {shadow: 4});
-    top(circle(s * 26 + 15, -120, 8, 10), INK, flat);
-    top(ribbon(xy([s * 10 + 4, -156 + s * 3, s * 28 + 4, -164, s * 48 + 4, -152]), 4, 9, 4), '#4a2c84', flat);
-  }
-  top(circle(10, -80, 15, 17), '#3a1448', flat);
-  top('M2 -93L6 -83L10 -94ZM13 -94L17 -84L21 -91Z', '#ffffff', flat);
-  const legs = cut.in({at: [350, 200], turn: 0.05, size: 1.2});
-  legs(ribbon(xy([-44, -84, -80, -76, -92, -104, -76, -116]), 17, 15, 12, 9), fur, {shadow: 6});
-  legs(ribbon(xy([-24, -60, -40, -34, -66, -22]), 34, 28, 24), fur, {shadow: 8});
-  legs(ribbon(xy([-64, -30, -74, -6]), 21, 24), '#5c3c9c', {shadow: 5});
-  legs(ribbon(xy([24, -60, 52, -40, 48, -12]), 34, 28, 24), fur, {shadow: 8});
-  legs(ribbon(xy([46, -9, 74, -9]), 22, 20), '#5c3c9c', {shadow: 5});
-  legs('M-54 -104H54L64 -44C46 -32 24 -32 8 -42L0 -58L-8 -40C-26 -28 -52 -34 -66 -50Z', '#fff2e8', {shadow: 10});
-  for (const [x, y, turn] of [
-    [-34, -66, -0.2],
-    [4, -84, 0.1],
-    [38, -60, 0.2],
-  ])
-    legs('M0 12C-22 -4 -10 -18 0 -8C10 -18 22 -4 0 12Z', '#e8405a', {at: [x, y], turn, ...flat});
-  legs(ribbon(xy([-62, -106, -20, -102, 20, -108, 62, -103]), 10, 13, 10, 12), '#1c1848', {shadow: 4});
-  for (const y of [-128, -150, -172])
-    legs(
-      many(2, (i) => circle((i ? 1 : -1) * (54 + (y + 128) * -0.12), y, 3.4)),
-      '#6a4ab0',
-      flat,
-    );
-}
-
 export default cardScene({
   face: {x: 170, y: 220, radius: 90},
   isFlat: true,
@@ -129,5 +81,4 @@ export default cardScene({
       {glow: 6, glowColor: FLAME, alpha: 0.8, ...flat},
     );
   },
-  aftermath: {face: {x: 90, y: 70, radius: 70}, draw: afterwards},
 });

@@ -4,7 +4,6 @@ import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {fir, house} from '../things.mjs';
-import {bird} from './things.mjs';
 
 const FEET = [192, 446];
 
@@ -76,31 +75,6 @@ function land(cut) {
   cut(ribbon(xy([192, 600, 192, 430, 300, 210, 354, -30]), 170, 128, 112, 92), '#8c84e4', {shadow: 9});
 }
 
-/** Each boot goes its own way, but their laces are tied together. */
-function tiedBoots(cut) {
-  const own = cut.in({at: [192, 200]});
-  map(own.in({at: [-212, -330], size: 1.04}));
-  blade(own.in({at: [400, -24], turn: Math.PI - 0.1, size: 0.9}));
-  for (const [s, tone] of [
-    [-1, '#e0603c'],
-    [1, '#6a62c8'],
-  ]) {
-    const boot = own.in({at: [s * 62, 0], flip: s, turn: s * -0.03});
-    boot('M0 -10L-8 -138C10 -150 74 -150 88 -138L86 -80C126 -82 168 -56 168 -10Z', tone, {shadow: 12});
-    boot('M-14 -150C14 -162 74 -162 96 -150L94 -120C70 -130 14 -130 -12 -120Z', '#ffe0a0', {shadow: 7});
-    boot('M-6 -20H172V-4C172 0 168 0 164 0H50L44 -8L36 0H-2C-6 0 -6 -4 -6 -8Z', '#5a3040', {shadow: 6});
-    boot('M118 -72C148 -66 166 -44 167 -20H112C126 -36 126 -56 118 -72Z', '#ffc870', {shadow: 4});
-    for (let i = 0; i < 3; i++) boot(stroke(xy([46, -112 + i * 19, 84, -106 + i * 17]), 7), '#fffaf0', {shadow: 3});
-  }
-  own(ribbon(xy([-96, -92, -40, -78, 0, -74, 40, -78, 96, -92]), 8, 9, 8), '#fffaf0', {shadow: 5});
-  for (const s of [-1, 1]) {
-    own('M0 0C12 -28 50 -28 48 -4C46 16 16 14 0 0Z', '#fffaf0', {at: [0, -74], flip: s, turn: s * 0.5, shadow: 5});
-    own(ribbon(xy([0, -74, s * 12, -52, s * 22, -30]), 7, 7, 5), '#fffaf0', {shadow: 4});
-  }
-  own(circle(0, -74, 10), '#f0e0c8', {shadow: 4});
-  bird(own.in({at: [2, -84], size: 0.94, turn: -0.12}), '#3a9ac8');
-}
-
 export default cardScene({
   face: {x: 192, y: 180, radius: 130},
   isFlat: true,
@@ -129,5 +103,4 @@ export default cardScene({
     blade(cut);
   },
   before: traveller,
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: tiedBoots},
 });

@@ -63,78 +63,6 @@ function knight(cut) {
   own(ribbon(xy([-13, 38, -5, 33, 3, 39, 12, 34]), 3, 5, 3), '#7a1f34', flat);
 }
 
-function crossSheep(own) {
-  const wool = (list, tone, shadow) => own(list.map((c) => circle(...c)).join(''), tone, {shadow});
-  for (const x of [-84, -44, 66, 108]) own(rect(x - 11, -50, 24, 50, 7), '#4a3a64', {shadow: 6});
-  wool(
-    [
-      [-70, -90, 46],
-      [-20, -92, 38],
-      [30, -88, 40],
-      [84, -94, 46],
-      [130, -82, 44],
-      [140, -54, 36],
-      [90, -50, 42],
-      [30, -46, 46],
-      [-36, -48, 46],
-      [-90, -60, 40],
-    ],
-    '#fff4f0',
-    11,
-  );
-  own(
-    many(5, (i) =>
-      ribbon(
-        xy([-44 + i * 40, -66 + (i % 2) * 22, -30 + i * 40, -54 + (i % 2) * 22, -16 + i * 40, -68 + (i % 2) * 22]),
-        2,
-        6,
-        2,
-      ),
-    ),
-    '#c8b0d8',
-    flat,
-  );
-  for (const s of [-1, 1])
-    own('M0 0C20 -22 52 -18 58 -2C44 14 16 16 0 8Z', '#5a4878', {
-      at: [-134 + s * 34, -112],
-      flip: s,
-      turn: s * 0.3,
-      shadow: 6,
-    });
-  own('M-176 -112C-176 -150 -92 -150 -92 -112C-92 -70 -104 -36 -134 -36C-164 -36 -176 -70 -176 -112Z', '#6a5690', {
-    shadow: 10,
-  });
-  wool(
-    [
-      [-158, -138, 20],
-      [-134, -148, 24],
-      [-110, -138, 20],
-    ],
-    '#fff4f0',
-    6,
-  );
-  for (const s of [-1, 1]) {
-    own(circle(-134 + s * 20, -102, 15, 16), '#ffffff', {shadow: 3});
-    own(circle(-130 + s * 20, -109, 6.4, 7), INK, flat);
-    own(
-      `M${-134 + s * 20 - 17} -106C${-134 + s * 20 - 12} -124 ${-134 + s * 20 + 12} -124 ${-134 + s * 20 + 17} -106Z`,
-      '#5a4878',
-      {shadow: 2},
-    );
-  }
-  own(ribbon(xy([-150, -54, -134, -62, -118, -54]), 3, 6, 3), INK, flat);
-}
-
-/** He has landed on a sheep, which isn't pleased. */
-function softLanding(cut) {
-  const own = cut.in({at: [192, 200], size: 0.92});
-  knight(own.in({at: [-130, -356], size: 0.72}));
-  crossSheep(own);
-  const bag = own.in({at: [206, -24], turn: 0.12, size: 1.1});
-  bag(rect(-26, -20, 52, 42, 8), '#a8683c', {shadow: 9});
-  bag(rect(-8, -28, 16, 12, 4), GOLD, {shadow: 4});
-}
-
 export default cardScene({
   face: {x: 232, y: 250, radius: 80},
   isFlat: true,
@@ -168,5 +96,4 @@ export default cardScene({
     bag(rect(-26, -20, 52, 42, 8), '#a8683c', {shadow: 9});
     bag(rect(-8, -28, 16, 12, 4), GOLD, {shadow: 4});
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: softLanding},
 });

@@ -95,33 +95,6 @@ function mouseWithPea(cut) {
   mouse(circle(0, 28, 13), '#6ac04a', {shadow: 5});
 }
 
-/** In the end the mouse carries the bear, who carries the house. */
-function mouseWithBear(cut) {
-  const ground = cut.in({at: [192, 200], size: 0.95});
-  const own = ground.in({at: [0, 8]});
-  const fur = '#a8683f';
-  house(own.in({at: [-46, -292], size: 0.54}));
-  for (const x of [140, 176]) own(ribbon(xy([x - 40, -140, x, -116, x + 6, -84]), 46, 38, 32), '#9a5c3c', {shadow: 7});
-  own('M-150 -118C-150 -200 -60 -212 30 -208C120 -206 176 -176 168 -128C160 -100 -140 -92 -150 -118Z', fur, {
-    shadow: 12,
-  });
-  for (const x of [-120, -70]) own(ribbon(xy([x + 40, -130, x, -104, x - 6, -70]), 44, 38, 34), '#b87a4c', {shadow: 7});
-  for (const s of [-1, 1]) {
-    own(circle(-144 + s * 46, -198, 19), fur, {shadow: 6});
-    own(circle(-144 + s * 46, -196, 10), '#e8b08a', {shadow: 2});
-  }
-  own(circle(-144, -150, 64, 58), fur, {shadow: 10});
-  own(circle(-150, -130, 30, 24), '#f0d0a4', {shadow: 4});
-  own('M-164 -142C-158 -150 -142 -150 -136 -142C-140 -130 -160 -130 -164 -142Z', INK, {shadow: 3});
-  for (const s of [-1, 1])
-    own(ribbon(xy([-146 + s * 16, -162, -146 + s * 28, -154, -146 + s * 42, -164]), 2, 7, 2), INK, flat);
-  own(circle(-148, -116, 9, 7), '#7a2038', flat);
-  for (const s of [-1, 1])
-    own(ribbon(xy([24 + s * 20, -30, 24 + s * 48, -50, 24 + s * 42, -100]), 14, 12, 11), '#b8b0c8', {shadow: 5});
-  mouseWithPea(ground.in({at: [-204, -590], size: 1.2}));
-  ground(circle(4, -5, 17, 8) + circle(44, -5, 17, 8), '#f0a8b4', {shadow: 4});
-}
-
 export default cardScene({
   face: {x: 192, y: 226, radius: 90},
   isFlat: true,
@@ -152,5 +125,4 @@ export default cardScene({
     catWithSock(cut);
     mouseWithPea(cut);
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: mouseWithBear},
 });

@@ -1,7 +1,7 @@
 // Thrown Lantern: a woman has thrown a burning lantern out of her window. It falls on a horned raider.
-import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, ring, star, xy} from '../../../lib/draw.mjs';
 import {stars} from '../backdrops.mjs';
-import {FLAME, flat, GOLD, INK, ribbon} from '../kit.mjs';
+import {FLAME, flat, INK, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 function thrower(cut) {
@@ -31,50 +31,6 @@ function raider(cut) {
     '#c8b0a8',
     {shadow: 7},
   );
-}
-
-/** His horns burn like candles, and he roasts a marshmallow over them. */
-function sootyRaider(cut) {
-  const own = cut.in({at: [180, 200]});
-  own('M-128 0C-124 -52 -70 -74 0 -74C70 -74 124 -52 128 0Z', '#5a4a8a', {shadow: 10});
-  for (const s of [-1, 1]) {
-    own('M48 -140C96 -138 128 -160 124 -206C112 -184 84 -184 44 -182Z', '#f0dcc0', {flip: s, shadow: 8});
-    own('M0 -46C6 -24 24 -10 20 10C16 26 -16 26 -20 10C-22 -10 -6 -20 0 -46Z', '#ffa02a', {
-      at: [s * 124, -212],
-      glow: 22,
-      glowColor: '#ff7a2a',
-      ...flat,
-    });
-    own(circle(s * 124, -205, 8, 12), '#fff6c0', flat);
-  }
-  own(circle(0, -94, 66, 62), '#6a4a4e', {shadow: 10});
-  own('M-66 -92C-70 -20 -34 8 -22 -8L-8 14L4 -8L22 12L28 -10C46 -4 70 -40 66 -92C40 -62 -40 -62 -66 -92Z', '#d8642c', {
-    shadow: 7,
-  });
-  own('M-70 -108C-78 -214 78 -214 70 -108C30 -130 -30 -130 -70 -108Z', '#8a78b8', {shadow: 9});
-  own('M-72 -122C-30 -146 30 -146 72 -122L71 -102C30 -126 -30 -126 -71 -102Z', GOLD, {shadow: 4});
-  own(circle(-46, -74, 12, 8) + circle(44, -116, 13, 8) + circle(48, -70, 8, 11), '#2a1c34', {alpha: 0.6, ...flat});
-  for (const s of [-1, 1]) {
-    own(circle(s * 25, -96, 18, 19), '#ffffff', {shadow: 4});
-    own(circle(s * 25 + 7, -102, 8, 9), INK, flat);
-  }
-  own(circle(0, -78, 13, 11), '#8a5a58', {shadow: 5});
-  own('M-20 -58C-8 -52 10 -52 22 -60C18 -36 -14 -34 -20 -58Z', '#5a1430', flat);
-  // a moth likes the light
-  const moth = own.in({at: [-186, -176], turn: 0.5, size: 1.35});
-  for (const s of [-1, 1]) {
-    moth('M0 2C12 0 30 8 24 24C14 32 2 20 0 8Z', '#c8a8e0', {flip: s, shadow: 4});
-    moth('M0 0C4 -28 34 -44 42 -28C44 -8 20 10 0 6Z', '#f4e4d0', {flip: s, shadow: 5});
-    moth(circle(s * 26, -18, 6), '#e88a5a', flat);
-    moth(ribbon(xy([0, -12, s * 5, -26, s * 14, -32]), 3, 2, 2), '#6a4a7a', flat);
-  }
-  moth(circle(0, 0, 6, 15), '#8a6a9a', {shadow: 3});
-  // the marshmallow
-  own(ribbon(xy([98, -30, 150, -16, 178, -66]), 42, 36, 30), '#5a4a8a', {shadow: 8});
-  own(stroke(xy([184, -46, 164, -236]), 6), '#a8683c', {shadow: 4});
-  own(rect(-28, -21, 56, 46, 14), '#fffaf0', {at: [170, -222], turn: -0.1, shadow: 7});
-  own(rect(-28, -21, 19, 46, 9), '#d8924c', {at: [170, -222], turn: -0.1, ...flat});
-  own(circle(181, -74, 21, 20), '#e8b48c', {shadow: 7});
 }
 
 export default cardScene({
@@ -146,5 +102,4 @@ export default cardScene({
     }
     raider(cut);
   },
-  aftermath: {face: {x: 192, y: 70, radius: 92}, draw: sootyRaider},
 });

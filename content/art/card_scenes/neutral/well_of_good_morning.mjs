@@ -1,5 +1,5 @@
 // Well of Good Morning: a girl looks down into a well, seen from its bottom, and the water smiles.
-import {circle, polygon, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, star, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, flat, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -54,39 +54,6 @@ function smile(cut) {
     glowColor: '#ffc04a',
     ...flat,
   });
-}
-
-/** The water gets up, too. It wears the bucket. */
-function waterGetsUp(cut) {
-  const own = cut.in({at: [192, 200]});
-  for (const s of [-1, 1]) {
-    own(ribbon(xy([s * 70, -96, s * 146, -120, s * 150, -196]), 44, 36, 26), '#6accec', {shadow: 8});
-    own(circle(s * 150, -200, 23), '#8ae0f4', {shadow: 6});
-  }
-  own('M-112 -50C-120 -130 -84 -204 0 -204C84 -204 120 -130 112 -50Z', '#7ad4f0', {shadow: 12});
-  own(
-    'M-84 -110C-78 -150 -60 -176 -36 -186C-30 -182 -34 -176 -40 -170C-56 -156 -64 -134 -68 -108C-72 -100 -84 -100 -84 -110Z',
-    '#ffffff',
-    {alpha: 0.8, ...flat},
-  );
-  own('M-50 -188L-36 -250C-16 -258 16 -258 36 -250L50 -188C20 -176 -20 -176 -50 -188Z', '#b8744a', {
-    turn: 0.08,
-    shadow: 9,
-  });
-  own('M-47 -202C-20 -192 20 -192 47 -202L50 -188C20 -176 -20 -176 -50 -188Z', '#5a5a7c', {turn: 0.08, shadow: 2});
-  for (const s of [-1, 1]) {
-    own(ribbon(xy([s * 18, -146, s * 36, -136, s * 54, -148]), 3, 9, 3), '#14306a', flat);
-    own(circle(s * 62, -122, 16, 11), '#ff8a9a', {alpha: 0.6, ...flat});
-  }
-  own(circle(0, -112, 22, 21), '#14306a', {shadow: 2});
-  own(circle(0, -102, 13, 9), '#f0708a', flat);
-  for (const [row, tones] of [
-    ['#b8a8c0', '#9a90b8', '#c8b8c4'],
-    ['#8a88b0', '#a89cb8', '#7a7ca8'],
-  ].entries())
-    for (let i = 0; i < 6; i++)
-      own(rect(-34, -15, 66, 31, 10), tones[i % 3], {at: [-166 + i * 66, -50 + row * 34], shadow: 7});
-  own(rect(-208, -82, 416, 20, 10), '#e0d0cc', {shadow: 8});
 }
 
 export default cardScene({
@@ -177,5 +144,4 @@ export default cardScene({
     ])
       cut(star(0, 0, 15, 4, 4), '#fff4b8', {at: [x, y], size, glow: 12, glowColor: '#ffb04a', ...flat});
   },
-  aftermath: {face: {x: 192, y: 67, radius: 95}, draw: waterGetsUp},
 });

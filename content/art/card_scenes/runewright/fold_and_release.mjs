@@ -10,47 +10,6 @@ const LAUGH = 'M-11 13C-5 16 5 16 11 13C10 31 -10 31 -11 13Z';
 export default cardScene({
   face: {x: 192, y: 200, radius: 100},
   isFlat: true,
-  aftermath: {
-    face: {x: 170, y: 30, radius: 80},
-    draw(cut) {
-      // they have folded a plane
-      for (const [x, y, size] of [
-        [-60, 176, 1],
-        [420, 170, 1.2],
-        [204, 172, 1.2],
-      ])
-        cut(
-          circle(x - 34 * size, y + 6, 26 * size, 18 * size) +
-            circle(x, y - 4, 34 * size, 26 * size) +
-            circle(x + 36 * size, y + 6, 28 * size, 18 * size),
-          '#e8e4ff',
-          {shadow: 7},
-        );
-      cut(polygon(xy([-40, 46, 500, 34, 150, 148])), '#b8b0e0', {shadow: 9});
-      cut(ribbon(xy([220, 44, 160, 16, 110, 36, 40, -20, -20, -8]), 18, 20, 24, 20, 30), '#e8485a', {shadow: 7});
-      paperGolem(cut, {
-        at: [92, 34],
-        size: 0.68,
-        turn: -0.16,
-        gaze: [-0.2, 0.9],
-        mouth: circle(0, 22, 9, 11),
-        brow: -1,
-        arms: [xy([-70, 24, -62, -34]), xy([70, 24, 64, -34])],
-      });
-      paperGolem(cut, {
-        at: [196, 4],
-        size: 0.84,
-        turn: 0.1,
-        gaze: [0.9, 0],
-        mouth: LAUGH,
-        arms: [xy([-66, 66, -60, 90]), xy([76, 50, 116, 22])],
-      });
-      cut(ribbon(xy([166, 35, 196, 45, 228, 39]), 17, 19, 17), '#e8485a', {shadow: 6});
-      cut(polygon(xy([-70, 92, 500, 34, 130, 172])), '#fffaf0', {shadow: 12});
-      cut(polygon(xy([130, 172, 500, 34, 176, 128])), '#cfc6ec', {shadow: 5});
-      cut(star(70, 114, 22, 7, 4), '#2fa8b4', flat);
-    },
-  },
   light: {tint: '#fff2c8', way: [0.1, 0.95], strong: 0.95, wide: 3.4, shade: '#2a1460'},
   sky: ['#1c1450', '#4a2c8c', '#b05aa8'],
   behind(cut, next) {

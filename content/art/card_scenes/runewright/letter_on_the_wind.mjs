@@ -41,51 +41,6 @@ function envelopeWithTeeth(cut) {
   own('M-76 -60L-124 -104L-92 -40ZM-40 -70L-66 -122L-14 -74Z', '#d8405a', {shadow: 7}); // horns
 }
 
-/** All it wanted was to be read, and stroked. */
-function happyEnvelope(cut) {
-  // the letter wags
-  const tail = xy([250, 150, 340, 196, 426, 170, 440, 90, 392, 30, 440, -36]);
-  cut(ribbon(tail, 60, 56, 52, 50, 46, 42), PAPER, {shadow: 10});
-  for (const [i, at] of xy([352, 190, 388, 188, 420, 166, 436, 134, 438, 100, 424, 66, 404, 36, 412, 2]).entries())
-    cut(rune(i, 6), i % 3 ? '#6a5a94' : '#d8405a', {at, turn: 0.6 - i * 0.4, size: 0.62, ...flat});
-  for (const [x, far] of xy([488, 12, 508, 20]))
-    cut(ribbon(xy([x, -40, x + far / 2, -20, x, 4]), 2, 6, 2), '#ffffff', {shadow: 2});
-  const own = cut.in({at: [206, 86], turn: -0.05, size: 1.34});
-  own('M-70 -54L-106 -92L-88 -34ZM58 -60L84 -104L92 -42Z', '#d8405a', {shadow: 7});
-  own('M-78 22L80 18L66 66L-58 70Z', '#d8c0e0', {shadow: 10});
-  own('M-58 22H60L50 56C20 64 -20 64 -48 58Z', '#a82c48', {shadow: 3});
-  own('M-90 -60L88 -66L96 28L-94 34Z', PAPER, {shadow: 12});
-  own(stroke(xy([-90, -58, 0, -2, 88, -64]), 4), '#c8a890', flat);
-  own(
-    many(7, (i) => `M${-74 + i * 22} ${32 - i * 0.6}l8 16l8 -17Z`),
-    '#ffffff',
-    {shadow: 3},
-  );
-  own('M-8 30C10 26 30 26 44 29C48 60 46 86 24 88C0 88 -8 60 -8 30Z', '#f08aa0', {shadow: 6});
-  own(stroke(xy([18, 34, 20, 66]), 3), '#c8506c', flat);
-  own(
-    ribbon(xy([-56, -14, -38, -32, -18, -16]), 5, 9, 5) + ribbon(xy([18, -18, 38, -34, 56, -18]), 5, 9, 5),
-    INK,
-    flat,
-  );
-  own(circle(-66, 8, 15, 9) + circle(72, 4, 15, 9), '#f07a8a', {alpha: 0.6, ...flat});
-  own(circle(0, 2, 15), '#c8203c', {shadow: 5});
-  own(rune(1, 6), '#ffb0a8', {at: [0, 2], size: 0.5, ...flat});
-}
-
-function strokingReader(cut) {
-  const own = cut.in({at: [-36, 96], size: 1.5});
-  own('M-48 122V90C-50 50 -34 32 0 30C34 32 50 50 48 90V122Z', '#5a6ab0', {shadow: 9});
-  own(circle(0, 0, 38, 38), '#f0b890', {shadow: 7});
-  own('M-42 0C-46 -56 46 -56 42 0C16 -14 -16 -14 -42 0Z', '#98a4d4', {shadow: 5});
-  own('M-4 -44C-20 -70 20 -84 40 -62C22 -62 10 -54 6 -42Z', '#e8404c', {shadow: 4});
-  own(circle(-8, 5, 9, 11) + circle(18, 3, 9, 11), '#fffaf0', flat);
-  own(circle(-4, 4, 4.8, 6) + circle(22, 2, 4.8, 6), INK, flat);
-  own('M-8 20C2 26 14 25 22 18C20 32 -4 34 -8 20Z', '#7a1f34', flat);
-  own(ribbon(xy([26, 58, 62, 54, 86, 32]), 20, 17, 15), '#5a6ab0', {shadow: 6});
-  own(circle(90, 27, 13, 12), '#f0b890', {shadow: 5});
-}
-
 function scaredReader(cut) {
   const own = cut.in({at: [70, 410], size: 0.98, turn: -0.12});
   own('M-48 110C-50 50 -34 32 0 30C34 32 50 50 48 110Z', '#5a6ab0', {shadow: 9});
@@ -105,13 +60,6 @@ function scaredReader(cut) {
 export default cardScene({
   face: {x: 214, y: 300, radius: 90},
   isFlat: true,
-  aftermath: {
-    face: {x: 190, y: 60, radius: 80},
-    draw(cut) {
-      happyEnvelope(cut);
-      strokingReader(cut);
-    },
-  },
   light: {tint: '#fff0c8', way: [-0.5, -0.85], strong: 0.95, wide: 3.4, shade: '#2a1450'},
   sky: ['#2a2470', '#7a4a9c', '#f0a0a0'],
   behind(cut, next) {

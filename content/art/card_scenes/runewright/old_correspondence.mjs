@@ -40,65 +40,9 @@ function candle(cut) {
   own(circle(0, -56, 5, 9), '#fffbe0', flat);
 }
 
-/** The cat sleeps in the knight's helmet. */
-function catInHelmet(cut) {
-  cut(ribbon(xy([250, 130, 330, 150, 340, 70, 296, 30]), 26, 34, 30, 22), FUR, {shadow: 9});
-  cut(ribbon(xy([60, 200, -40, 200, -96, 170, -112, 108, -88, 66]), 30, 50, 56, 44, 10), '#e8404c', {shadow: 8});
-  const cat = cut.in({at: [112, 34], size: 1.3, turn: -0.12});
-  cat('M-62 -4L-68 -72L-26 -48C-8 -52 8 -52 26 -48L68 -72L62 -4C66 38 34 58 0 58C-34 58 -66 38 -62 -4Z', FUR, {
-    shadow: 12,
-  });
-  cat('M-54 -28L-58 -56L-35 -43ZM54 -28L58 -56L35 -43Z', '#f4b0a0', {shadow: 2});
-  cat('M-5 -50H5L3 -26H-3ZM-22 -47H-13L-13 -30H-18ZM22 -47H13L13 -30H18Z', '#a8502a', flat);
-  cat('M-32 28C-30 8 -8 8 0 14C8 8 30 8 32 28C30 46 12 52 0 52C-12 52 -30 46 -32 28Z', '#fff4e0', {shadow: 3});
-  cat('M-9 12H9L0 22Z', '#e0607a', {shadow: 2});
-  cat(ribbon(xy([-14, 31, -6, 36, 0, 26, 6, 36, 14, 31]), 2, 4, 4, 4, 2), INK, flat);
-  cat(ribbon(xy([-44, -6, -30, 5, -14, -4]), 3, 6, 3) + ribbon(xy([14, -4, 30, 5, 44, -6]), 3, 6, 3), INK, flat);
-  cut('M-40 92H272C276 170 220 226 116 226C12 226 -44 170 -40 92Z', '#8a98d0', {shadow: 13});
-  cut(rect(-50, 82, 332, 26, 12), '#b8c4f0', {shadow: 7});
-  // upside down: a cross of gold with slits for the eyes
-  cut(rect(102, 104, 28, 110, 4) + rect(-22, 124, 276, 34, 8), GOLD, {shadow: 5});
-  cut(rect(0, 135, 92, 13, 6) + rect(140, 135, 92, 13, 6), '#1c2048', flat);
-  cut(
-    many(6, (i) => circle(i < 3 ? 44 + i * 18 : 98 + i * 18, 174, 4.6)),
-    '#2a3260',
-    flat,
-  );
-  for (const x of [54, 176]) {
-    cut(circle(x, 88, 30, 23), '#fff4e0', {shadow: 7});
-    cut(stroke(xy([x - 8, 92, x - 8, 106]), 3.4) + stroke(xy([x + 8, 92, x + 8, 106]), 3.4), '#c89a7a', flat);
-  }
-}
-
-/** A mouse has borrowed the cat's glasses, and reads on. */
-function readingMouse(cut) {
-  const own = cut.in({at: [398, 56], size: 1.1});
-  own('M-44 130C-48 60 -30 36 0 36C30 36 48 60 44 130Z', '#a8a0c0', {shadow: 9});
-  own(circle(-44, -44, 32) + circle(44, -44, 32), '#a8a0c0', {shadow: 8});
-  own(circle(-44, -42, 20) + circle(44, -42, 20), '#f4a8b0', {shadow: 2});
-  own('M-44 -8C-46 -52 46 -52 44 -8C42 24 18 42 0 44C-18 42 -42 24 -44 -8Z', '#b8b0d0', {shadow: 9});
-  own(circle(0, 34, 10, 8), '#e0506a', {shadow: 3});
-  for (const s of [-1, 1]) {
-    own(circle(s * 24, -4, 20), '#fffdf0', flat);
-    own(circle(s * 22, 4, 8, 10), INK, flat);
-    own(circle(s * 22 - 3, 0, 3), '#ffffff', flat);
-    own(ring(s * 24, -4, 26, 20), GOLD, {shadow: 4});
-  }
-  const page = own.in({at: [-4, 88], size: 0.66, turn: -0.04});
-  letter(page.in({at: [-196, -402]}));
-  own(circle(-84, 94, 14, 12) + circle(76, 94, 14, 12), '#f4a8b0', {shadow: 5});
-}
-
 export default cardScene({
   face: {x: 192, y: 272, radius: 90},
   isFlat: true,
-  aftermath: {
-    face: {x: 150, y: 50, radius: 80},
-    draw(cut) {
-      catInHelmet(cut);
-      readingMouse(cut);
-    },
-  },
   light: {tint: '#ffe0a8', way: [-0.75, -0.5], strong: 0.95, wide: 3.4, shade: '#1c1048'},
   sky: ['#2a1c54', '#5a3468', '#b06a6c'],
   behind(cut) {

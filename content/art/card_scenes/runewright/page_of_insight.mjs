@@ -1,5 +1,5 @@
 // Page of Insight: a hare in armour rides out of a book on a snail. Then it pricks the reader's nose with its lance.
-import {circle, random, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, random, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {strip} from './things.mjs';
@@ -50,28 +50,6 @@ function hareWithLance(own) {
   own(circle(8, -80, 12, 11), '#8a94b8', {shadow: 4});
 }
 
-function crossEyedReader(cut, place) {
-  const own = cut.in({turn: 0.05, ...place});
-  own(
-    'M-96 -50C-140 -58 -160 -96 -146 -134C-130 -108 -104 -100 -82 -98ZM96 -50C140 -58 160 -96 146 -134C130 -108 104 -100 82 -98Z',
-    '#fff0d4',
-    {shadow: 9},
-  );
-  own('M-94 -30C-96 -120 96 -120 94 -30C100 60 56 108 0 108C-56 108 -100 60 -94 -30Z', '#eab088', {shadow: 12});
-  own('M-100 -22C-112 -140 112 -140 100 -22C50 -52 -50 -52 -100 -22Z', '#8a98c8', {shadow: 8});
-  own('M-9 -112H9V-40H-9Z', '#c8d4f4', {shadow: 3});
-  for (const s of [-1, 1]) {
-    own(circle(s * 34, 0, 29, 31), '#fffaf0', {shadow: 4});
-    own(circle(s * 34 - s * 15, 12, 13, 15), '#3a7ab8', flat);
-    own(circle(s * 34 - s * 16, 13, 7, 9), INK, flat);
-    own(circle(s * 34 - s * 12, 7, 4), '#ffffff', flat);
-    own(stroke(xy([s * 14, -34, s * 56, -42]), 8), '#6a3420', flat);
-    own(circle(s * 66, 44, 17, 11), '#f0605e', {alpha: 0.45, ...flat});
-  }
-  own(circle(2, 78, 13, 15), '#7a1f34', flat);
-  own(circle(2, 42, 27, 22), '#f0705a', {shadow: 5});
-}
-
 function openBook(cut, next) {
   const book = cut.in({at: [192, 404]});
   book('M-206 -40C-140 -70 -50 -66 0 -40C50 -66 140 -70 206 -40V140H-206Z', '#8a3a34', {shadow: 14});
@@ -86,34 +64,9 @@ function openBook(cut, next) {
       );
 }
 
-function plasterOnNose(cut, place) {
-  const own = cut.in({turn: 0.05, ...place});
-  own(circle(2, 46, 37, 31), '#f0604c', {shadow: 7});
-  const plaster = own.in({at: [2, 48], turn: -0.22});
-  plaster(rect(-54, -12, 108, 24, 12), '#f8d8a8', {shadow: 5});
-  plaster(rect(-17, -12, 34, 24), '#fff4dc', flat);
-  plaster(circle(-40, -4, 2.4) + circle(-32, 4, 2.4) + circle(40, -4, 2.4) + circle(32, 4, 2.4), '#c89a6a', flat);
-}
-
 export default cardScene({
   face: {x: 222, y: 196, radius: 90},
   isFlat: true,
-  aftermath: {
-    face: {x: 110, y: 60, radius: 80},
-    draw(cut) {
-      cut('M-76 280V226C-66 160 0 140 70 140C140 140 206 160 216 226V280Z', '#3f5a9a', {shadow: 12});
-      const reader = {at: [70, 68], size: 0.92};
-      crossEyedReader(cut, reader);
-      plasterOnNose(cut, reader);
-      const rider = cut.in({at: [408, 114], size: 0.76});
-      snail(rider);
-      hareWithLance(rider);
-      // from now on, there is a cork on the lance
-      const cork = rider.in({at: [-160, -204], turn: -0.95, size: 1.3});
-      cork('M-22 -26H22L17 26H-17Z', '#c08a50', {shadow: 6});
-      cork(circle(-6, -8, 3) + circle(7, 6, 3.6), '#7a4a2c', flat);
-    },
-  },
   light: {tint: '#fff0c8', way: [-0.6, -0.5], strong: 0.9, wide: 3.4, shade: '#2a1448'},
   sky: ['#1c2468', '#3a3c9c', '#7a5cb0'],
   behind(cut) {

@@ -1,5 +1,5 @@
 // Rune Spark: a spark on the tip of a finger sets an enemy's helmet on fire.
-import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, star, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, hand, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {flame, rune, spark} from './things.mjs';
@@ -28,45 +28,9 @@ function burningEnemy(cut) {
   flame(own, [6, -80], 1.1);
 }
 
-const marshmallow = (cut, at, turn) => {
-  const own = cut.in({at, turn, size: 1.2});
-  own(rect(-17, -15, 34, 30, 9), '#fff4e4', {shadow: 5});
-  own('M-14 4C-6 0 6 6 14 2C16 12 12 14 8 15H-8C-14 14 -16 10 -14 4Z', '#d88a4a', flat);
-};
-
-/** The enemy makes the best of it: he toasts a marshmallow on his own helmet. */
-function campfire(cut) {
-  const own = cut.in({at: [76, 92], size: 1.3});
-  own('M-78 146V112C-78 70 -50 44 0 42C50 44 78 70 78 112V146Z', '#4a5aa0', {shadow: 10});
-  own('M-48 0C-50 -58 50 -58 48 0C50 40 26 54 0 54C-26 54 -50 40 -48 0Z', '#f0b890', {shadow: 8});
-  own(circle(-32, 28, 13, 8) + circle(34, 14, 9, 12) + circle(-6, 47, 12, 5), '#4a3040', {alpha: 0.55, ...flat});
-  own('M-54 2C-60 -66 60 -66 54 2C22 -16 -22 -16 -54 2Z', '#8a96c4', {shadow: 6});
-  own('M-8 -52H8V-12H-8Z', '#c4ccec', {shadow: 2});
-  own(circle(-17, 8, 14, 15) + circle(18, 8, 14, 15), '#fffaf0', flat);
-  own(circle(-11, 3, 7, 8) + circle(24, 3, 7, 8), '#1a1430', flat);
-  own(circle(-13, 0, 2.6) + circle(22, 0, 2.6), '#ffffff', flat);
-  own('M-20 28C-8 34 10 34 24 26C22 48 -14 50 -20 28Z', '#7a1f34', flat);
-  own('M-8 40C0 34 10 34 14 38C10 46 -2 46 -8 40Z', '#f08a8a', flat);
-  flame(own, [-2, -70], 1.25);
-  own(stroke(xy([112, 34, 46, -82]), 5), '#8a5a3a', {shadow: 4});
-  marshmallow(own, [48, -78], -0.5);
-  own(ribbon(xy([58, 82, 104, 78, 108, 34]), 30, 26, 22), '#4a5aa0', {shadow: 8});
-  own(circle(106, 26, 16, 15), '#f0b890', {shadow: 5});
-}
-
 export default cardScene({
   face: {x: 160, y: 190, radius: 70},
   isFlat: true,
-  aftermath: {
-    face: {x: 110, y: 60, radius: 80},
-    draw(cut) {
-      campfire(cut);
-      // the spark has one, too
-      cut(stroke(xy([330, 110, 352, 0]), 6), '#8a5a3a', {shadow: 4});
-      marshmallow(cut, [352, 0], 0.2);
-      spark(cut, [322, 114], 1.5, 0.14);
-    },
-  },
   light: {tint: '#b8f8ff', way: [0.1, -0.95], strong: 1, wide: 3.6, shade: '#0a0c3c'},
   sky: ['#0c1040', '#242a78', '#5a4aa0'],
   behind(cut, next) {

@@ -16,13 +16,6 @@ const RUNES = [
 /** The path of a rune. i: which one, starting again after the last. */
 export const rune = (i, wide = 5) => RUNES[i % RUNES.length].map((line) => stroke(line, wide)).join('');
 
-/** Snoring: a letter Z around x, y. */
-export const letterZ = (x, y, r) => {
-  const [left, right] = [x - r, x + r];
-  const upper = `M${left} ${y - r}H${right}L${x - r * 0.3} ${y + r * 0.6}`;
-  return `${upper}H${right}V${y + r}H${left}L${x + r * 0.3} ${y - r * 0.6}H${left}Z`;
-};
-
 /** A strip of paper from one place to another. */
 export const strip = ([ax, ay], [bx, by], from, to = from) => {
   const far = Math.hypot(bx - ax, by - ay);

@@ -25,52 +25,9 @@ function drawnKnight(cut, {isProud, ...place}) {
   own(isProud ? 'M-20 32C-8 37 12 37 24 32C20 54 -16 54 -20 32Z' : circle(2, 41, 9, 10), '#7a1f34', flat);
 }
 
-/** He has drawn himself new legs. Drawing isn't his strength. */
-function scribbledLegs(cut) {
-  const lines = [
-    [118, 96, 112, 122, 128, 138, 112, 164],
-    [112, 164, 78, 172],
-    [112, 164, 100, 180],
-    [112, 164, 134, 174],
-    [176, 96, 188, 118, 174, 140, 188, 162],
-    [188, 162, 160, 172],
-    [188, 162, 186, 180],
-    [188, 162, 216, 170],
-  ].map(xy);
-  cut(
-    many(lines.length, (i) => ribbon(lines[i], 20, 20)),
-    '#fff8e8',
-    {shadow: 6},
-  );
-  cut(
-    many(lines.length, (i) => ribbon(lines[i], 8, 8)),
-    '#3a3a5c',
-    flat,
-  );
-}
-
-function pencil(cut) {
-  const own = cut.in({at: [366, 88], turn: Math.PI - 0.52, size: 1.02});
-  own(rect(-168, -22, 40, 44, 12), '#f07a94', {shadow: 8});
-  own(rect(-136, -24, 28, 48, 3), '#c8d0e4', {shadow: 5});
-  own('M-110 -23H110V23H-110Z', GOLD, {shadow: 11});
-  own('M-110 -8H110V8H-110Z', '#ffe08a', flat);
-  own('M108 -23L164 0L108 23C114 14 102 8 110 0C102 -8 114 -14 108 -23Z', '#f4d8b0', {shadow: 6});
-  own('M144 -8L166 0L144 8Z', '#3a3a5c', flat);
-}
-
 export default cardScene({
   face: {x: 170, y: 170, radius: 80},
   isFlat: true,
-  aftermath: {
-    face: {x: 160, y: 30, radius: 80},
-    draw(cut) {
-      scribbledLegs(cut.in({at: [0, -7]}));
-      drawnKnight(cut, {at: [148, 0], size: 0.68, isProud: true});
-      pencil(cut);
-      cut(circle(308, 118, 17, 16), '#f0b890', {shadow: 5});
-    },
-  },
   light: {tint: '#fff4d8', way: [-0.7, -0.65], strong: 0.9, wide: 3.4, shade: '#2a1450'},
   sky: ['#2a1450', '#5a2c74', '#a8588c'],
   behind(cut, next) {

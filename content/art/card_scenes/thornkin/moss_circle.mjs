@@ -71,66 +71,6 @@ function pinwheel(cut) {
   own(circle(0, 0, 5), '#c8503c', {shadow: 2});
 }
 
-/** The general sleeps under moss, and his snoring turns the pinwheel. */
-function afterwards(cut, next) {
-  const skin = '#f0b890';
-  const bed = cut.in({at: [192, 200]});
-  for (const [x, y, turn] of [
-    [196, -46, 0.1],
-    [232, -36, 0.34],
-  ]) {
-    bed('M-22 34C-26 -4 -26 -44 0 -46C26 -44 28 -4 22 34Z', '#2c2040', {at: [x, y], turn, size: 1.1, shadow: 8});
-    bed(circle(0, -6, 13, 24), '#6a5070', {at: [x, y], turn, size: 1.1, ...flat});
-  }
-  // a toadstool is his pillow
-  bed('M-214 -8C-226 -70 -160 -104 -96 -104C-20 -104 30 -70 16 -8C-50 8 -150 8 -214 -8Z', '#e8503e', {shadow: 12});
-  for (const [x, y, r] of [
-    [-186, -46, 15],
-    [-158, -80, 11],
-    [-8, -58, 14],
-    [-196, -18, 8],
-  ])
-    bed(circle(x, y, r, r * 0.8), '#fff4e0', {shadow: 2});
-  const face = head(cut, {
-    at: [100, 104],
-    size: 1.16,
-    tilt: -0.24,
-    turned: [4, 2],
-    gaze: [0, 0],
-    face: ['shut', 'level', 'oh'],
-    skin,
-    hair: '#f4f0f8',
-    jaw: 'broad',
-    cut: 'short',
-    nose: 'bulb',
-    beard: 'moustache',
-    wears: () => {},
-  });
-  face.behind();
-  face.front();
-  bed('M-110 0C-96 -44 -40 -34 0 -58C60 -108 130 -96 180 -64C220 -44 236 -20 236 0C120 8 0 8 -110 0Z', '#2c7a44', {
-    shadow: 13,
-  });
-  const along = (x) => -34 - 48 * Math.sin(((x + 110) / 346) * Math.PI);
-  const clumps = (count, size, deep) =>
-    many(count, () => {
-      const x = -84 + next() * 296;
-      return circle(x, along(x) * (1 - next() * deep) + 6, size * (0.7 + next() * 0.6));
-    });
-  bed(clumps(26, 15, 0.7), '#4aa044', {shadow: 4});
-  bed(clumps(34, 8, 0.9), '#8ad85a', {shadow: 3});
-  const wheel = bed.in({at: [76, -172], size: 1.7});
-  wheel(stroke(xy([0, 0, 6, 64]), 4.4), '#f4e0b0', {shadow: 4});
-  for (let i = 0; i < 4; i++)
-    wheel('M0 0C4 -22 20 -36 38 -30C36 -12 22 2 0 0Z', ['#ffd04a', '#4ab8f0', '#ff7a8a', '#fff4e0'][i], {
-      turn: 0.3 + i * 1.571,
-      shadow: 5,
-    });
-  wheel(circle(0, 0, 5), '#c8503c', {shadow: 2});
-  for (const way of [xy([-22, -84, 0, -110, 20, -126]), xy([-6, -76, 18, -92, 34, -112])])
-    bed(ribbon(way, 2, 7, 2), '#ffffff', {alpha: 0.8, ...flat});
-}
-
 export default cardScene({
   face: {x: 192, y: 236, radius: 66},
   isFlat: true,
@@ -191,5 +131,4 @@ export default cardScene({
     ])
       cut(LEAF, '#0c2a38', {at: [x, y], turn, size, shadow: 6});
   },
-  aftermath: {face: {x: 96, y: 100, radius: 56}, draw: afterwards},
 });

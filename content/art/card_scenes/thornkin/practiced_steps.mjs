@@ -66,65 +66,6 @@ function owl(cut) {
     });
 }
 
-/** The owl's feet have danced enough. */
-function afterwards(cut) {
-  const own = cut.in({at: [192, -64], size: 0.86});
-  own('M-96 130C-110 210 -90 290 0 300C90 290 110 210 96 130Z', '#a86c44', {shadow: 12});
-  own('M-86 96L-94 26L-44 58C-16 48 16 48 44 58L94 26L86 96C98 176 60 226 0 228C-60 226 -98 176 -86 96Z', '#b87a4c', {
-    shadow: 12,
-  });
-  owlFace(own);
-  for (const s of [-1, 1]) {
-    own(
-      `M${s * 38 - 44} 122C${s * 38 - 42} 66 ${s * 38 + 42} 66 ${s * 38 + 44} 122C${s * 38 + 16} 132 ${s * 38 - 16} 132 ${s * 38 - 44} 122Z`,
-      '#d89a5c',
-      {shadow: 5},
-    );
-  }
-  // a cold flannel
-  own('M-70 62C-40 40 40 40 70 60L76 30C40 8 -40 8 -76 34Z', '#8ad0f0', {shadow: 7});
-  own(ribbon(xy([-72, 44, 0, 24, 74, 42]), 6, 6), '#fffaf0', flat);
-  const tub = cut.in({at: [192, 200]});
-  tub('M-164 -58H164L146 0C80 6 -80 6 -146 0Z', '#b0683c', {shadow: 14});
-  tub(
-    many(6, (i) => stroke(xy([-112 + i * 45, -50, -102 + i * 41, -2]), 3)),
-    '#6a3a34',
-    {alpha: 0.6, ...flat},
-  );
-  tub(ribbon(xy([-156, -26, 0, -20, 156, -26]), 10, 11, 10), GOLD, {shadow: 3});
-  for (let i = 0; i < 13; i++) tub(circle(-156 + i * 26, -60 - (i % 3) * 5, 16 + (i % 4) * 3), '#f4fbff', {shadow: 4});
-  tiredFeet(tub);
-  mossLight(cut, [402, 148], 0.9, 0.1);
-  cut(
-    ribbon(xy([356, 166, 402, 178, 450, 164]), 22, 24, 22) + ribbon(xy([362, 182, 404, 192, 444, 182]), 20, 20, 20),
-    '#ff9aa8',
-    {shadow: 6},
-  );
-  for (const [x, y] of [
-    [20, 60],
-    [-10, 94],
-  ])
-    cut(ribbon(xy([x, y + 50, x + 14, y + 30, x - 8, y + 10, x + 8, y - 16]), 4, 11, 9, 1), '#ffffff', {
-      alpha: 0.6,
-      ...flat,
-    });
-}
-
-/** They rest on the tub's edge, with plasters. */
-function tiredFeet(tub) {
-  for (const [x, turn] of [
-    [-116, -0.3],
-    [116, 0.3],
-  ]) {
-    const foot = tub.in({at: [x, -82], turn, size: 1.4});
-    foot(ribbon(xy([0, 34, 0, 0]), 22, 22), '#f0a03a', {shadow: 5});
-    for (const toe of [-1, 0, 1])
-      foot(ribbon(xy([0, 0, toe * 25, -32 + Math.abs(toe) * 9]), 19, 17), '#f8b04a', {shadow: 5});
-    foot(ribbon(xy([-16, -8, 14, -18]), 13, 13), '#ffe0c8', {shadow: 2});
-    foot(circle(-2, -13, 3.4), '#e08a7a', flat);
-  }
-}
-
 export default cardScene({
   face: {x: 192, y: 170, radius: 80},
   isFlat: true,
@@ -189,5 +130,4 @@ export default cardScene({
       });
     }
   },
-  aftermath: {face: {x: 192, y: 40, radius: 80}, draw: afterwards},
 });

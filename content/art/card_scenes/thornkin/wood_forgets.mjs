@@ -1,7 +1,7 @@
 // The Wood Forgets: a soldier's hand turns into leaves. Behind him, two others have turned into leaves already.
-import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
+import {blend, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {moved} from '../../paper.mjs';
-import {beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
+import {beams, flat, GOLD, head, many, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {sleevedArm} from '../sleeves.mjs';
 import {neck} from '../things.mjs';
@@ -45,49 +45,6 @@ function armour(cut) {
   cut(rect(146, 432, 32, 30, 4), GOLD, {shadow: 4});
   cut('M54 396C44 336 76 306 126 318C132 356 104 392 54 396Z', blend(STEEL, '#ffffff', 0.2), {shadow: 10});
   cut('M110 312C136 338 190 338 216 312L226 336C190 364 132 364 100 336Z', RED, {shadow: 7});
-}
-
-/** Of the soldier, only leaves are left. A hedgehog has found his helmet, and is on guard. */
-function afterwards(cut, next) {
-  const tones = ['#e8843c', '#f4b040', '#d84a3c', '#8acc50', '#f4c860'];
-  const heap = (count, wide, high, size) => {
-    for (let i = 0; i < count; i++) {
-      const x = (next() * 2 - 1) * wide;
-      const y = -next() * high * Math.cos((x / wide) * 1.5);
-      cut(LEAF, tones[i % tones.length], {
-        at: [192 + x, 190 - 26 * size + y],
-        turn: next() * 6.3,
-        size: size * (0.8 + next() * 0.4),
-        shadow: 6,
-      });
-    }
-  };
-  cut('M-20 200C20 130 110 110 192 108C280 110 370 130 404 200Z', '#b8582c', {shadow: 12});
-  heap(46, 210, 80, 1.1);
-  const own = cut.in({at: [178, 92], size: 0.96});
-  own(stroke(xy([134, 80, 134, -106]), 10), '#8a5a3c', {shadow: 6});
-  own('M134 -152L152 -110L134 -94L116 -110Z', STEEL, {shadow: 6});
-  const spikes = many(19, (i) => {
-    const a = Math.PI * (0.92 + i * 0.0645);
-    const at = (turn, far) => [Math.cos(a + turn) * far, Math.sin(a + turn) * far * 0.95 + 10];
-    return `M${at(-0.16, 78)}L${at(0, 134)}L${at(0.16, 78)}Z`;
-  });
-  own(spikes + circle(0, 10, 96, 90), '#6a4438', {shadow: 11});
-  own('M-76 20C-76 -50 76 -50 76 20C76 80 40 96 0 96C-40 96 -76 80 -76 20Z', '#f4d4a8', {shadow: 7});
-  for (const s of [-1, 1]) {
-    own(circle(s * 34, 14, 13, 17), INK, flat);
-    own(circle(s * 34 - 4, 7, 5), '#ffffff', flat);
-    own(circle(s * 54, 42, 14, 9), '#f0705e', {alpha: 0.5, ...flat});
-  }
-  own(circle(0, 36, 16, 13), INK, {shadow: 3});
-  own(circle(-5, 31, 5, 3.4), '#ffffff', {alpha: 0.8, ...flat});
-  own(ribbon(xy([-16, 56, 0, 64, 16, 56]), 2, 5, 2), '#8a2438', flat);
-  const helmet = own.in({at: [-2, -8], turn: -0.1, size: 1.28});
-  helmet('M-52 -24C-60 -88 60 -88 52 -24C26 -42 -26 -42 -52 -24Z', STEEL, {shadow: 10});
-  helmet('M-56 -26C-28 -46 28 -46 56 -26L55 -14C28 -32 -28 -32 -55 -14Z', GOLD, {shadow: 5});
-  helmet('M-4 -70C-30 -98 -70 -92 -84 -58C-60 -70 -30 -64 0 -54Z', RED, {shadow: 7});
-  own(ribbon(xy([84, 78, 112, 62, 134, 42]), 28, 24, 24), '#f4d4a8', {shadow: 6});
-  heap(22, 190, 4, 0.6);
 }
 
 export default cardScene({
@@ -154,5 +111,4 @@ export default cardScene({
       cut(LEAF, tone, {at: [x, y], turn, size, shadow: 12});
     cut(tufts(next, 512, 30), '#0e3a40', {shadow: 4});
   },
-  aftermath: {face: {x: 178, y: 90, radius: 60}, draw: afterwards},
 });

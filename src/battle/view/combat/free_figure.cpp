@@ -169,10 +169,9 @@ Vec3 FreeFigure::Middle() const {
     Vec3 const middle(MiddleOf(*shown.GetComponent<Picture>()->mainTexture), 0);
     return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * middle : middle);
 }
-Texture* PictureOfBlow(const BattleCardView& view) { return ActingPicture(view, "strike"); }
 Vec2 ExtentOfBlow(const BattleCardView& view) {
     auto const* const standing = view.FigureInPlay();
-    auto const* const texture = PictureOfBlow(view);
+    auto const* const texture = ActingPicture(view, "strike");
     if (!standing || !standing->Figure().mainTexture) return Vec2(0);
     float const scale = standing->Extent().y / SizeOf(*standing->Figure().mainTexture).y;
     return texture ? SizeOf(*texture) * standing->Sharpness() / sharpnessOfBlow * scale : standing->Extent();

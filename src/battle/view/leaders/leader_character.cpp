@@ -5,6 +5,7 @@
 #include <functional>
 #include <memory>
 
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
@@ -116,9 +117,11 @@ void ClassCharacterBase::Place(Object& label) const {
     Vec2 const at = MessagePosition();
     label.SetPosition(front->ScreenToWorldPoint(Vec3(at, front->WorldToScreenPoint(label.Position()).z)));
     static constexpr float large = 1.28f;  // there is more room beside an evolving card
+    auto const* const battle = ShownBattle::GetIns();
+    bool const wouldCoverFighters = battle && ShadeOfFight(*battle) > 0;
     if (auto* const scale = label.Find("Scale")) {
         scale->SetLocalScale(Vec3(isBesideCard_ ? large : 1));
-        scale->SetActive(!WouldCoverWindow(at));
+        scale->SetActive(!wouldCoverFighters && !WouldCoverWindow(at));
     }
     auto* const tail = label.Find("Scale/tail");
     auto* const camera = object_ ? Camera::ForLayer(object_->layer) : nullptr;

@@ -6,10 +6,12 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/skill/text/skill_description.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/marks/touch_marks.h"
 #include "battle/view/watch/others_hand.h"
+#include "engine/core/world.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "masterdata/cards/card_parameter.h"
 
@@ -97,9 +99,14 @@ static int PlacesAbove(int newer, const BattleCardBase& card, bool isReplay) {
     return isReplay && newer > 1 ? 1 - newer : newer;  // below the buttons of a replay is room for two
 }
 void SideLogControl::Update() {
+    auto const* const shown = ShownBattle::GetIns();
+    // Fighters leap to the edges of the screen. The log returns slowly, because their damage stays longer.
+    static constexpr float returns = 0.8f;
+    auto& alpha = gameObject().NeedComponent<engine::Panel>().alpha;
+    alpha = std::min(alpha + engine::World::Get().clock().deltaTime / returns, shown ? 1 - ShadeOfFight(*shown) : 1);
     // The detail panel uses the same edge, so the log is hidden while it is open.
-    auto const* const battle = BasePos.x > 0 ? ShownBattle::GetIns() : nullptr;
-    gameObject().NeedComponent<engine::Panel>().alpha = battle && battle->DetailMgr->IsShow() ? 0 : 1;
+    auto const* const battle = BasePos.x > 0 ? shown : nullptr;
+    if (battle && battle->DetailMgr->IsShow()) alpha = 0;
     bool const isReplay = battle && battle->GetBattle().IsReplayBattle;
     constexpr float replayButtons = 40;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
@@ -147,9 +154,11 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
     line.card = &card;
     line.cardName = std::string(face->CardName());
     line.run = log->Run;
-    return MakeVfx<DelaySetupVfx>([log, line = std::move(line)]() -> Vfx {
+    return MakeVfx<DelaySetupVfx>([log, &battle, line = std::move(line)]() -> Vfx {
         if (!log || !log->ShowLog(line) || line.isSelect) return {};
-        Sequence all = WaitVfx::Create(3);
+        Sequence all = WaitEventVfx::Create([&battle, left = 3.0f]() mutable {  // fights hide the text
+            return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
+        });
         all.Add(TouchMarks::StopSideLog(line.card, *log, false));
         return all;
     });

@@ -103,7 +103,9 @@ static Vfx RestoreHud(ShownBattle& battle) {
 }
 // The last move may have destroyed both leaders, one of them, or none (some battles are won in another way).
 static Vfx EndOfBattle(ShownBattle& battle, bool hasWon) {
-    Sequence all;
+    Sequence all = InstantVfx::Create([&battle] {  // otherwise leaders would fall with the defense that they began with
+        for (bool const isPlayer : {true, false}) battle.SideView(isPlayer).Settle();
+    });
     for (bool const isPlayer : {true, false}) {
         auto& leader = battle.SideView(isPlayer).Side().Class();
         if (leader.IsDead()) all.Add(battle.VfxCreator(leader).CreateDestroy(leader, leader.DeathTypeInfo));

@@ -48,8 +48,7 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
     b("TitleHand", TitleHand);
-    b("TitleHole", TitleHole);
-    b("TitleFigure", TitleFigure);
+    b("TitleFox", TitleFox);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
@@ -106,9 +105,7 @@ void BattleResultUIController::StartUI(bool win) {
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
     std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
-    if (win)
-        pictures.insert(pictures.end(),
-                        {"Gacha/paper_near", "Images/Results/burst_hole", "Images/Results/burst_front"});
+    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Images/Results/cheering_fox"});
     StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());

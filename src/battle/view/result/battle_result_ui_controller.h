@@ -23,7 +23,6 @@ class UIGauge;
 }  // namespace quivel
 
 namespace battle {
-class BattleCardView;
 class ShownBattle;
 
 class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
@@ -51,8 +50,7 @@ public:
     void SettingAddClassExpTextAnimation();
     void SetClassLvAndExp();
     void PrepareAchievementLog();
-    void LetFigureOut();  // after a victory, out of the champion's card (result_cards.cpp)
-    void ShowButtons();   // also enables the back key
+    void ShowButtons();  // also enables the back key
     void FinishResult() {
         IsFinished = true;
         OnResultFinish();
@@ -70,14 +68,14 @@ public:
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ClassCharObj, ClassInfo;
     Ref<engine::GameObject> TitleCard, ClassCard;  // places for the best card, the champion
-    Ref<engine::GameObject> TitleHole;             // through which its figure comes
+    Ref<engine::GameObject> TitleFox;              // cheers after a victory
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle;
     Ref<engine::Picture> ArcaneIn, ArcaneOut;  // the light, and paper around it
-    Ref<engine::Picture> TitleLeader, TitleHand, TitleFigure, ClassChar, ClassLvImg;
+    Ref<engine::Picture> TitleLeader, TitleHand, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;
@@ -112,8 +110,7 @@ private:
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;
     ResultSequence sequence_;
-    quivel::AssetGroup pictures_, championFigure_;
-    Ref<BattleCardView> champion_;
+    quivel::AssetGroup pictures_;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;
     int _beforeClassExp = 0, _classExp = 0, _classLv = 1, _classLvPrev = 1, _selectedClassId = 0;
     bool isLeaving_ = false;

@@ -150,7 +150,6 @@ void UnfoldLeader(BattleResultUIController& result, const Outcome& outcome) {  /
     result.TitleLeader->gameObject().SetLocalScale({0.8f, 0.1f, 1});
     FadeShown(*result.TitleLeader, 1, 0.2f);
     ScalePartTo(*result.TitleLeader, 1, 0.5f, Ease::OutExpo);  // never larger, or the card would leave the screen
-    result.LetFigureOut();
     GameMgr::GetIns()->GetEffectMgr().Start(outcome.effect, Vec3(0));
     auto const title = result.*outcome.title;
     title->gameObject().SetLocalScale(Vec3(1));

@@ -1,0 +1,57 @@
+#include "screens/cards/card_host.h"
+
+#include <algorithm>
+
+#include "engine/assets/resources.h"
+#include "engine/core/templates.h"
+#include "engine/tween/tween.h"
+#include "masterdata/cards/card_base_prm.h"
+#include "masterdata/cards/rarity.h"
+
+namespace quivel {
+void CardHost::Show(const CardParameter& card, float edge) {
+    constexpr float screenTop = 316, height = 320, least = 0.4f;
+    size_ = std::min((screenTop - edge) / height, 1.0f);  // long rules leave less room
+    int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
+    auto const show = [&](engine::Picture& picture, std::string name, engine::Vec3 place) {
+        auto& object = picture.gameObject();
+        picture.mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + name + std::to_string(clan));
+        object.SetLocalScale(engine::Vec3(size_));
+        object.SetLocalPosition(place);
+    };
+    for (auto* part : {&host, &hostHand}) (*part)->gameObject().SetActive(size_ > least);
+    constexpr float besideCard = -124, toFace = 170;
+    show(*host, "host_", {besideCard + toFace * size_, edge, 0});
+    constexpr float onFrame = 177, middle = 50;  // relative to the card
+    show(*hostHand, "host_hand_", {onFrame, edge + 62 * size_ - middle, 0});
+    ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
+}
+void CardHost::OnDestroy() {
+    for (auto const* pictures : {"Images/CardPages/host_", "Images/CardPages/bay", "Gacha/paper_"})
+        engine::ReleaseResources(pictures);
+}
+void CardHost::PlayOpening() {
+    auto& object = host->gameObject();
+    engine::tween::Stop(object);  // the previous card's leader may still be moving
+    object.SetLocalScale(engine::Vec3(0.6f * size_));
+    engine::tween::ScaleTo(object, {.vector = engine::Vec3(size_), .time = 0.45f, .ease = engine::Ease::OutBack});
+}
+// The rarer the card, the livelier the light.
+void CardHost::ShowLight(int rarity) {
+    static constexpr struct {
+        engine::Color halo, rings;
+        const char* aura;
+    } lights[CardRarity::LEGEND] = {{{1, 0.74f, 0.54f, 0.6f}, {0.92f, 0.8f, 0.8f, 1}, "aura_calm"},
+                                    {{0.8f, 0.9f, 1, 0.75f}, {0.94f, 0.88f, 0.94f, 1}, "aura_calm"},
+                                    {{1, 0.83f, 0.45f, 0.7f}, {1, 0.95f, 0.92f, 1}, "aura"},
+                                    {{1, 0.8f, 0.42f, 1}, {1, 1, 1, 1}, "aura"}};
+    auto const& own = lights[rarity - 1];
+    halo->color = own.halo;
+    halo->mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + std::string(own.aura));
+    rings->color = own.rings;
+    sparks->SetActive(rarity == CardRarity::LEGEND);
+}
+void CardHost::Fields(engine::Binder& b) {
+    b("sparks", sparks), b("host", host), b("hostHand", hostHand), b("halo", halo), b("rings", rings);
+}
+}  // namespace quivel

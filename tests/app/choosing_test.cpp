@@ -1,6 +1,7 @@
 // How the player chooses targets, forms and materials. A cancelled choice must leave no trace.
 #include "battle/memory/state_hash.h"
 #include "battle/moves/card_movements.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/hidden_auras.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/online/online_screen.h"
@@ -79,6 +80,11 @@ static void ASpellTakesTheTouchedTarget(ChoosingBattle& game, const BattleCardBa
     EXPECT_TRUE(game.Battle().PlayerView().SelectCardList.Has(foe));
     EXPECT_TRUE(isLit(foe));
     EXPECT_FALSE(isLit(own)) << "this card can attack, but can't be chosen";
+    auto const colour = [&](const BattleCardBase& card) {
+        return game.Battle().CardView(card).FigureInPlay()->Figure().color.r;
+    };
+    game.Frames(60);
+    EXPECT_GT(colour(foe), colour(own) + 0.3f) << "this card stands in the shade";
     game.TapAt({330, 330});
     game.Rest();
     EXPECT_FALSE(game.IsChoosing());

@@ -171,15 +171,16 @@ TEST(Replay, JumpsToAnyOfItsTurns) {
     }
 }
 
-// The buttons are at the left edge, where notices of triggered skills appear, too.
+// The buttons and the player's leader are at the left edge, where notices of triggered skills appear, too.
 TEST(Replay, KeepsItsButtonsInSight) {
     Replayed player;
     auto& replay = player.Watch();
     ASSERT_EQ(player.game.Play("see Turn 1"), "");
     replay.PauseReplay();
     auto& notices = *replay.Scene.SideLog(true);
-    for (auto& card : replay.GetBattle().BattlePlayer->HandCardList)
-        notices.ShowLog({.card = &card, .skill = {}, .cardName = "", .description = "told"});
+    auto const& side = *replay.GetBattle().BattlePlayer;
+    for (int i = 0; i < 3; ++i)
+        notices.ShowLog({.card = &side.HandCardList[i], .skill = {}, .cardName = "", .description = "told"});
     ASSERT_EQ(player.game.Play("pause 1"), "");
 
     auto const edge = [](const engine::Widget& part, int side) {
@@ -198,6 +199,11 @@ TEST(Replay, KeepsItsButtonsInSight) {
             EXPECT_LE(edge(*plate, 1), edge(button->gameObject().NeedComponent<engine::Sprite>(), -1)) << name;
     }
     EXPECT_EQ(buttons, 2);
+    auto const& life = replay.CardView(side.Class()).CardTemplate().LifeLabelTemp->gameObject();
+    auto const* const front = engine::Camera::ForLayer(notices.gameObject().layer);
+    for (auto* const plate : notices.gameObject().GetComponentsInChildren<engine::Sprite>())
+        EXPECT_GT(front->WorldToScreenPoint({0, edge(*plate, -1), 0}).y,
+                  replay.Scene.BattleCamera->WorldToScreenPoint(life.Position()).y + 30);
 
     // A step that was requested just before the replay continues must not be left over for the next pause.
     replay.RegisterSequentialVfx(replay.Wait(5));

@@ -210,6 +210,8 @@ TEST(BattleTouch, SaysWhyACardDoesNotDoWhatThePlayerWants) {
     game.Frames(30);
     game.LetGo(spell, 5);
     EXPECT_EQ(message(), "It's your opponent's turn.");
+    game.Frames(100);
+    EXPECT_EQ(message(), "") << "it covers the opponent's moves";
     EXPECT_TRUE(society.IsInplay());
 }
 

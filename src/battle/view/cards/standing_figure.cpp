@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <limits>
+#include <utility>
 
 #include "engine/core/world.h"
 #include "engine/input/picking.h"
@@ -165,14 +166,19 @@ void StandingFigure::FollowRole(float seconds) {
     follow(lean_, LeanIn(role_.mood));
     follow(place_.x, role_.place.x);
     follow(place_.y, role_.place.y);
+    static constexpr float darkening = 0.2f;  // seconds
+    static constexpr engine::Color white{1, 1, 1, 1}, shade{0.42f, 0.38f, 0.55f, 1};
+    float const shaded = std::clamp(shaded_ + (role_.isInShade ? seconds : -seconds) / darkening, 0.0f, 1.0f);
+    // only when it changes, because blows tint the figure, too
+    if (std::exchange(shaded_, shaded) != shaded) figure_->color = engine::Lerp(white, shade, shaded);
 }
-// Those who can act have a fine bright edge. All keep their full colours.
+// Those who can act have a fine bright edge. All keep their full colours, except in the shade.
 void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
     edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
-    backlight_->alpha = 0.3f + 0.3f * star_;
-    spotlight_->alpha = 0.4f + 0.2f * star_;
+    backlight_->alpha = (0.3f + 0.3f * star_) * (1 - shaded_);
+    spotlight_->alpha = (0.4f + 0.2f * star_) * (1 - shaded_);
 }
 Vec2 StandingFigure::Swollen() const {
     static constexpr float begins = 0.06f, ends = 0.2f;  // seconds

@@ -26,6 +26,7 @@ public:
         Mood mood = Mood::Calm;
         bool looksRight = true;
         bool isStar = false;               // stands in a pool of light, in front of the others
+        bool isInShade = false;            // the player chooses among others
         engine::Vec2 place{0, 0};          // beside and behind the middle of its stand, in the card's units
         float size = 0.8f;                 // 1 is as tall as a row usually allows
         float room = 200, footRoom = 200;  // for its width and that of its foot, in the card's units
@@ -80,8 +81,8 @@ private:
     float turned_ = 1;  // 1: looks to the right, as in its picture; -1: to the left. In between, while it turns around
     // These follow the role smoothly.
     engine::Vec2 place_{0, 0};
-    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0;  // from 0 to 1
-    float lean_ = 0;                                       // in degrees, to where it looks
-    float side_ = 0;                                       // from -1 (looks to the left) to 1
+    float eager_ = 0, afraid_ = 0, glows_ = 0, star_ = 0, shaded_ = 0;  // from 0 to 1
+    float lean_ = 0;                                                    // in degrees, to where it looks
+    float side_ = 0;                                                    // from -1 (looks to the left) to 1
 };
 }  // namespace battle

@@ -8,6 +8,7 @@
 #include "battle/view/cards/standing_figure.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/in_play_view.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "engine/render/camera.h"
 #include "framework/data/numbers.h"
 #include "masterdata/cards/card_parameter.h"
@@ -30,6 +31,15 @@ static const GameObject* GlowOf(const BattleCardView& view) {
 static bool CanAttack(const BattleCardView* view) {
     return GlowOf(*view) && view->Card().IsUnit() && view->Card().IsSelfTurn();
 }
+// While the player chooses among cards in play, the others stand in the shade.
+static bool IsInShade(const BattleCardView& view) {
+    auto const& player = view.Battle().PlayerView();
+    auto const& offered = player.SelectCardList;
+    if (!player.IsSelecting || offered.Empty() || offered.Has(view.Card())) return false;
+    auto const* const first = view.Battle().FindCardView(offered[0]);
+    return first && GlowOf(*first);
+}
+
 // The strongest of a side stands out. Among equals it is the most expensive card, then the first.
 struct Star {
     const BattleCardView* view = nullptr;  // none if the row has no followers
@@ -156,6 +166,7 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
         StandingFigure::Role role{.mood = moodOf(view),
                                   .looksRight = isPlayer_,
                                   .isStar = isStar,
+                                  .isInShade = IsInShade(view),
                                   .place = {aside, i % 2 && !isStar ? secondLine : 0},
                                   .size = size,
                                   .room = RoomFor(i, battleCardViewList, star) / view.SizeInForm(),

@@ -92,6 +92,12 @@ bool SideLogControl::ShowLog(const Line& line) {
     PanelOnList.insert(PanelOnList.begin(), &*free);
     return true;
 }
+// Where an entry moves after newer ones have arrived, in places above the newest.
+static int PlacesAbove(int newer, const BattleCardBase& card, bool isReplay) {
+    // In the player's turn, the opponent's entries must not cover the button that ends it.
+    if (!card.IsPlayer()) return card.IsSelfTurn() ? -newer : newer;
+    return isReplay && newer > 1 ? 1 - newer : newer;  // below the buttons of a replay is room for two
+}
 void SideLogControl::Update() {
     auto const* const shown = ShownBattle::GetIns();
     // Fighters leap to the edges of the screen. The log returns slowly, because their damage stays longer.
@@ -101,17 +107,16 @@ void SideLogControl::Update() {
     // The detail panel uses the same edge, so the log is hidden while it is open.
     auto const* const battle = BasePos.x > 0 ? shown : nullptr;
     if (battle && battle->DetailMgr->IsShow()) alpha = 0;
-    bool const areButtonsAbove = battle && battle->GetBattle().IsReplayBattle;  // older entries move down instead of up
-    // On the right, older entries leave room for the button that ends the turn.
-    constexpr float gap = 10, replayButtons = 40, turnButton = 118;
+    bool const isReplay = battle && battle->GetBattle().IsReplayBattle;
+    constexpr float replayButtons = 40;
     for (std::size_t i = 0; i < PanelOnList.size(); ++i) {
         auto& panel = *PanelOnList[i];
-        bool const isOwn = panel.entry->Card->IsPlayer();
-        float const away = panel.isOn ? 0 : isOwn ? -PanelSize.x : PanelSize.x, step = (PanelSize.y + gap) * float(i);
-        bool const isRising = isOwn && !areButtonsAbove;
-        bool const isBelowTurnButton = !isOwn && i > 0 && !panel.entry->Card->Self().IsSelfTurn;
-        float const room = isBelowTurnButton ? turnButton : isOwn && areButtonsAbove ? replayButtons : 0;
-        Vec3 const target = BasePos + Vec3(away, (isRising ? step : -step) - room, 0),
+        auto const& card = *panel.entry->Card;
+        bool const isOwn = card.IsPlayer();
+        float const away = panel.isOn ? 0 : isOwn ? -PanelSize.x : PanelSize.x;
+        float const gap = isOwn ? 10 : 0;  // two entries fit above the opponent's life
+        float const rise = (PanelSize.y + gap) * float(PlacesAbove(int(i), card, isReplay));
+        Vec3 const target = BasePos + Vec3(away, rise - (isReplay ? replayButtons : 0), 0),
                    now = panel.object->LocalPosition();
         panel.object->SetLocalPosition(now + (target - now) * 0.5f);
     }

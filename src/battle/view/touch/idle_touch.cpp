@@ -104,6 +104,7 @@ void TouchControl::ExplainIgnoredDrag() {
     auto const& input = quivel::GameMgr::GetIns()->GetInputMgr();
     auto* const card = _firstBelow.Get();
     bool const isOwn = card && card->IsPlayer() && !card->IsClass();
+    if (isDragExplained_ && input.IsUp()) _battleMgr.PanelMgr->HideWhenRead();  // the opponent's moves are behind it
     if (isDragExplained_ || _touchProcessor || !isOwn || !input.IsPress() || !input.IsOverDragDistanceInPlay() ||
         _battleMgr.GetBattle().IsBattleEnd())
         return;

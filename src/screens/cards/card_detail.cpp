@@ -424,7 +424,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     constexpr float foot = -230, below = 18, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
-    board->height = int(height);
+    board->height = int(height) + 10;
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);

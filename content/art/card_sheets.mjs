@@ -7,12 +7,15 @@ import {atlasOf, SCALE} from './ui.mjs';
 /** Dark, so that the card beside it leads. */
 function front(size = 160) {
   const p = new Picture(size, size);
-  p.fill(rect(2, -40, size - 4, size + 38, 18), down(0, size, '#282068', '#16114a'));
-  p.fill(rect(2, 0, size - 4, 9), down(0, 9, '#fff0b8', '#e0a04c', '#8a4c2c'));
-  p.fill(rect(2, 9, size - 4, 14), down(9, 23, '#0c0626', '#0c062600'));
-  return {picture: p, border: [48, 32, 48, 48]};
+  const sheet = (by) => rect(8 + by, 8 + by, size - 16 - 2 * by, size - 16 - 2 * by, 20 - by);
+  p.fill(sheet(0), down(8, size - 8, '#fff0b8', '#e8ac50', '#a8643c'), {shadow: 12});
+  p.fill(sheet(3), '#140a34');
+  p.fill(sheet(5), down(8, size - 8, '#3a2f8c', '#2a2170', '#1f1858'));
+  p.fill(sheet(10) + sheet(11.5), '#d8a868', {alpha: 0.35, place: {holes: true}});
+  return {picture: p, border: [48, 48, 48, 48]};
 }
-/** Behind a follower's evolved form. */
+
+/** Behind the values and rules of each form. */
 function form(size = 60) {
   const p = new Picture(size, size);
   const shape = (by) => rect(2 + by, 2 + by, size - 4 - 2 * by, size - 4 - 2 * by, 14 - by);
@@ -95,7 +98,7 @@ export const ATLASES = {
       form: form(),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
       roundKey: roundKey(),
-      quietKey: key(['#e8bc78', '#9c6a48'], ['#3d3388', '#2a2268', '#211a56']),
+      quietKey: key(['#5a4ca8', '#3a3080'], ['#3d3388', '#2f2774', '#272062']),
       goldenKey: key(['#fff2c0', '#c8842c'], ['#ffd468', '#f4ac3c', '#d88424']),
     });
     return {png: picture.png(), index: {texture: 'Atlas/CardSheets_image', scale: SCALE, sprites}};

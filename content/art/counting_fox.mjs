@@ -200,6 +200,13 @@ export function fox(own, look) {
   mark?.(head);
   hat?.(head);
 }
+/** The arm to these toes, from below. The thing is at its left. */
+export function pawArm(own) {
+  const fur = line([52, 150, 40, 96, 18, 34], 74, 70, 56);
+  own(fur, FUR, {shadow: 9});
+  onto(own, fur)(line([92, 150, 74, 96, 44, 30], 30, 34, 14), '#a8243c', 0.55, 9);
+  own(line([12, -26, 14, 10, 20, 40], 44, 62, 66) + line([30, 30, 46, 66], 30, 3) + line([6, 30, 12, 72], 32, 3), SOCK, {shadow: 5}); // prettier-ignore
+}
 /** The toes of a paw that holds a thing from behind. They come around its right edge, which is at 0, 0. */
 export function toes(own) {
   for (const [y, long] of xy([34, 44, 11, 56, -13, 56, -36, 46])) {

@@ -590,11 +590,11 @@ export const EFFECTS = {
   // ---- skills and attacks of cards
   btl_damage_1: [
     [
-      // a bolt flies for 0.4 seconds and bursts
-      flow('glow', AMBER, 80, 70, 0, 0.28, {worldSpace: true, radius: 5, fadeIn: 0, duration: 0.4}),
-      flow('star', WHITE, 40, 22, 60, 0.4, {
+      // a bolt flies for 0.4 seconds and bursts. Its trail still shows where it came from when the target is hit
+      flow('glow', AMBER, 110, 74, 0, 1, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4, endSize: 0.25}),
+      flow('star', WHITE, 70, 30, 24, 1.1, {
         worldSpace: true,
-        radius: 12,
+        radius: 16,
         fadeIn: 0,
         direction: [0, 0, 0],
         duration: 0.4,

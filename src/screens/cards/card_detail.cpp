@@ -271,7 +271,7 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
 }
 // The smallest height for which everything fits.
 float CardDetailUI::TextBlock::HeightIn(int width) const {
-    constexpr int numbers = 118, margin = 9;
+    constexpr int numbers = 118, margin = 14;
     constexpr float least = 72;
     text->width = width - numbers - margin;
     float const height = text->gameObject().ActiveSelf() ? text->PrintedSize().y : 0;
@@ -356,7 +356,7 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
 // How the two forms of a follower can share the sheet, best first: a form without rules only needs room for its numbers.
 // Otherwise, they are equal halves, the evolved form's few words leave more room to the other, or one is below the other.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
-    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122, fewWords = 230;
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122, fewWords = 210;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
     if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
@@ -424,7 +424,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
     constexpr float foot = -230, below = 18, head = 74, above = 9;
     float const height = below + parts.Height() + above + head, top = foot + height;
-    board->height = int(height);
+    board->height = int(height) + 10;
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);

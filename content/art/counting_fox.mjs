@@ -99,17 +99,16 @@ function paw(own) {
   for (const [x, y] of xy([-40, -26, -15, -49, 16, -49, 41, -26])) own(circle(x, y, 10.5, 13), PAD, {shadow: 2});
   own('M0 -18C17 -18 32 4 30 20C25 36 10 28 0 28C-10 28 -25 36 -30 20C-32 4 -17 -18 0 -18Z', PAD, {shadow: 2});
 }
-/** An arm in the sleeve of a shirt. side: 1 for the right one */
-function sleeve(own, side, [x, y]) {
+/** A slim arm, so that it isn't taken for the tail. side: 1 for the right one */
+function slimArm(own, side, [x, y]) {
   const on = own.in({flip: side});
-  on(line([x, y + 34, x + 2, y - 40], 64, 58), SOCK, {shadow: 4});
+  const fur = line([84, 240, 146, 252, 190, 212, x - 4, y + 30], 92, 92, 86, 66);
+  on(fur, FUR, {shadow: 9});
+  const paint = onto(on, fur);
+  paint(line([96, 288, 160, 294, 218, 250, x + 34, y + 30], 24, 36, 32, 10), '#a8243c', 0.6, 10);
+  paint(line([104, 204, 146, 206, 172, 178, x - 24, y + 30], 8, 16, 16, 8), '#ffc060', 0.75, 6);
+  on(line([x - 2, y + 40, x + 2, y - 40], 68, 58), SOCK, {shadow: 4});
   paw(on.in({at: [x + 5, y - 50], turn: 0.16, size: 1.2}));
-  const cloth = line([84, 240, 146, 252, 188, 214, x - 14, y + 56], 100, 104, 98, 80);
-  on(cloth, '#fff4dc', {shadow: 9});
-  const paint = onto(on, cloth);
-  paint(line([96, 292, 164, 300, 224, 256, x + 30, y + 44], 26, 40, 36, 12), '#b07ac0', 0.55, 10);
-  for (const way of [[140, 206, 152, 236, 150, 262], [176, 190, 196, 214, 204, 238]]) paint(line(way, 2, 6, 2), '#c89ab8', 0.7, 2); // prettier-ignore
-  on(line([x - 48, y + 18, x - 6, y + 30, x + 34, y + 20], 22, 24, 22), GOLD, {shadow: 5});
 }
 /** A short arm that comes out of the waistcoat, with tufts at its elbow and shoulder. side: 1 for the right one */
 function arm(own, side, [x, y]) {
@@ -180,7 +179,7 @@ export function tail(own) {
 const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
-  cheering: {isOpen: [false, false], hat: partyHat, mouth: laugh, limb: sleeve},
+  cheering: {isOpen: [false, false], hat: partyHat, mouth: laugh, limb: slimArm},
   curious: {isOpen: [true, true], mouth: smile},
 };
 /** The fox from the waist up. It raises its arms, unless it is curious about what is at its left. */

@@ -591,7 +591,8 @@ export const EFFECTS = {
   btl_damage_1: [
     [
       // a bolt flies for 0.4 seconds and bursts. Its trail still shows where it came from when the target is hit
-      flow('glow', AMBER, 110, 74, 0, 1, {worldSpace: true, radius: 4, fadeIn: 0, duration: 0.4, endSize: 0.25}),
+      flow('glow', '#ff9a2a', 240, 120, 0, 0.8, {worldSpace: true, radius: 3, fadeIn: 0, duration: 0.4, endSize: 0.3}),
+      flow('glow', '#fff0b0', 240, 56, 0, 0.7, {worldSpace: true, radius: 2, fadeIn: 0, duration: 0.4, endSize: 0.3}),
       flow('star', WHITE, 70, 30, 24, 1.1, {
         worldSpace: true,
         radius: 16,

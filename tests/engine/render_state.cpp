@@ -88,6 +88,19 @@ TEST(Particles, LiveForTheirTimeAndAgainWhenActivated) {
     EXPECT_FALSE(s.IsAlive());
 }
 
+TEST(Particles, LeaveATrailWithoutGaps) {
+    World world;
+    auto& object = GameObject::Create("bolt");
+    auto& s = object.AddComponent<ParticleSystem>();
+    s.worldSpace = s.loop = true;
+    s.burst = 0, s.emissionRate = 40, s.radius = s.startSpeed = 0;
+    world.Step(0.1f);
+    object.SetPosition({400, 0, 0});
+    world.Step(0.1f);
+    ASSERT_EQ(s.particles.size(), 8u);
+    for (std::size_t i = 4; i < 8; ++i) EXPECT_NEAR(s.particles[i].position.x, 100.0f * float(8 - i), 0.1f);
+}
+
 TEST(Particles, StandInForAnUnknownEffectAndEnd) {
     World world;
     int lines = 0;

@@ -75,6 +75,7 @@ private:
     State state_ = State::Stopped;
     bool wanted_ = false, begun_ = false;
     float time_ = 0, delay_ = 0, owed_ = 0;
+    Vec3 before_{0};  // where the object was in the last frame
     std::uint32_t seed_ = 1;
 };
 

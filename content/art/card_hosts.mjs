@@ -16,6 +16,8 @@ const FACE = {x: 380, y: 282, scale: 1.62};
 const GRIP = {x: 648, y: 354, scale: FACE.scale}; // the hand behind the card's edge
 const LIGHT = {tint: '#ffe0a0', way: [-0.7, -0.6], strong: 0.9, wide: 4, shade: '#3a1c5c'}; // from the card
 const MIRRORED = {...LIGHT, way: [0.7, -0.6]};
+/** Skin has the same colours on hands as on faces. */
+const calm = ({x, y}) => ({x, y, radius: 130 * FACE.scale});
 /** By class. */
 const MOUTHS = ['laugh', 'laugh', 'laugh', 'laugh', 'smile', 'laugh', 'smile', 'laugh'];
 
@@ -36,12 +38,12 @@ function host(clan) {
     face: ['open', 'up', MOUTHS[clan - 1]],
     pose: {body: {turn: 0.04}, head: {turn: 0.14}, gaze: [1.5, 0.2]},
   });
-  const paper = {light: MIRRORED, grain: GRAIN, size: 2};
+  const paper = {light: MIRRORED, face: calm(GRIP), grain: GRAIN, size: 2};
   return mirrored(paintOn(leader, paper, (sheet) => forearm(cutter(sheet, GRIP, MIRRORED), leaderOf(clan, MIRRORED))));
 }
 /** The card's right edge is in the middle of the picture. */
 const hand = (draw, scale = FACE.scale) =>
-  paintOn(new Picture(...HAND), {light: LIGHT, size: 2}, (sheet) =>
+  paintOn(new Picture(...HAND), {light: LIGHT, face: calm({x: HAND[0] / 2, y: HAND[1] / 2}), size: 2}, (sheet) =>
     draw(cutter(sheet, {x: HAND[0] / 2, y: HAND[1] / 2, scale}, LIGHT)),
   );
 const handOf = (clan) =>

@@ -88,20 +88,34 @@ static void TheOpponentAnswersUnlessMuted(EmotingBattle& game) {
     EXPECT_TRUE(theirs.PlayEmotion(EmotionType::LOSE));
     EXPECT_FALSE(theirs.PlayEmotion(EmotionType::EXTRA3)) << "this leader has no such emote";
 }
+static bool AreWordsSeen() {
+    return std::ranges::any_of(engine::FindComponents<engine::Label>(), [](auto* label) {
+        return label->gameObject().name == "MessageLabel" && label->gameObject().ActiveInHierarchy();
+    });
+}
+static void WordsCanBeReadAfterABlow(EmotingBattle& game) {
+    EXPECT_TRUE(game.Until([] { return !AreWordsSeen(); }, 5));
+    auto& table = *game.Battle().Scene.BtlContainer;
+    auto& shadeOfFight = table.Find("ShadeBehindFighters")->GetComponent<engine::Panel>()->alpha;
+    game.Battle().PlayNow(game.Battle().Emotion(false).PlayEmotion(EmotionType::LOSE));
+    EXPECT_TRUE(game.Until(AreWordsSeen, 5));
+    shadeOfFight = 1;
+    game.Frames(120);
+    EXPECT_FALSE(AreWordsSeen());
+    shadeOfFight = 0;
+    game.Frames(30);
+    EXPECT_TRUE(AreWordsSeen());
+    EXPECT_TRUE(game.Until([] { return !AreWordsSeen(); }, 5));
+}
 static void TheResultReplacesAnEmote(EmotingBattle& game) {
     auto& theirs = game.Battle().Emotion(false);
     // ---- an emote that is still shown disappears before the result
-    auto const isSaid = [] {
-        return std::ranges::any_of(engine::FindComponents<engine::Label>(), [](auto* label) {
-            return label->gameObject().name == "MessageLabel" && label->gameObject().ActiveInHierarchy();
-        });
-    };
     game.Battle().PlayNow(theirs.PlayEmotion(EmotionType::LOSE, 60));
-    EXPECT_TRUE(game.Until(isSaid, 5));
+    EXPECT_TRUE(game.Until(AreWordsSeen, 5));
     EXPECT_EQ(game.Play("tap BattleMenuBtn\ntap retireButton\nsee Give up "
                         "this\ntap button1\nsee Defeat\npause 1"),
               "");
-    EXPECT_FALSE(isSaid());
+    EXPECT_FALSE(AreWordsSeen());
 }
 static void LeadersOfTheStoryOpenWithTheirOwnLines(EmotingBattle& game) {
     // ---- leaders of the story have their own lines for the first turns
@@ -135,6 +149,7 @@ TEST(Emotes, AreChosenFromTheWheelThreeTimesATurn) {
     ATapIsNoHold(game);
     ThreeAreAllowedInEachTurn(game);
     TheOpponentAnswersUnlessMuted(game);
+    WordsCanBeReadAfterABlow(game);
     TheResultReplacesAnEmote(game);
     LeadersOfTheStoryOpenWithTheirOwnLines(game);
 }

@@ -26,10 +26,10 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
-const ICON = [-33, 0];
-const TITLE = [-17, 0];
+const ICON = [-31, 0];
+const TITLE = [-15, 0];
 const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [26, 26], depth);
-const title = (name, more) => text(name, TITLE, 16, 53, more);
+const title = (name, more) => text(name, TITLE, 16, 51, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,7 +45,7 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 37),
+  text('Label_1', TITLE, 17, 35),
   sprite('ChainSprite', 'battle_info_chain', [33, 2], [28, 28], 6),
   text('Label_2', [33, -2], 17, 21, {pivot: 'Center', depth: 7}),
 ];

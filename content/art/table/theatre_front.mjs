@@ -72,9 +72,8 @@ export const curtain = () => hang(CURTAINS.curtain);
 /** A golden rope with a tassel, at this height and width. */
 function tieBack(p, y, w) {
   const gold = {from: [0, y - 20], to: [0, y + 30], stops: xy([0, '#ffe9a8', 0.5, '#e0a04a', 1, '#8a4a28'])};
-  p.fill(`M0 ${y - 34}Q${w * 0.6} ${y + 14} ${w + 5} ${y - 12}V${y + 6}Q${w * 0.6} ${y + 32} 0 ${y - 14}Z`, gold, {
-    shadow: 10,
-  });
+  const from = `120 ${y - 22}`; // nothing of it is at the picture's edge, which is seen when a blow shakes the stage
+  p.fill(`M${from}Q${w * 0.6} ${y + 14} ${w + 5} ${y - 12}V${y + 6}Q${w * 0.6} ${y + 32} ${from}Z`, gold, {shadow: 10});
   const x = w - 20;
   p.fill(
     `M${x - 8} ${y + 12}H${x + 8}L${x + 17} ${y + 66}Q${x} ${y + 73} ${x - 17} ${y + 66}Z`,

@@ -170,7 +170,7 @@ void StandingFigure::FollowRole(float seconds) {
     static constexpr engine::Color white{1, 1, 1, 1}, shade{0.42f, 0.38f, 0.55f, 1};
     float const shaded = std::clamp(shaded_ + (role_.isInShade ? seconds : -seconds) / darkening, 0.0f, 1.0f);
     // only when it changes, because blows tint the figure, too
-    if (std::exchange(shaded_, shaded) != shaded) figure_->color = engine::Lerp(white, shade, shaded);
+    if (std::exchange(shaded_, shaded) != shaded) figure_->color = fan_->color = engine::Lerp(white, shade, shaded);
 }
 // Those who can act have a fine bright edge. All keep their full colours, except in the shade.
 void StandingFigure::Shine() {

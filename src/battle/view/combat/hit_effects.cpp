@@ -79,11 +79,12 @@ struct ShownNumber : engine::Component {
     }
     // The number moves with its follower. It would rather lie on the figure than be cut off.
     static Vec3 InsideScreen(const BattleCardView& view, Vec3 place) {
+        static constexpr float rises = 36;  // its pictures move up while they are shown
         auto const& camera = *view.Battle().Scene.BattleCamera;
         float const halfStar = HalfStar(view);
         Vec3 const half(halfStar, halfStar, 0);
         Vec2 const low(camera.WorldToScreenPoint(place - half)), high(camera.WorldToScreenPoint(place + half));
-        Vec2 const pixels = glm::clamp(Vec2(0), -low, engine::ScreenSize() - high);
+        Vec2 const pixels = glm::clamp(Vec2(0), -low, engine::ScreenSize() - Vec2(0, rises * PixelsOfUnit()) - high);
         return place + Vec3(pixels * 2.0f * halfStar / (high - low), 0);
     }
     void Show(int value, int order) {

@@ -76,11 +76,14 @@ VfxWithLoading CardVfxCreator::Flight(const SkillBase& skill, EffectPlay play) {
                 return MakeVfx<SkillEffectBattleVfx>(play);
             })};
 }
-// A spell's effect starts at its leader.
+// A spell's effect starts at what its leader holds, such as a staff.
 EffectPlay::Position CardVfxCreator::StartOf(const SkillBase& skill) const {
     auto const& owner = *skill.OwnerCard;
-    auto const& from = owner.IsSpell() ? battle_.GetBattle().GetBattlePlayer(owner.IsPlayer()).Class() : owner;
-    return PositionOf(View(from));
+    if (!owner.IsSpell()) return PositionOf(View(owner));
+    Vec3 const heldThing(owner.IsPlayer() ? 80 : -80, 10, 0);
+    return [view = Ref(View(battle_.GetBattle().GetBattlePlayer(owner.IsPlayer()).Class())), heldThing] {
+        return view && view->GameObject ? view->CardWrapObject().TransformPoint(heldThing) : Vec3(0);
+    };
 }
 
 static VfxWithLoading FollowInHand(BattleCardView& target, const SkillPresentation& shown) {

@@ -94,9 +94,10 @@ bool SideLogControl::ShowLog(const Line& line) {
 }
 // Where an entry moves after newer ones have arrived, in places above the newest.
 static int PlacesAbove(int newer, const BattleCardBase& card, bool isReplay) {
-    // In the player's turn, the opponent's entries must not cover the button that ends it.
-    if (!card.IsPlayer()) return card.IsSelfTurn() ? -newer : newer;
-    return isReplay && newer > 1 ? 1 - newer : newer;  // below the buttons of a replay is room for two
+    // Above the newest is room for one more, below the buttons of a replay and at the upper edge beside the opponent's
+    // leader. In the player's turn, the opponent's entries must not cover the button that ends it.
+    bool const areOthersBelow = card.IsPlayer() ? isReplay : card.IsSelfTurn();
+    return areOthersBelow && newer > 1 ? 1 - newer : newer;
 }
 void SideLogControl::Update() {
     auto const* const shown = ShownBattle::GetIns();

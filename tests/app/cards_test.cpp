@@ -126,7 +126,11 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
         EXPECT_TRUE(page.Find("page/host")->ActiveSelf()) << name;
         auto const* const texts = CardBasePrm::IsFollowerCard(card.CharType) ? "UnitCardEvoSkill" : "UnitCardSkill";
         for (auto* label : page.GetComponentsInChildren<engine::Label>(true))
-            if (label->gameObject().name == texts) shown.letters = label->fontSize;
+            if (label->gameObject().name == texts) {
+                shown.letters = label->fontSize;
+                auto const size = label->PrintedSize();
+                EXPECT_GE(size.x, size.y) << name << " has a word on each line";
+            }
         shown.sheet = page.Find("page/board")->GetComponent<engine::Sprite>()->height;
         detail->CloseDefault(false);
         game.Frames(2);

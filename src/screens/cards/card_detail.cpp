@@ -355,12 +355,16 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
 }
 // How the two forms of a follower can share the sheet, best first: a form without rules only needs room for its numbers.
 // Otherwise, they are equal halves, the evolved form's few words leave more room to the other, or one is below the other.
+// Sentences get no narrow column, because it would have a word or two on each line.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
     constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122, fewWords = 210;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
     if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
     if (hasRules(evolved_) && !hasRules(normal_)) return {{numbers, whole - numbers}};
+    constexpr int letters = 18, threeLines = 105;
+    evolved_.text->fontSize = letters;
+    if (evolved_.HeightIn(fewWords) > threeLines) return {{half, half}, {whole, whole}};
     return {{half, half}, {whole - fewWords, fewWords}, {whole, whole}};
 }
 // The sheet of paper is as high as its texts need, so that the leader above it can be large. Longer texts have smaller

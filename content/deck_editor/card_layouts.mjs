@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#BCB4DA'; // writing on the collection's cards
+const SHADED = '#E6DFF4'; // writing on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -28,7 +28,7 @@ const STOCK = {
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: SHADED}],
-  color: '#A49CD0', // so that the deck leads
+  color: '#DCD6F2', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -106,7 +106,7 @@ const left = (name) => ({
   children: [
     text(`${name}Label`, 0, 0, 22, 140, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#E0A0C0' : '#9088B8',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#C4BAE4',
       effect: 'None',
     }),
   ],

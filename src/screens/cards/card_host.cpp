@@ -10,7 +10,7 @@
 namespace quivel {
 void CardHost::Show(const CardParameter& card, float edge) {
     constexpr float screenTop = 316, height = 320, least = 0.4f;
-    float const size = std::min((screenTop - edge) / height, 0.86f);  // long rules leave less room
+    float const size = std::min((screenTop - edge) / height, 1.0f);  // long rules leave less room
     int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
     auto const show = [&](engine::Picture& picture, std::string name, engine::Vec3 place) {
         auto& object = picture.gameObject();

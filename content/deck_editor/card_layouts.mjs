@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const SHADED = '#E6DFF4'; // writing on the collection's cards
+const WRITTEN = '#E6DFF4'; // on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -27,7 +27,7 @@ const STOCK = {
   size: STOCK_CARD,
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: SHADED}],
+  name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
   color: '#DCD6F2', // so that the deck leads
 };
 

@@ -426,9 +426,9 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
     PlaceOnPage(parts);
 }
 void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -230, below = 18, head = 74, above = 9;
+    constexpr float foot = -230, below = 18, head = 74, above = 9, edges = 10;
     float const height = below + parts.Height() + above + head, top = foot + height;
-    board->height = int(height) + 10;
+    board->height = int(height + edges);
     story->SetActive(!storyLabel->text.empty());
     notesLabel->gameObject().SetActive(parts.notes > 0);
     notesLine->gameObject().SetActive(parts.notes > 0);

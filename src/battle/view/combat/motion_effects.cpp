@@ -358,6 +358,11 @@ float ShadeOfFight(const ShownBattle& battle) {
 }
 bool IsFightShown(const ShownBattle& battle) { return ShadeOfFight(battle) > 0.5f; }
 bool IsInFight(const BattleCardView& hit) { return ShadeOfFight(hit.Battle()) > 0; }
+Vfx WaitOutsideFightsVfx(const ShownBattle& battle, float seconds) {
+    return WaitEventVfx::Create([&battle, left = seconds]() mutable {
+        return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
+    });
+}
 // Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
 static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     auto& battle = target.Battle();

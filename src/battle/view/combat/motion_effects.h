@@ -14,6 +14,8 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 bool IsFightShown(const ShownBattle&);   // two cards fight, and all others are in the shade
 float ShadeOfFight(const ShownBattle&);  // from 0 (no fight) to 1
 bool IsInFight(const BattleCardView&);   // a card that is hit: false if a spell or skill does it
+// For texts that fights hide: their time doesn't count.
+Vfx WaitOutsideFightsVfx(const ShownBattle&, float seconds);
 
 // Throws a card of a row forward, or back when it is hit. It tilts and is drawn above its neighbours for a moment.
 // Without a way, it stays in its row, but above the shade that darkens all others.

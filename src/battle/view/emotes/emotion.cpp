@@ -6,7 +6,6 @@
 #include "battle/view/emotes/emotion_base.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/manager/shown_battle.h"
-#include "engine/core/world.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "game/player/side_leader.h"
 #include "game/sound/sound_mgr.h"
@@ -66,12 +65,6 @@ Motion OpponentsMotion(Motion motion) {  // the opponent's leader uses mirrored 
 Vfx WaitVoiceEndVfx() {
     constexpr float TIMEOUT = 5;
     return WaitEventVfx::Create([] { return !ShownBattle::Sound().IsVoicePlaying(); }, TIMEOUT);
-}
-// Blows hide the words, so the time of a blow doesn't count.
-Vfx WaitWordsReadVfx(const ShownBattle& battle, float seconds) {
-    return WaitEventVfx::Create([&battle, left = seconds]() mutable {
-        return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
-    });
 }
 Vfx AllOf(std::vector<Vfx> effects) {
     Parallel all;
@@ -133,7 +126,7 @@ Vfx EmotionBase<T>::Perform(MotionType motion, FaceType face, const std::string&
     }));
     if (!voiceId.empty()) all.Add(leader->PlayVoice(voiceId, forcePlay));
     if (hasBalloon) all.Add(leader->ShowVoiceMessage(text));
-    all.Add(hideTextTime > 0 || isMute ? WaitWordsReadVfx(battle_, hideTextTime) : WaitVoiceEndVfx());
+    all.Add(hideTextTime > 0 || isMute ? WaitOutsideFightsVfx(battle_, hideTextTime) : WaitVoiceEndVfx());
     if (hasBalloon) all.Add(leader->HideVoiceMessage());
     return all;
 }

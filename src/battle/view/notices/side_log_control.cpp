@@ -157,9 +157,7 @@ static Vfx SideLogOf(ShownBattle& battle, const BattleCardBase& card, SideLogCon
     line.run = log->Run;
     return MakeVfx<DelaySetupVfx>([log, &battle, line = std::move(line)]() -> Vfx {
         if (!log || !log->ShowLog(line) || line.isSelect) return {};
-        Sequence all = WaitEventVfx::Create([&battle, left = 3.0f]() mutable {  // fights hide the text
-            return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
-        });
+        Sequence all = WaitOutsideFightsVfx(battle, 3);
         all.Add(TouchMarks::StopSideLog(line.card, *log, false));
         return all;
     });

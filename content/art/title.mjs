@@ -99,27 +99,32 @@ const floatingLights = () => ({
     startColor: '#FFDFA0B0',
   },
 });
+/** Flickering light on the letters. */
+const light = (name, at, size, alpha) => ({
+  name,
+  position: [...at, 0],
+  ...sprite('shine', [size, size], 7, {shader: 'Additive'}),
+  AlphaTween: sway(alpha, alpha * 0.6, 0.9),
+});
+const SMALLER = 640 / 720; // its units are those of a screen 720 high
 /** The dragon breathes, and its fire flickers on the letters. */
 const group = () => ({
   name: 'group',
+  scale: [SMALLER, SMALLER, 1],
   PositionTween: sway([0, -2, 0], [0, 5, 0], 3.4),
   children: [
     member('card', 1),
     member('leader', 2, {RotationTween: sway([0, 0, -0.7], [0, 0, 0.9], 2.3)}),
     member('traveller', 3),
+    member('flames', 4, {RotationTween: sway([0, 0, -1.2], [0, 0, 1.2], 0.5)}),
+    member('burning', 5, {ScaleTween: sway([1, 0.96, 1], [1.03, 1.08, 1], 0.4)}),
     {
       name: 'logo',
       position: [0, -146, 0],
-      Picture: {mainTexture: 'Ui/Title/logo', width: NAME[0], height: NAME[1], depth: 4},
+      Picture: {mainTexture: 'Ui/Title/logo', width: NAME[0], height: NAME[1], depth: 6},
     },
-    {
-      name: 'lamp',
-      position: [-56, -130, 0],
-      ...sprite('shine', [210, 210], 5, {shader: 'Additive'}),
-      AlphaTween: sway(0.6, 0.3, 0.9),
-    },
-    member('flames', 6, {RotationTween: sway([0, 0, -1.2], [0, 0, 1.2], 0.5)}),
-    member('burning', 7, {ScaleTween: sway([1, 0.96, 1], [1.03, 1.08, 1], 0.4)}),
+    light('lamp', [-56, -130], 210, 0.4),
+    light('firelight', [-190, -100], 400, 0.5),
     member('fox', 8),
     member('hands', 8),
   ],
@@ -171,7 +176,7 @@ const title = () => ({
         ...lanterns('Atlas/Title', [
           [-520, 196, 34],
           [-404, 290, 22],
-          [566, 92, 26],
+          [452, 232, 20],
         ]),
         group(),
         foot(),

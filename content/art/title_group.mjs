@@ -7,7 +7,7 @@ import {bay} from './bay.mjs';
 import {line} from './brushes.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter, flat, INK, many, ribbon} from './card_scenes/kit.mjs';
-import {dragon, dragonCard, jet} from './host_dragon.mjs';
+import {dragon, dragonCard, HOLE, jet} from './host_dragon.mjs';
 import {flame} from './host_pets.mjs';
 import {FIRELIGHT} from './hosts.mjs';
 import {comb, fan, locks, outline, soft} from './leader_heads/faces.mjs';
@@ -45,8 +45,20 @@ function ofHome(draw, box) {
     },
   );
 }
-const card = ofHome((p, density) => dragonCard(p, density, FIRELIGHT), [560, 190, 930, 640]);
-const leader = ofHome((p, density) => dragon(p, density, FIRELIGHT), [380, 16, 880, 560]);
+/** How much higher the card is than at home, so that one sees above the letters where it is torn. */
+const RAISED = 62;
+const HOLE_HERE = [HOLE[0], HOLE[1] - RAISED];
+const homeCard = ofHome((p, density) => dragonCard(p, density, FIRELIGHT), [560, 190, 930, 640]);
+const card = {...homeCard, at: [homeCard.at[0], homeCard.at[1] - RAISED * DRAGON.scale]};
+/** The neck ends in the hole, where it is dark. */
+const leader = ofHome((p, density) => {
+  const being = new Picture(p.width, p.height);
+  dragon(being, density, FIRELIGHT);
+  const [x, y] = HOLE_HERE.map((v) => v * density);
+  const [wide, high] = HOLE.slice(2).map((v) => v * density);
+  being.paint(solid(being), {from: [0, y - 1.5 * high], to: [0, y + high], stops: xy([0, '#4a0c2600', 1, '#2a0c26e8'])});
+  lay(p, being, p.union([circle(x, y, wide, high), rect(0, 0, p.width, y)].map((path) => p.cover(path))));
+}, [380, 16, 880, 470]);
 const flames = ofHome((p, density) => jet(cutter(p, {x: 0, y: 0, scale: density}, FIRELIGHT)), [370, 200, 700, 520]);
 
 const LIGHT = {tint: '#ffe0a8', way: [-0.85, -0.3], shade: '#1a1048', strong: 0.8};
@@ -57,14 +69,16 @@ const sheetOf = (box, draw, light = LIGHT) =>
       draw(cutter(sheet, {x: 0, y: 0, scale: DENSITY}, light), sheet),
     ),
   );
-/** Where the dragon's fire hits the letters. */
-const burning = sheetOf([340, 300, 560, 490], (cut) => {
-    for (const [x, y, turn, size] of [
-      [404, 428, -0.3, 0.74],
-      [492, 428, 0.24, 0.8],
-      [446, 440, -0.04, 1.3],
-    ])
-      flame(cut.in({at: [x, y], turn, size}));
+/** Behind the letters that the dragon's fire hits, flames rise. */
+const burning = sheetOf([320, 260, 590, 440], (cut) => {
+  for (const [x, y, turn, size] of [
+    [364, 412, -0.42, 0.66],
+    [534, 408, 0.34, 0.74],
+    [398, 408, -0.2, 1],
+    [494, 406, 0.2, 1.04],
+    [446, 402, -0.04, 1.34],
+  ])
+    flame(cut.in({at: [x, y], turn, size}));
 });
 
 // ---- the traveller
@@ -90,8 +104,8 @@ const HER = {
   // the dragon's breath blows it away from the face
   back: (own, {hair}) => {
     const dark = blend(hair, '#7a1838', 0.4);
-    locks(own, 'M40 -130C-60 -176 -130 -130 -176 -140C-210 -146 -232 -166 -240 -190C-262 -140 -236 -98 -196 -92C-222 -78 -250 -84 -268 -102C-272 -54 -232 -26 -190 -32C-206 -12 -232 -8 -254 -16C-238 28 -186 40 -146 20C-150 44 -168 58 -190 60C-150 92 -100 76 -76 40L60 60Z', dark, fan([20, -90], [-236, -176, -200, -120, -180, -100, -262, -90, -210, -56, -180, -44, -246, -6, -180, 10, -150, 12, -180, 62, -120, 60]), 12); // prettier-ignore
-    locks(own, 'M50 -130C-50 -170 -112 -120 -160 -122C-188 -124 -206 -138 -216 -156C-226 -116 -200 -84 -160 -82C-182 -66 -206 -66 -226 -78C-218 -34 -176 -22 -138 -36C-140 -8 -156 4 -176 8C-140 34 -96 20 -80 -10L60 20Z', hair, fan([30, -100], [-210, -140, -180, -110, -160, -96, -220, -66, -180, -52, -150, -50, -170, 10, -120, 6]), 8); // prettier-ignore
+    locks(own, 'M30 -100C-60 -176 -130 -130 -176 -140C-210 -146 -232 -166 -240 -190C-262 -140 -236 -98 -196 -92C-222 -78 -250 -84 -268 -102C-272 -54 -232 -26 -190 -32C-206 -12 -232 -8 -254 -16C-238 28 -186 40 -146 20C-150 44 -168 58 -190 60C-150 92 -100 76 -76 40L60 60Z', dark, fan([20, -90], [-236, -176, -200, -120, -180, -100, -262, -90, -210, -56, -180, -44, -246, -6, -180, 10, -150, 12, -180, 62, -120, 60]), 12); // prettier-ignore
+    locks(own, 'M40 -100C-50 -170 -112 -120 -160 -122C-188 -124 -206 -138 -216 -156C-226 -116 -200 -84 -160 -82C-182 -66 -206 -66 -226 -78C-218 -34 -176 -22 -138 -36C-140 -8 -156 4 -176 8C-140 34 -96 20 -80 -10L60 20Z', hair, fan([30, -100], [-210, -140, -180, -110, -160, -96, -220, -66, -180, -52, -150, -50, -170, 10, -120, 6]), 8); // prettier-ignore
   },
   front: (own, look) => {
     comb(own, look, FRINGE, [
@@ -107,7 +121,7 @@ const HER = {
     soft(own, [-30, -112], [56, 14], '#ffe0a0', 0.6);
   },
 };
-const FACE = {at: [962, 276], size: 0.65, turn: -0.08, flip: -1};
+const FACE = {at: [962, 288], size: 0.65, turn: -0.08, flip: -1};
 
 const FINGER = 'M-8 -12C-9 -4 -8 6 -6 12C-3 18 4 18 7 12C9 6 9 -4 8 -12C5 -18 -5 -18 -8 -12Z';
 /** Fingers around the upper edge of a letter. */
@@ -120,8 +134,8 @@ function fingers(cut, at, turn, flip) {
     [-19, 0, 0.16],
   ]) {
     const one = own.in({at: [x, y], turn: by});
-    one(FINGER, '#f6b184', {shadow: 5});
-    one(circle(0, 9, 4, 4.6), '#ffdcc0', {...flat, alpha: 0.75});
+    one(FINGER, '#f8b88c', {shadow: 5});
+    one(circle(0, 9, 4, 4.6), '#ffd8b8', {...flat, alpha: 0.45});
   }
 }
 function body(cut) {
@@ -143,7 +157,7 @@ function body(cut) {
 /** Her arms come up behind the letters. */
 function sleeves(cut) {
   for (const [x, turn] of xy([888, 0.16, 1004, -0.1])) {
-    const own = cut.in({at: [x, 402], turn});
+    const own = cut.in({at: [x, 392], turn});
     own('M-30 60C-36 24 -32 0 -22 -8H22C32 0 36 24 30 60Z', blend(COAT, '#7090ff', 0.2), {shadow: 7});
     own('M-25 -14C-10 -20 10 -20 25 -14L26 0C10 -5 -10 -5 -26 0Z', GOLD, {shadow: 4});
   }
@@ -154,9 +168,10 @@ const traveller = sheetOf([810, 120, 1160, 500], (all, sheet) => {
     const head = cut.in(FACE);
     cutHead(head, HER, 'hair');
     body(cut);
+    cut('M938 330H990L994 400H934Z', '#e8a57c', {shadow: 4});
+    cut('M900 352C926 374 1000 376 1026 346C1044 356 1044 384 1026 396C994 414 934 414 908 400C890 388 888 364 900 352Z', SCARF, {shadow: 7}); // prettier-ignore
+    cut(line([900, 374, 962, 394, 1032, 368], 2, 5, 2), blend(SCARF, '#5a0838', 0.5), flat);
     for (const part of onHead(['wide', 'up', 'laugh'])) cutHead(head, HER, part, {gaze: [1, 0]});
-    cut('M908 366C930 380 996 382 1022 362C1036 372 1034 392 1020 400C990 414 940 414 914 402C900 392 898 376 908 366Z', SCARF, {shadow: 7}); // prettier-ignore
-    cut(line([908, 384, 960, 398, 1024, 382], 2, 5, 2), blend(SCARF, '#5a0838', 0.5), flat);
     sleeves(cut);
 });
 const hands = sheetOf([810, 390, 1010, 460], (all) => {
@@ -180,7 +195,7 @@ function foxBody(cut) {
   own('M14 -44C10 -20 14 0 14 14H46C48 2 38 -2 38 -6C40 -20 42 -34 40 -46Z', blend(FUR, '#b02a20', 0.1), {shadow: 5});
   own('M13 -8H38C40 0 50 4 46 14H14Z', BROWN, {shadow: 3});
 }
-const SPIT = xy([300, 300, 372, 301, 452, 312]);
+const SPIT = xy([320, 314, 376, 309, 452, 312]);
 function spit(cut) {
   cut(ribbon(SPIT, 6, 6, 5), '#8a4a28', {shadow: 4});
   for (const [x, y, tone] of [
@@ -197,7 +212,7 @@ function foxHead(cut) {
   own('M20 -34C28 -62 44 -84 62 -92C72 -66 66 -36 52 -18Z', blend(FUR, BROWN, 0.35), {shadow: 6});
   own('M-30 46C-4 62 30 60 48 42L52 58C34 78 -10 78 -32 62Z', '#2fa8a0', {shadow: 5});
   own('M-58 8L-84 6L-64 20L-78 34L-50 36C-30 56 16 58 40 42C60 32 84 24 98 10C104 2 98 -8 86 -8C70 -8 62 -14 54 -26C36 -54 -20 -56 -44 -34C-54 -22 -60 -8 -58 8Z', FUR, {shadow: 9}); // prettier-ignore
-  own('M-50 14C-30 22 -14 14 2 12C30 12 62 10 98 2C102 8 98 12 90 17C76 26 56 34 40 42C16 58 -30 56 -50 36L-78 34L-64 20Z', CREAM, flat); // prettier-ignore
+  own('M-50 14C-30 22 -14 14 2 12C30 12 62 10 98 2C102 8 98 12 90 17C76 26 56 34 40 42C16 58 -30 56 -50 36L-78 34L-64 20Z', CREAM, {shadow: 3}); // prettier-ignore
   own('M-40 -28C-60 -56 -64 -88 -54 -112C-26 -100 -4 -72 4 -44Z', FUR, {shadow: 7});
   own('M-36 -38C-48 -58 -50 -78 -46 -94C-28 -84 -14 -64 -8 -46Z', BROWN, flat);
   own(circle(94, -6, 12, 10), INK, {shadow: 3});
@@ -208,7 +223,7 @@ function foxHead(cut) {
   own(circle(8, -18, 19, 24), '#fffdf4', {shadow: 4});
   own(circle(15, -11, 10.5, 13.5), INK, flat);
   own(circle(18, -17, 4.4) + circle(10, -5, 2.2), '#ffffff', flat);
-  own(line([-14, -48, 4, -56, 20, -50], 4, 8, 4) + line([36, -50, 48, -52, 56, -44], 3, 6, 3), BROWN, flat);
+  own(line([-8, -46, 6, -51, 20, -46], 3, 6, 3) + line([38, -45, 47, -47, 55, -42], 2, 5, 2), BROWN, flat);
   own(circle(-22, 14, 14, 9), '#ff7a5a', {...flat, alpha: 0.5});
   own(line([10, 26, 30, 34, 58, 26, 76, 18], 3, 5, 5, 3), BROWN, flat);
 }
@@ -224,7 +239,7 @@ const fox = sheetOf(
   FOX_LIGHT,
 );
 
-/** From back to front. The name is in front of the first three. */
+/** From back to front. The name is in front of the first five. */
 export const GROUP = {card, leader, traveller, flames, burning, fox, hands};
 
 // ---- behind them
@@ -233,16 +248,18 @@ export const BEACON = [0.9385, 0.364]; // its lamp, as a part of the picture
 export function backdrop() {
   const [w, h] = [1920, 1080];
   const wide = 2130;
-  const moon = [(0.5 * w) / wide, 0.25, 0.1]; // hidden by the dragon
+  const moon = [(0.545 * w) / wide, 0.42, 0.08]; // the dragon hides it on all screens
   const p = bay('night', {w: wide, h, foot: 0, light: moon, isStill: false}).part(0, 0, w, h);
   const middle = [w / 2, h * 0.42];
   const rays = many(14, (i) => {
-    const at = (by) => middle.map((v, k) => v + [Math.cos, Math.sin][k](((i + by) / 14) * 2 * Math.PI) * 1500);
+    const at = (by) => middle.map((v, k) => v + [Math.cos, Math.sin][k](((i + by + 0.25) / 14) * 2 * Math.PI) * 1500);
     return polygon([middle, at(0), at(0.5)]);
   });
   const all = rect(0, 0, w, h);
   const light = (radius, ...stops) => ({center: middle, radius, stops});
   p.fill(rays, light(980, [0, '#8a5cff58'], [0.5, '#7048e830'], [1, '#5030c000']), {add: true});
   p.fill(all, light(1150, [0, '#1c0c5800'], [0.45, '#1c0c5800'], [1, '#0c0638c0']));
+  const lamp = [BEACON[0] * w, BEACON[1] * h];
+  p.fill(circle(...lamp, 19), '#fff8dc', {glow: 40, glowColor: '#ffd890'});
   return p.fill(all, {from: [0, h * 0.62], to: [0, h], stops: xy([0, '#1a0c5000', 1, '#120838d0'])});
 }

@@ -111,7 +111,7 @@ const SMALLER = 640 / 720; // its units are those of a screen 720 high
 const group = () => ({
   name: 'group',
   scale: [SMALLER, SMALLER, 1],
-  PositionTween: sway([0, -2, 0], [0, 5, 0], 3.4),
+  PositionTween: sway([0, -6, 0], [0, 1, 0], 3.4),
   children: [
     member('card', 1),
     member('leader', 2, {RotationTween: sway([0, 0, -0.7], [0, 0, 0.9], 2.3)}),
@@ -139,7 +139,7 @@ const foot = () => ({
       Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 420, height: 130, depth: 1},
     },
     {
-      ...words('labelTapToStart', 'Tap to Start', 58, 33, 344, {
+      ...words('labelTapToStart', 'Tap to Start', 58, 35, 360, {
         color: '#FFFBE2',
         effectColor: '#4A1C44E8',
         effectDistance: 2.4,
@@ -162,9 +162,7 @@ const title = () => ({
           Picture: {mainTexture: 'Ui/Title/bg_title', depth: -20, pivot: 'Bottom'},
           ScaleTween: zoom(),
           Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
-          children: [
-            ...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32])),
-          ],
+          children: [...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))],
         },
       ],
     },
@@ -176,7 +174,6 @@ const title = () => ({
         ...lanterns('Atlas/Title', [
           [-520, 196, 34],
           [-404, 290, 22],
-          [452, 232, 20],
         ]),
         group(),
         foot(),

@@ -34,7 +34,7 @@ const PLATE = 'M262 54L372 54L400 90L480 90L500 72L570 72L620 100L840 100L840 20
 
 const DARK = '#25093c';
 const DEPTH = 13; // of the letters' sides
-const LIGHT = {tint: '#fffbe0', way: [-0.5, -0.85], shade: '#c03a10', strong: 0.9};
+const LIGHT = {tint: '#fffbe0', way: [-0.5, -0.85], shade: '#d8642c', strong: 0.9};
 
 function lamp(own) {
   own(GLASS, '#ffe27a', {shadow: 0, glow: 14, glowColor: '#ff9a2c'});
@@ -72,11 +72,11 @@ export function gameName(w = 1440) {
     const face = cover(letter);
     const sheet = new Picture(p.width, p.height);
     paintOn(sheet, {light: LIGHT, size: 1.6 * k}, (on) =>
-      cutter(on, place, LIGHT)(shape, '#ffcf3f', {at, turn, size, holes: true, shadow: 4}),
+      cutter(on, place, LIGHT)(shape, '#ffe291', {at, turn, size, holes: true, shadow: 4}),
     );
     lay(p, sheet, face);
     const [top, foot] = [-55, 55].map((v) => (at[1] + v * size) * k);
-    const stops = xy([0, '#fffdf0e0', 0.36, '#fff2b060', 0.6, '#ffb02000', 1, '#ff7a1890']);
+    const stops = xy([0, '#fffefaf0', 0.46, '#fff6d080', 0.66, '#ffc83c40', 1, '#ff961ec0']);
     p.paint(face, {from: [0, top], to: [0, foot], stops});
     edge(p, face, '#ffffff', 3.4 * k, LIGHT.way, 0.95);
     edge(p, face, '#d8581c', 3 * k, [0.5, 0.85], 0.6);

@@ -87,6 +87,8 @@ const burning = sheetOf([320, 260, 590, 440], (cut) => {
     [446, 402, -0.04, 1.34],
   ])
     flame(cut.in({at: [x, y], turn, size}));
+  const embers = xy([352, 336, 336, 368, 512, 318, 540, 344, 560, 312, 404, 326]);
+  cut(embers.map(([x, y], i) => star(x, y, 3.4 + (i % 3) * 1.6, 1.8, 4)).join(''), '#ffd060', {...flat, glow: 7, glowColor: '#ff7a1c'}); // prettier-ignore
 });
 
 // ---- the traveller
@@ -155,29 +157,33 @@ function body(cut) {
     cut(ribbon(way, ...wide, 34), tone, {shadow: 8});
     end('M-22 -23H-14V23H-22ZM-8 -23H-3V23H-8Z', '#ffe6b0', flat);
   }
-  cut('M880 520C874 440 896 392 940 380H996C1044 392 1068 440 1066 520Z', COAT, {shadow: 10});
+  cut('M880 540C874 440 896 392 940 380H996C1044 392 1068 440 1066 540Z', COAT, {shadow: 10});
   cut(ribbon(xy([918, 520, 912, 470, 918, 430]), 3, 6, 2) + ribbon(xy([1030, 520, 1034, 470, 1022, 430]), 3, 6, 2), blend(COAT, '#120a40', 0.5), flat); // prettier-ignore
   cut('M906 392C930 362 1002 358 1030 388C1036 410 1010 420 968 420C926 420 900 412 906 392Z', blend(COAT, '#12104c', 0.3), {shadow: 8}); // prettier-ignore
 }
-/** Her arms come up behind the letters. */
+/** Her arms reach over the letters' edge. */
 function sleeves(cut) {
-  for (const [x, turn] of xy([888, 0.16, 1004, -0.1])) {
-    const own = cut.in({at: [x, 392], turn});
-    own('M-30 60C-36 24 -32 0 -22 -8H22C32 0 36 24 30 60Z', blend(COAT, '#7090ff', 0.2), {shadow: 7});
-    own('M-25 -14C-10 -20 10 -20 25 -14L26 0C10 -5 -10 -5 -26 0Z', GOLD, {shadow: 4});
+  const cloth = blend(COAT, '#6a90ff', 0.25);
+  for (const [way, turn] of [
+    [xy([936, 392, 902, 368, 886, 392]), 0.16],
+    [xy([976, 392, 1008, 368, 1005, 392]), -0.1],
+  ]) {
+    cut(ribbon(way, 38, 48, 44), cloth, {shadow: 7});
+    const cuff = cut.in({at: [way[2][0], 385], turn});
+    cuff('M-26 -4C-10 -10 10 -10 26 -4L27 14C10 9 -10 9 -27 14Z', GOLD, {shadow: 4});
   }
 }
-const traveller = sheetOf([810, 120, 1160, 500], (all, sheet) => {
-  const cut = all.in({at: [-36, 0]});
+const traveller = sheetOf([810, 90, 1160, 506], (all, sheet) => {
+  const cut = all.in({at: [-36, -26]});
   sheet.isSmooth = true;
   const head = cut.in(FACE);
   cutHead(head, HER, 'hair');
   body(cut);
   cut('M938 330H990L994 400H934Z', '#e8a57c', {shadow: 4});
+  sleeves(all.in({at: [-36, 0]}));
   cut('M900 352C926 374 1000 376 1026 346C1044 356 1044 384 1026 396C994 414 934 414 908 400C890 388 888 364 900 352Z', SCARF, {shadow: 7}); // prettier-ignore
   cut(line([900, 374, 962, 394, 1032, 368], 2, 5, 2), blend(SCARF, '#5a0838', 0.5), flat);
   for (const part of onHead(['wide', 'up', 'laugh'])) cutHead(head, HER, part, {gaze: [1, 0]});
-  sleeves(cut);
 });
 const hands = sheetOf([810, 390, 1010, 460], (all) => {
   const cut = all.in({at: [-36, 0]});

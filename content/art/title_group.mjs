@@ -48,7 +48,7 @@ function ofHome(draw, box) {
 /** How much higher the card is than at home, so that one sees above the letters where it is torn. */
 const RAISED = 62;
 const HOLE_HERE = [HOLE[0], HOLE[1] - RAISED];
-const homeCard = ofHome((p, density) => dragonCard(p, density, FIRELIGHT), [560, 190, 930, 640]);
+const homeCard = ofHome((p, density) => dragonCard(p, density, FIRELIGHT), [560, 190, 930, 570]);
 const card = {...homeCard, at: [homeCard.at[0], homeCard.at[1] - RAISED * DRAGON.scale]};
 /** The neck ends in the hole, where it is dark. */
 const leader = ofHome(
@@ -66,7 +66,7 @@ const leader = ofHome(
   },
   [380, 16, 880, 470],
 );
-const flames = ofHome((p, density) => jet(cutter(p, {x: 0, y: 0, scale: density}, FIRELIGHT)), [370, 200, 700, 520]);
+const flames = ofHome((p, density) => jet(cutter(p, {x: 0, y: 0, scale: density}, FIRELIGHT)), [370, 200, 700, 500]);
 
 const LIGHT = {tint: '#ffe0a8', way: [-0.85, -0.3], shade: '#1a1048', strong: 0.8};
 /** A part that is drawn with a cut function, and lit by the dragon's fire. */
@@ -78,7 +78,7 @@ const sheetOf = (box, draw, light = LIGHT) =>
     glow(p, 640 * DENSITY, 330 * DENSITY, 520 * DENSITY, '#ff5a10', 0.36);
   });
 /** Behind the letters that the dragon's fire hits, flames rise. */
-const burning = sheetOf([320, 260, 590, 440], (cut) => {
+const burning = sheetOf([320, 260, 590, 430], (cut) => {
   for (const [x, y, turn, size] of [
     [364, 412, -0.42, 0.66],
     [534, 408, 0.34, 0.74],

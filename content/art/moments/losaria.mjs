@@ -2,14 +2,14 @@
 // leader_heads/losaria.mjs. She stands behind a card, and only the fingers that hold
 // it are seen.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
-import {fingers} from '../../results/holds.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
-import {cutHead, onHead} from '../leader_heads/index.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
+
+import {back, face} from './losaria_near.mjs';
 
 const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
 const BLUE = '#3d5ee6';
@@ -87,9 +87,42 @@ const trims = (own) => {
   own(line([80, 420, 82, 320, 62, 236, 26, 166], 13, 13, 12, 11), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
+};
+const brooch = (own) => {
   own(circle(13, 172, 23), TRIM, {shadow: 6});
   own(circle(13, 172, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 166, 4.8), '#fff0e0', flat);
+};
+/** Her near sleeve, from below the collar to the wrist. `drawHand` draws the rest. */
+const sleeve = (own) => {
+  const shape =
+    'M62 130C48 176 22 216 24 250C28 288 62 296 92 288C110 284 124 278 136 270L126 216C118 222 112 224 104 222C130 200 140 168 134 130Z';
+  own(shape, LINEN, {shadow: 12});
+  const paint = onto(own, shape);
+  paint(line([60, 146, 92, 166, 136, 150], 36, 44, 36), '#5a3aa0', 0.6, 9); // the collar's shadow
+  paint(line([30, 276, 60, 298, 100, 294, 142, 274], 20, 34, 34, 22), '#8a4ac0', 0.7, 10);
+  paint(line([134, 140, 140, 180, 112, 216], 14, 22, 8), '#ffb840', 0.6, 6); // light of the card
+  const fold = (way, wide) => {
+    paint(line(way, 1, wide, wide * 1.3, 1), '#8a5cc0', 0.55, 3.5);
+    paint(
+      line(
+        way.map((v, i) => v - (i % 2 ? 9 : 3)),
+        1,
+        wide * 0.5,
+        wide * 0.7,
+        1,
+      ),
+      '#fffdf0',
+      0.9,
+      2.5,
+    );
+  };
+  // folds spread from the crook of the arm, and from the cuff
+  fold([112, 220, 88, 222, 62, 212, 40, 214], 8);
+  fold([112, 222, 90, 238, 64, 246, 36, 246], 9);
+  fold([118, 176, 92, 184, 66, 180, 50, 186], 6);
+  fold([130, 236, 112, 240, 98, 250, 84, 266], 6);
+  fold([134, 252, 120, 256, 110, 264, 102, 274], 5);
 };
 /** A collar of fur, whose tufts hang over each other in two layers. */
 const collar = (own) => {
@@ -105,13 +138,13 @@ const collar = (own) => {
     own(whole, tone, {shadow: 8});
     const paint = onto(own, whole);
     for (const [, , x, y, u, v] of tufts)
-      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1])) {
+      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1, -0.12, -0.3, 0.2, -0.5, -0.4, 0.7, 0, 0.2])) {
         const [tx, ty] = [x + (u - x) * at + by * thick, y + (v - y) * at];
         paint(line([tx - 3, ty - 9, tx + 1, ty, tx + (u - x) * 0.2, ty + 10], 1, 5, 1), '#b080c0', 0.6, 1);
       }
   };
-  layer(7, [96, 58], 44, 46, '#f2d8e4');
-  layer(5, [82, 38], 42, 44, '#f6e6e8');
+  layer(7, [96, 58], 44, 46, '#ecc4d4');
+  layer(5, [82, 38], 42, 44, '#f4dcd8');
 };
 
 const lantern = (own) => {
@@ -162,36 +195,53 @@ const neck = (own) => {
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
 const LEAN = 0.05; // towards the cards
+const TILT = 0.2; // of her head
+const HAND = '#ffb88c';
 /** Draws her with the face at x, y of `place`. */
 export const drawLosaria = (picture, {x, y, scale}) => {
-  const her = new Picture(picture.width, picture.height);
+  let her = new Picture(picture.width, picture.height);
   const sheets = (draw, {turn = 0, down = 0} = {}) =>
     paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) =>
       draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
     );
-  const head = (parts) =>
-    sheets((own) => parts.forEach((part) => cutHead(own, HER, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
   const body = {turn: LEAN, down: 28};
-  head(['hair']);
-  sheets((own) => [robe, cape, neck, collar].forEach((draw) => draw(own)), body);
-  head(onHead(['starry', 'up', 'laugh']));
+  sheets(back, {turn: TILT});
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
+  sheets((own) => [robe, cape].forEach((draw) => draw(own)), body);
   light(her, lamp, scale);
   sheets(trims, body);
+  const below = her;
+  her = new Picture(picture.width, picture.height);
+  sheets((own) => [sleeve, neck, collar, brooch].forEach((draw) => draw(own)), body);
+  sheets(face, {turn: TILT});
+  light(her, lamp, scale);
+  lay(below, her);
   const beside = new Picture(picture.width, picture.height);
   paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
   lay(picture, beside);
   const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
-  lay(picture, her);
+  lay(picture, below);
 };
 
-const HELD_BY = {features: {skin: '#ffac78'}, colors: []}; // as warm as her face, which is nearer to the lantern
-/** Draws her fingers around the left edge of what she holds. place: on that edge */
-export const drawFingers = ({picture, place}) => {
+/** Draws her hand, whose thumb is on the left edge of what she holds. Its fingers are behind that. place: on that edge */
+export const drawHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
-  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) =>
-    fingers(cutter(sheet, {...place, scale}, LIGHT), HELD_BY, {flip: -1}),
-  );
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
+    const own = cutter(sheet, {...place, scale}, LIGHT);
+    const thumb = line([-38, 6, -14, -7, 11, -11], 34, 33, 26);
+    own(thumb, HAND, {shadow: 7});
+    const palm = 'M-48 -12C-42 -16 -36 -16 -30 -14C-20 0 -8 4 1 4V36C-14 40 -34 38 -48 34Z';
+    own(palm, HAND, flat);
+    const paint = onto(own, palm);
+    paint(line([-52, 36, -20, 34, 6, 26], 20, 24, 18), '#b4304c', 0.42, 8);
+    paint(line([-26, 8, -12, 8, 4, 5], 2, 7, 9), '#b4304c', 0.7, 3);
+    for (const y of [14, 25]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.8, 3), '#a02c44', 0.7, 0.6); // between fingers
+    const on = onto(own, thumb);
+    on(line([-10, 10, 8, 3, 26, -2], 2, 7, 7), '#c8404c', 0.6, 3);
+    on(line([-34, -8, -16, -18, 4, -20], 2, 6, 3), '#fff0c8', 0.7, 3);
+    on(line([13, -14, 26, -16], 12, 14), '#ffe8d8', 0.9, 0.8);
+    own(line([-46, -24, -42, 6, -48, 38], 15, 18, 15), TRIM, {shadow: 6});
+  });
 };

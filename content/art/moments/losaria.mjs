@@ -96,7 +96,7 @@ const brooch = (own) => {
 /** Her near sleeve, from below the collar to the wrist. `drawHand` draws the rest. */
 const sleeve = (own) => {
   const shape =
-    'M62 130C48 176 22 216 24 250C28 288 62 296 92 288C110 284 124 278 136 270L126 216C118 222 112 224 104 222C130 200 140 168 134 130Z';
+    'M62 130C48 176 20 212 22 246C26 284 60 292 90 282C106 277 118 268 130 258L112 200C108 206 106 210 104 212C128 196 140 172 130 146L100 124Z';
   own(shape, LINEN, {shadow: 12});
   const paint = onto(own, shape);
   paint(line([60, 146, 92, 166, 136, 150], 36, 44, 36), '#5a3aa0', 0.6, 9); // the collar's shadow
@@ -137,6 +137,11 @@ const collar = (own) => {
     const whole = shape + tufts.map((way) => line(way, thick, thick * 0.9, 3)).join('');
     own(whole, tone, {shadow: 8});
     const paint = onto(own, whole);
+    for (let i = 0; i < 34; i++) {
+      const t = ((i * 13) % 34) / 17 - 0.97;
+      const [x, y] = [8 + t * wide, 74 + Math.sqrt(1 - t * t) * high * (0.5 + ((i * 7) % 10) / 16)];
+      paint(line([x, y - 9, x + t * 5 + 1, y, x + t * 12, y + 10], 1, 4.6, 1), '#c890b4', 0.5, 1);
+    }
     for (const [, , x, y, u, v] of tufts)
       for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1, -0.12, -0.3, 0.2, -0.5, -0.4, 0.7, 0, 0.2])) {
         const [tx, ty] = [x + (u - x) * at + by * thick, y + (v - y) * at];
@@ -230,18 +235,16 @@ export const drawHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
-    const thumb = line([-38, 6, -14, -7, 11, -11], 34, 33, 26);
-    own(thumb, HAND, {shadow: 7});
-    const palm = 'M-48 -12C-42 -16 -36 -16 -30 -14C-20 0 -8 4 1 4V36C-14 40 -34 38 -48 34Z';
-    own(palm, HAND, flat);
-    const paint = onto(own, palm);
-    paint(line([-52, 36, -20, 34, 6, 26], 20, 24, 18), '#b4304c', 0.42, 8);
-    paint(line([-26, 8, -12, 8, 4, 5], 2, 7, 9), '#b4304c', 0.7, 3);
-    for (const y of [14, 25]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.8, 3), '#a02c44', 0.7, 0.6); // between fingers
-    const on = onto(own, thumb);
-    on(line([-10, 10, 8, 3, 26, -2], 2, 7, 7), '#c8404c', 0.6, 3);
-    on(line([-34, -8, -16, -18, 4, -20], 2, 6, 3), '#fff0c8', 0.7, 3);
-    on(line([13, -14, 26, -16], 12, 14), '#ffe8d8', 0.9, 0.8);
+    const thumb = line([-30, -2, -10, -8, 8, -14, 17, -20], 30, 33, 28, 22);
+    own(thumb, HAND, {shadow: 7}); // only its shadow will be seen
+    const hand = thumb + 'M-48 34C-34 38 -14 40 1 36V4L-8 -10C-20 -20 -36 -20 -48 -14Z';
+    own(hand, HAND, {shadow: 1});
+    const paint = onto(own, hand);
+    paint(line([-52, 38, -20, 38, 6, 32], 14, 18, 14), '#b4304c', 0.34, 7);
+    paint(line([-24, 12, -10, 8, 2, 5, 16, -4, 28, -14], 1, 5, 7, 6, 4), '#c03a48', 0.62, 2.4);
+    for (const y of [16, 27]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.6, 2.8), '#a02c44', 0.7, 0.6); // between fingers
+    paint(line([-38, -10, -16, -20, 2, -25], 2, 6, 3), '#fff0c8', 0.7, 3);
+    paint(line([15, -22, 26, -29], 10, 12), '#ffe0cc', 0.75, 1);
     own(line([-46, -24, -42, 6, -48, 38], 15, 18, 15), TRIM, {shadow: 6});
   });
 };

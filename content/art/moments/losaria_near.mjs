@@ -45,7 +45,9 @@ function sidesOf(way, wide) {
 /** Locks from back to front: the tone, the points, and the width at each. */
 function locks(own, all) {
   for (const [tone, way, ...wide] of all) {
-    const shape = line(way, ...wide);
+    const tip = way.length - 2;
+    const strand = way.map((v, i) => (i % 2 ? v + (i > tip ? 15 : 3) : v + (i < tip ? 2 : 8))); // it leaves the lock near its tip
+    const shape = line(way, ...wide) + line(strand, ...wide.map((v) => Math.max(1, v * 0.6)));
     own(shape, tone, {shadow: 8});
     const paint = onto(own, shape);
     const [left, right] = sidesOf(way, wide).sort((a, b) => a[2] - b[2]);
@@ -149,7 +151,7 @@ export function face(own) {
   skin(own);
   const on = own.in({at: [4, 4]}); // she looks down at the card
   eye(on.in({at: [-31, -3], size: 1.14}), {lid: 4, cheek: 0, gaze: [11, 5], side: 1});
-  eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 7, cheek: 7, gaze: [-12, 5], side: -1});
+  eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 7, cheek: 9, gaze: [-12, 5], side: -1});
   smile(on);
   nose(on, {...losaria, skin: SKIN});
   front(own);

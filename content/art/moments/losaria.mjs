@@ -1,17 +1,14 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// leader_heads/losaria.mjs. She stands behind a card, and only the fingers that hold
-// it are seen.
+// losaria_near.mjs. She holds a card with one hand, and looks at the creature that wakes in it.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
-import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
-import {back, face} from './losaria_near.mjs';
+import {back, face, SKIN} from './losaria_near.mjs';
 
-const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
 const BLUE = '#3d5ee6';
 const DEEP = '#221f80';
 const LINING = '#7a4ad0';
@@ -103,19 +100,9 @@ const sleeve = (own) => {
   paint(line([30, 276, 60, 298, 100, 294, 142, 274], 20, 34, 34, 22), '#8a4ac0', 0.7, 10);
   paint(line([134, 140, 140, 180, 112, 216], 14, 22, 8), '#ffb840', 0.6, 6); // light of the card
   const fold = (way, wide) => {
+    const beside = way.map((v, i) => v - [3, 9][i % 2]);
     paint(line(way, 1, wide, wide * 1.3, 1), '#8a5cc0', 0.55, 3.5);
-    paint(
-      line(
-        way.map((v, i) => v - (i % 2 ? 9 : 3)),
-        1,
-        wide * 0.5,
-        wide * 0.7,
-        1,
-      ),
-      '#fffdf0',
-      0.9,
-      2.5,
-    );
+    paint(line(beside, 1, wide * 0.5, wide * 0.7, 1), '#fffdf0', 0.9, 2.5);
   };
   // folds spread from the crook of the arm, and from the cuff
   fold([112, 220, 88, 222, 62, 212, 40, 214], 8);
@@ -196,38 +183,37 @@ function light({width, height, data}, at, unit) {
 
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
-  own(shape, HER.skin, {shadow: 6});
+  own(shape, SKIN, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
 const LEAN = 0.05; // towards the cards
 const TILT = 0.2; // of her head
-const HAND = '#ffb88c';
 /** Draws her with the face at x, y of `place`. */
 export const drawLosaria = (picture, {x, y, scale}) => {
-  let her = new Picture(picture.width, picture.height);
-  const sheets = (draw, {turn = 0, down = 0} = {}) =>
-    paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) =>
-      draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
-    );
-  const body = {turn: LEAN, down: 28};
-  sheets(back, {turn: TILT});
+  const [her, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
+  const sheets = (layer, draws, {turn, down = 0}) =>
+    paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
+      const own = cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT);
+      for (const draw of draws) draw(own);
+    });
+  const [head, body] = [{turn: TILT}, {turn: LEAN, down: 28}];
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
-  sheets((own) => [robe, cape].forEach((draw) => draw(own)), body);
+  sheets(her, [back], head);
+  sheets(her, [robe, cape], body);
   light(her, lamp, scale);
-  sheets(trims, body);
-  const below = her;
-  her = new Picture(picture.width, picture.height);
-  sheets((own) => [sleeve, neck, collar, brooch].forEach((draw) => draw(own)), body);
-  sheets(face, {turn: TILT});
-  light(her, lamp, scale);
-  lay(below, her);
+  sheets(her, [trims], body);
+  // her arm lies on the cape's trimmings
+  sheets(inFront, [sleeve, neck, collar, brooch], body);
+  sheets(inFront, [face], head);
+  light(inFront, lamp, scale);
+  lay(her, inFront);
   const beside = new Picture(picture.width, picture.height);
   paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
   lay(picture, beside);
   const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
   const glow = {center: LAMP, radius: 440, stops: fading};
   cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
-  lay(picture, below);
+  lay(picture, her);
 };
 
 /** Draws her hand, whose thumb is on the left edge of what she holds. Its fingers are behind that. place: on that edge */
@@ -236,9 +222,9 @@ export const drawHand = ({picture, place}) => {
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
     const thumb = line([-30, -2, -10, -8, 8, -14, 17, -20], 30, 33, 28, 22);
-    own(thumb, HAND, {shadow: 7}); // only its shadow will be seen
+    own(thumb, SKIN, {shadow: 7}); // only its shadow will be seen
     const hand = thumb + 'M-48 34C-34 38 -14 40 1 36V4L-8 -10C-20 -20 -36 -20 -48 -14Z';
-    own(hand, HAND, {shadow: 1});
+    own(hand, SKIN, {shadow: 1});
     const paint = onto(own, hand);
     paint(line([-52, 38, -20, 38, 6, 32], 14, 18, 14), '#b4304c', 0.34, 7);
     paint(line([-24, 12, -10, 8, 2, 5, 16, -4, 28, -14], 1, 5, 7, 6, 4), '#c03a48', 0.62, 2.4);

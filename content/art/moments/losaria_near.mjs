@@ -8,7 +8,7 @@ import {nose, onto} from '../leader_heads/faces.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
 import {moved} from '../paper.mjs';
 
-const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
+export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
 const RED = '#b4304c'; // the deep shade of skin
 const LINES = '#4a1420';
 const HAIR = losaria.hair;
@@ -16,19 +16,18 @@ const AMBER = '#c8641c';
 const PALE = '#fff4b0';
 
 // ---- hair
-/** Strands between two lines of as many points. Towards `to`, they get darker. */
+/**
+ * Strands between two lines with the same number of points. Towards `to`, they get darker. pale: how clearly the bright
+ * ones are seen
+ */
 function strands(paint, from, to, count, wide = 6, pale = 0.75) {
   for (let i = 0; i < count; i++) {
     const t = (i + 0.5) / count;
     const way = from.map((v, k) => v + (to[k] - v) * t);
     const isPale = i % 3 === 1;
     const thick = wide * [0.5, 1, 0.3, 0.4, 0.7][i % 5];
-    paint(
-      line(way, 0.4, thick, thick, 0.4),
-      isPale ? PALE : AMBER,
-      isPale ? pale * (1 - t * 0.7) : 0.16 + t * 0.34,
-      0.9,
-    );
+    const [tone, alpha] = isPale ? [PALE, pale * (1 - t * 0.7)] : [AMBER, 0.16 + t * 0.34];
+    paint(line(way, 0.4, thick, thick, 0.4), tone, alpha, 0.9);
   }
 }
 /** The lines along both sides of a lock. */
@@ -45,8 +44,8 @@ function sidesOf(way, wide) {
 /** Locks from back to front: the tone, the points, and the width at each. */
 function locks(own, all) {
   for (const [tone, way, ...wide] of all) {
-    const tip = way.length - 2;
-    const strand = way.map((v, i) => (i % 2 ? v + (i > tip ? 15 : 3) : v + (i < tip ? 2 : 8))); // it leaves the lock near its tip
+    const end = way.length - 2;
+    const strand = way.map((v, i) => v + (i < end ? [2, 3] : [8, 15])[i % 2]); // it leaves the lock near its tip
     const shape = line(way, ...wide) + line(strand, ...wide.map((v) => Math.max(1, v * 0.6)));
     own(shape, tone, {shadow: 8});
     const paint = onto(own, shape);
@@ -57,8 +56,9 @@ function locks(own, all) {
 }
 const DEEP = blend(HAIR, '#b0441c', 0.5);
 const DIM = blend(HAIR, '#c8601c', 0.26);
+const SHADED = '#b4502c';
 export const back = (own) => {
-  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', blend(DEEP, '#5a1438', 0.4), {shadow: 8}); // prettier-ignore
+  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', SHADED, {shadow: 8});
   locks(own, [
     [DEEP, [-84, -30, -112, 30, -92, 84, -112, 132, -146, 150], 40, 46, 38, 26, 2],
     [DIM, [-88, -60, -128, 10, -112, 70, -142, 116, -186, 118], 40, 54, 48, 32, 2],
@@ -69,6 +69,7 @@ export const back = (own) => {
     [DIM, [90, -60, 126, 10, 114, 66, 142, 106, 180, 104], 36, 46, 40, 28, 2],
     [HAIR, [80, -100, 122, -50, 120, 10, 144, 46, 178, 40], 30, 42, 38, 25, 2],
   ]);
+  own('M70 -90L100 -60L106 10L98 34L70 34Z', SHADED, flat); // beside her face
 };
 const SWEEP =
   'M44 -150C40 -104 -8 -76 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -156 8 -156C24 -156 36 -154 44 -150Z';
@@ -100,17 +101,15 @@ function skin(own) {
   paint('M60 -130C78 -60 70 10 40 60C20 92 -30 100 -70 80L-40 130H110V-130Z', RED, 0.42, 22);
   paint(circle(-44, -34, 50, 60), '#ffe0a0', 0.6, 22);
   paint(circle(-50, 40, 25, 17), '#ff4a3c', 0.5, 9);
-  paint(circle(72, 34, 19, 15), '#ff3c3c', 0.55, 8);
+  paint(circle(74, 36, 18, 14), '#ff3c3c', 0.42, 8);
   paint(circle(-56, 30, 12, 7), '#fff0c8', 0.5, 5);
   // light of the card
-  paint(line([100, 0, 88, 50, 62, 86, 22, 108, -20, 106], 3, 15, 20, 15, 2), '#ffc040', 0.9, 4);
-  paint(line([98, 10, 90, 48, 64, 88, 24, 109], 1, 6, 8, 2), '#fff6c0', 0.8, 2);
+  paint(line([92, 34, 84, 58, 60, 88, 22, 108, -20, 106], 2, 13, 20, 15, 2), '#ffc040', 0.9, 4);
+  paint(line([92, 38, 84, 60, 62, 90, 24, 109], 1, 6, 8, 2), '#fff6c0', 0.8, 2);
 }
-const EYE = {high: 27, low: 23};
-/** lid: how far it is down; cheek: how far the lower lid is up; side: where the nose is, 1 for the right */
+/** lid: how far the upper lid is down; cheek: how far the lower lid is up; side: where the nose is, 1 for the right */
 function eye(own, {lid, cheek, gaze: [x, y], side}) {
-  const {high, low: usual} = EYE;
-  const low = usual - cheek;
+  const [high, low] = [27, 23 - cheek]; // how far it reaches above and below its middle
   const shape = `M-28 3C-28 ${-high * 0.6} -15 ${-high} 1 ${-high}C17 ${-high} 28 ${-high * 0.6} 27 3C27 ${low * 0.7} 14 ${low} 0 ${low}C-15 ${low} -27 ${low * 0.7} -28 3Z`;
   own(moved(shape, 0, 0, 0, 1.14), blend(SKIN, RED, 0.4), {...flat, alpha: 0.45}); // the eye lies deeper
   own(shape, '#fffaf0', flat);
@@ -130,32 +129,34 @@ function eye(own, {lid, cheek, gaze: [x, y], side}) {
   paint(`M-40 -60H40V4L29 3C22 ${top * 0.8} 14 ${top} 0 ${top}C-14 ${top} -22 ${top * 0.7} -29 3L-40 4Z`, blend(SKIN, RED, 0.3)); // prettier-ignore
   own(line([-29, 3, -19, top * 0.66, 0, top - 1, 18, top * 0.72, 29, 3], 5, 8, 8.6, 7, 2.6), LINES, flat);
   own(line([-18, low * 0.84, 2, low + 3, 20, low * 0.8], 1, 3.4, 1), blend(SKIN, RED, 0.6), flat);
-  for (const [u, v, far] of [[-27, 0, 0], [-23, top * 0.5, 5]]) own(line([u, v, u - 9, v - 4, u - 16, v - 13 - far], 7, 5, 1), LINES, flat); // prettier-ignore
+  const lash = (u, v, up) => own(line([u, v, u - 9, v - 4, u - 16, v - up], 7, 5, 1), LINES, flat);
+  if (side > 0) lash(-27, 0, 13); // the other eye is too near to the hair
+  lash(-23, top * 0.5, 18);
 }
 const BROW = blend(HAIR, '#6a2010', 0.62);
 function smile(own) {
-  const on = own.in({at: [16, 63], turn: -0.06, size: 0.86});
-  const lips = 'M-30 0C-14 5 14 -2 38 -24C47 0 32 35 6 34C-14 33 -28 18 -30 0Z';
+  const on = own.in({at: [16, 60], turn: -0.07, size: 0.8});
+  const lips = 'M-31 -5C-15 3 14 -3 38 -22C47 2 32 38 6 37C-15 36 -29 16 -31 -5Z';
   on(line([-20, 38, 4, 45, 26, 34], 2, 6, 2), blend(SKIN, RED, 0.5), {...flat, alpha: 0.6}); // below the lip
   on(lips, '#5c0c28', flat);
   const paint = onto(on, lips);
   paint(circle(6, 32, 22, 14), '#f4606c');
   paint(circle(2, 27, 10, 4), '#ffa8a0', 0.8, 2);
-  paint('M-50 -40H50L42 -10C22 9 -10 15 -34 7Z', '#fff8ea');
-  paint('M-50 -40H50L42 -21C18 1 -14 7 -34 2Z', '#c88aa0', 0.7, 2);
+  paint('M-50 -40H50L42 -9C22 8 -10 14 -34 4Z', '#fff8ea');
+  paint('M-50 -40H50L42 -19C18 0 -14 5 -34 -3Z', '#c88aa0', 0.7, 2);
   // the corner that is pulled up, with its dimple
-  on(line([-36, -3, -30, 0, -14, 3, 14, -4, 38, -24, 43, -33], 1, 4, 4.4, 4.4, 5, 1), LINES, flat);
+  on(line([-38, -11, -31, -5, -14, 0, 14, -5, 38, -22, 43, -31], 1, 4, 4.4, 4.4, 5, 1), LINES, flat);
   on(line([47, -38, 54, -26, 52, -12], 1, 5, 1), blend(SKIN, RED, 0.7), flat);
 }
 export function face(own) {
   skin(own);
-  const on = own.in({at: [4, 4]}); // she looks down at the card
-  eye(on.in({at: [-31, -3], size: 1.14}), {lid: 4, cheek: 0, gaze: [11, 5], side: 1});
-  eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 7, cheek: 9, gaze: [-12, 5], side: -1});
+  const on = own.in({at: [7, 5]}); // she looks down at the card
+  eye(on.in({at: [-31, -3], size: 1.14}), {lid: 1, cheek: 0, gaze: [8, 6], side: 1});
+  eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 3, cheek: 8, gaze: [-9, 5], side: -1});
   smile(on);
   nose(on, {...losaria, skin: SKIN});
   front(own);
-  own(line([-54, -52, -36, -66, -16, -67, 2, -57], 4, 10, 11, 5), BROW, flat); // one brow is raised
-  own(line([44, -50, 62, -58, 84, -48], 6, 11, 4), BROW, flat);
+  own(line([-50, -48, -34, -63, -12, -68, 6, -62], 4, 9, 9, 4), BROW, flat); // one brow is raised
+  own(line([46, -57, 64, -62, 82, -52], 4, 9, 4), BROW, flat);
   losaria.hat(own);
 }

@@ -27,7 +27,7 @@ const STOCK = {
   size: STOCK_CARD,
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
+  name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
   color: '#DCD6F2', // so that the deck leads
 };
 
@@ -116,7 +116,7 @@ const strength = (y, apart, size, color) => [
   value('life', 'life', apart, y, size, '#661C26', color),
 ];
 const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-20, 59, 38, STOCK.color));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-15, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({

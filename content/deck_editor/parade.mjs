@@ -16,10 +16,10 @@ import {
   WAGON,
 } from './sizes.mjs';
 
-export const RIM = -139; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.8; // how large the chosen cards are
-const DUSK = '#B4A8E4'; // on the folk, so that the cards are seen before them
-const CARRIER_SCALE = 0.7; // how large the folk are who carry them
+export const RIM = -161; // the wagon's upper edge, where the land ends
+export const DECK_SCALE = 0.74; // how large the chosen cards are
+const DUSK = '#FFFFFF';
+const CARRIER_SCALE = 0.8; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
@@ -27,10 +27,10 @@ export const GRIP = 10;
 export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 112; // from one chosen card to the next
+const SPACING = 114; // from one chosen card to the next
 const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
-export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 78]};
+export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 71]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -112,7 +112,7 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 81; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 70; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
@@ -157,7 +157,7 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -66, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -60, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,

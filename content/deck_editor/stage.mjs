@@ -5,8 +5,8 @@ import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const CARDS = [HEIGHT - 462, HEIGHT - 140]; // the upper and lower edge of the cards in the middle
-const LEADER_Y = HEIGHT - 624; // the middle of the leader's head
+const CARDS = [HEIGHT - 494, HEIGHT - 172]; // the upper and lower edge of the cards in the middle
+const LEADER_Y = HEIGHT - 661; // the middle of the leader's head
 const LAMP = '#ffb45c';
 /** The clouds behind the cards, from top to bottom. */
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];

@@ -27,7 +27,7 @@ export const GRIP = 10;
 export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 114; // from one chosen card to the next
+const SPACING = 113; // from one chosen card to the next
 const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
 export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 71]};

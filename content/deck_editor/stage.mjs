@@ -71,5 +71,5 @@ export function stage(clan) {
   p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
   const road = blend(dark, '#6c4c9c', 0.5);
   p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
-  return p.fill(rect(0, HEIGHT - 50, WIDTH, 50), down(HEIGHT - 50, HEIGHT, `${LAMP}00`, `${LAMP}38`), {add: true});
+  return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {add: true});
 }

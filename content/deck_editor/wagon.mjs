@@ -27,12 +27,12 @@ function compartments(p, tone) {
   const wide = COMPARTMENT * DENSITY;
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#0c0828', {alpha: 0.4});
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#080520', {alpha: 0.62});
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#8c9cff14', '#8c9cff04'));
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
-    p.fill(rect(x, 0, WALL, high), blend(tone, '#7c78c8', 0.14), {shadow: 10});
-    p.fill(rect(x + WALL / 2 - 1.5, 0, 3, high), down(0, high, ...GOLD), {alpha: 0.2});
+    p.fill(rect(x, 0, WALL, high), blend(tone, '#060418', 0.3), {shadow: 10});
+    p.fill(rect(x + WALL / 2 - 1.5, 0, 3, high), down(0, high, ...GOLD), {alpha: 0.1});
   }
 }
 /** The upper halves of two wheels, which only high screens show. */

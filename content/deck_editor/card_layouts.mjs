@@ -28,7 +28,7 @@ const STOCK = {
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
-  color: '#C6BEE8', // so that the deck leads
+  color: '#B0A8DC', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -89,7 +89,7 @@ const face = (
 /** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
 const copies = (name) => ({
   name: `${name}Root`,
-  position: [59, -18 - DECK_CARD[1] / 2],
+  position: [57, -18 - DECK_CARD[1] / 2],
   children: [
     text(`${name}Label`, 0, 0, 24, 50, {
       depth: WRITING + 2,
@@ -106,7 +106,7 @@ const left = (name) => ({
   children: [
     text(`${name}Label`, 0, 0, 22, 140, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#C4BAE4',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#A99FCC',
       effect: 'None',
     }),
   ],

@@ -17,9 +17,9 @@ import {
 } from './sizes.mjs';
 
 export const RIM = -161; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.74; // how large the chosen cards are
+export const DECK_SCALE = 0.72; // how large the chosen cards are
 const DUSK = '#FFFFFF';
-const CARRIER_SCALE = 0.8; // how large the folk are who carry them
+const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
@@ -27,7 +27,7 @@ export const GRIP = 10;
 export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 113; // from one chosen card to the next
+const SPACING = 113.5; // from one chosen card to the next
 const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
 export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 71]};
@@ -88,8 +88,8 @@ export const waitingFolk = (name, id, classId) => ({
 const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
-  ScreenAnchor: {side, pixelOffset: [x, RIM + 14]},
-  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 34, height: 34, depth: 6, ...(flip && {flip})},
+  ScreenAnchor: {side, pixelOffset: [x, RIM + 12]},
+  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 30, height: 30, depth: 6, ...(flip && {flip})},
   BoxCollider: {size: [54, 80]},
   Button: {pressedScale: 0.9},
 });
@@ -99,12 +99,12 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2}}],
+    children: [{name: 'parentSelectionObj', position: [3, 0], ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2}}],
   },
   {
     name: 'rowEnds',
     Panel: {depth: 4, sortingOrder: 2},
-    children: [endArrow('moreLeft', 'Left', 20, 'Horizontally'), endArrow('moreRight', 'Right', -20)],
+    children: [endArrow('moreLeft', 'Left', 17, 'Horizontally'), endArrow('moreRight', 'Right', -17)],
   },
   area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, 1520, ROW + CARD_HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},

@@ -30,7 +30,7 @@ export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
 const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
-export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 71]};
+export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 74]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -112,10 +112,10 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 70; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 68; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 26, 6, {atlas: TOOLS}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, alpha: 0.8, effect: 'None'})],
@@ -132,7 +132,7 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 28, 6, {atlas: TOOLS}),
+    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 26, 6, {atlas: TOOLS}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -82, 0, 15, 144, {depth: 8, pivot: 'Left', effect: 'None'})],
@@ -157,7 +157,7 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -60, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -63, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,

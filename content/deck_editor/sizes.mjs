@@ -17,7 +17,7 @@ export const LEADER = [184, 134];
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 296];
 /** Below the rail, a board with the search and the filters. This is its height with the rail. */
-export const BOARD = 33;
+export const BOARD = 31;
 /** The wagon's shelf has a compartment for each card. These are its width, their number, and the width of all. */
 export const COMPARTMENT = 117;
 export const COMPARTMENTS = 8;

@@ -89,9 +89,9 @@ const face = (
 /** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
 const copies = (name) => ({
   name: `${name}Root`,
-  position: [54, -18 - DECK_CARD[1] / 2],
+  position: [57, -18 - DECK_CARD[1] / 2],
   children: [
-    text(`${name}Label`, 0, 0, 24, 50, {
+    text(`${name}Label`, 0, 0, 22, 50, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
       effectColor: '#140A30',

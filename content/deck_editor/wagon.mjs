@@ -5,7 +5,7 @@ import {CLOTHS, NIGHTS} from './class_colors.mjs';
 import {BOARD, COMPARTMENT, COMPARTMENTS, DENSITY, SHELF_FOOT, WAGON} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));
-const RAIL = 15; // the height of the rail at the top
+const RAIL = 8; // the height of the rail at the top
 const PLANK = 118; // the width of a plank
 const WALL = 10; // the width of the boards between compartments
 const WOOD = '#2c2660'; // in the night
@@ -58,7 +58,7 @@ function board(p, tone) {
 }
 /** The rail at the top, with the edge of a cloth below it. */
 function rail(p, cloth) {
-  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 16), blend(cloth, '#1c0830', 0.3), {shadow: 12});
+  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 13), blend(cloth, '#1c0830', 0.45), {shadow: 12});
   p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, '#8c6c78', '#5c4470', '#3c2c5c'), {shadow: 4});
   p.fill(rect(-20, 0, WIDTH + 40, 2), GOLD[1], {alpha: 0.8});
 }

@@ -18,7 +18,6 @@ import {
 
 export const RIM = -161; // the wagon's upper edge, where the land ends
 export const DECK_SCALE = 0.72; // how large the chosen cards are
-const DUSK = '#FFFFFF';
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
@@ -63,7 +62,7 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
       0,
       ...size.map((v) => (v * CARRIER_SCALE) / scale),
       partDepth,
-      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top', color: DUSK},
+      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top'},
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
@@ -99,7 +98,18 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', position: [3, 0], ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2}}],
+    children: [
+      {
+        name: 'parentSelectionObj',
+        position: [3, 0],
+        /* the orbs at the cards' left corners need room */ ParadeRow: {
+          cardHeight: DECK_CARD[1],
+          drop: 8,
+          tilt: 1.2,
+          lift: 2,
+        },
+      },
+    ],
   },
   {
     name: 'rowEnds',

@@ -66,11 +66,17 @@ export function stage(clan) {
     const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
     p.fill(clouds(high, i ? high : -50, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
-  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [at, dark + ['e0', '98', '00', '00', '98', 'e0'][i]]);
+  // At the sides, the clouds sink into a violet night.
+  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [
+    at,
+    `#220a60${['f0', 'b8', '00', '00', 'b8', 'f0'][i]}`,
+  ]);
   p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night}); // the light is below the leader
   p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
   const road = blend(dark, '#6848c8', 0.5);
   p.fill(ground(38), '#ffd884', {alpha: 0.5, glow: 30, glowColor: '#a8542c'});
   p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
-  return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {add: true});
+  return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {
+    add: true,
+  });
 }

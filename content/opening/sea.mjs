@@ -6,17 +6,11 @@ import {cutOut} from '../lib/jpeg.mjs';
 /** Its size in pixels. crest: the mean height of the water */
 export const WAVES = {width: 2048, height: 512, crest: 92};
 const {width: WIDTH, height: HEIGHT} = WAVES;
-const FOAM = '#f4fbff';
+const FOAM = '#f6fcff';
+const SHALLOW = '#86d0ff';
 const turns = (x) => (2 * Math.PI * x) / WIDTH;
 /** The height of the water, which is lowest at the picture's edges. */
-const crest = (x) =>
-  WAVES.crest +
-  40 * Math.cos(turns(x)) +
-  15 * Math.cos(turns(3 * x) + 0.9) +
-  7 * Math.sin(turns(7 * x)) +
-  3 * Math.sin(turns(13 * x));
-/** How much foam there is: most of it is on high waves. */
-const foam = (x) => 0.75 - 0.5 * Math.tanh((crest(x) - WAVES.crest) / 30);
+const crest = (x) => WAVES.crest + 12 + 38 * Math.cos(turns(x)) + 13 * Math.cos(turns(3 * x) + 0.9);
 /** A line below the water's edge, which also goes beyond the picture. */
 const line = (from, to, down) => {
   const count = Math.ceil((to - from) / 24);
@@ -25,69 +19,61 @@ const line = (from, to, down) => {
     return [x, crest(x) + down];
   });
 };
-/** Shapes at random places, which continue at the other edge. make: gets x */
-const scattered = (count, next, make) =>
-  Array.from({length: count}, (_, i) => {
-    const x = ((i + next()) / count) * WIDTH;
-    const shape = make(next);
-    return [x - WIDTH, x, x + WIDTH]
-      .filter((at) => at > -60 && at < WIDTH + 60)
-      .map((at) => shape(at))
-      .join('');
-  }).join('');
+/** Where waves curl over: [from x, how long, how high]. The last one goes on at the other edge. */
+const CURLS = [
+  [60, 250, 44],
+  [330, 190, 30],
+  [540, 270, 54],
+  [830, 200, 36],
+  [1050, 290, 60],
+  [1370, 210, 38],
+  [1600, 250, 48],
+  [1870, 210, 30],
+];
+/** A wave of paper whose tip curls over to the right. */
+function curl([x, long, high], down) {
+  const at = (u, v) => {
+    const place = x + u * long;
+    return `${place.toFixed(1)} ${(crest(place) + down - v * high).toFixed(1)}`;
+  };
+  return (
+    `M${at(0, -0.1)}C${at(0.34, 0)} ${at(0.46, 0.98)} ${at(0.76, 1)}C${at(0.95, 1)} ${at(1.01, 0.66)} ${at(0.92, 0.42)}` +
+    `C${at(0.92, 0.66)} ${at(0.81, 0.74)} ${at(0.75, 0.55)}C${at(0.7, 0.3)} ${at(0.84, 0)} ${at(1, -0.1)}L${at(1, -1)}L${at(0, -1)}Z`
+  );
+}
 
+/** Sheets of paper, one before the other. Each shows the edge of the one behind it. */
 function waves() {
   const p = new Picture(WIDTH, HEIGHT);
   const next = random(5);
-  const all = line(-120, WIDTH + 120, 0);
-  p.fill(
-    polygon([...all, [WIDTH + 120, HEIGHT + 90], [-120, HEIGHT + 90]]),
-    {
-      from: [0, 50],
-      to: [0, HEIGHT],
-      stops: [
-        [0, '#3f8cf4'],
-        [0.16, '#2a5fd8'],
-        [0.5, '#2043b0'],
-        [1, '#182c86'],
-      ],
-    },
-    {shadow: 16},
+  const sheet = (down, aside = 0) =>
+    polygon([...line(-120, WIDTH + 120, down), [WIDTH + 120, HEIGHT + 90], [-120, HEIGHT + 90]]) +
+    [-WIDTH, 0, WIDTH].flatMap((by) => CURLS.map(([x, ...size]) => curl([x + by + aside, ...size], down))).join('');
+  const deep = (top, from, to) => ({from: [0, top], to: [0, HEIGHT], stops: [[0, from], [1, to]]}); // prettier-ignore
+  p.fill(sheet(0), FOAM, {shadow: 14});
+  p.fill(sheet(11, -5), SHALLOW, {shadow: 4});
+  p.fill(sheet(22, -9), deep(60, '#3f90fa', '#1c3494'), {shadow: 4});
+  // gentle waves before them
+  for (const [down, high, count, phase, tones] of [
+    [74, 13, 7, 0.4, ['#5cacff', '#2f72ea', '#1c3494']],
+    [150, 16, 5, 2.1, ['#3f86f0', '#2450c4', '#182c86']],
+  ]) {
+    const edge = (by) =>
+      polygon([
+        ...line(-120, WIDTH + 120, down).map(([x, y]) => [x, y + by - high * Math.abs(Math.sin(turns(x * count) / 2 + phase)) ** 1.4]), // prettier-ignore
+        [WIDTH + 120, HEIGHT + 90],
+        [-120, HEIGHT + 90],
+      ]);
+    p.fill(edge(0), tones[0], {shadow: 8});
+    p.fill(edge(6), deep(90 + down, tones[1], tones[2]));
+  }
+  const spray = CURLS.flatMap(([x, long, high]) =>
+    [0, 1, 2].map((i) => {
+      const at = x + long * (0.9 + 0.07 * i + 0.04 * next());
+      return circle(at % WIDTH, crest(at) - high * (1.15 + 0.3 * next()) + i * 7, 6 - i * 1.4);
+    }),
   );
-  const lights = Array.from({length: 9}, (_, i) => {
-    const from = i * 228 + 40 * next();
-    const down = 52 + 26 * (i % 3) + 12 * next();
-    const way = line(from, from + 150 + 120 * next(), down);
-    return [0, -WIDTH]
-      .map((by) =>
-        ribbon(
-          way.map(([x, y]) => [x + by, y]),
-          0.5,
-          ...way.slice(2).map(() => 3),
-          0.5,
-        ),
-      )
-      .join('');
-  });
-  p.fill(lights.join(''), '#9adcff', {alpha: 0.5});
-  const bubbles = (down, size) =>
-    scattered(150, next, () => {
-      const [high, radius] = [down + 8 * (next() - 0.5), size * (0.35 + 0.75 * next() ** 2)];
-      return (x) => circle(x, crest(x) + high * foam(x), radius * foam(x));
-    });
-  p.fill(bubbles(19, 15), '#7cc4f2', {shadow: 3});
-  p.fill(ribbon(all, ...all.map(([x]) => 4 + 7 * foam(x))), FOAM, {shadow: 5});
-  p.fill(bubbles(3, 16), FOAM);
-  const stars = scattered(11, next, () => {
-    const [high, size, turn] = [90 + 110 * next(), 7 + 9 * next(), next()];
-    return (x) => star(x, crest(x) + high, size, size * 0.44, 5, turn);
-  });
-  p.fill(stars, '#fff6c8', {glow: 9, glowColor: '#ffb04a'});
-  const spray = scattered(70, next, () => {
-    const [high, radius] = [12 + 50 * next() ** 2, 1.2 + 3.4 * next() ** 3];
-    return (x) => circle(x, crest(x) - high, radius);
-  });
-  p.fill(spray, FOAM, {alpha: 0.9});
+  p.fill(spray.join(''), FOAM, {shadow: 2});
   return {png: cutOut(p)};
 }
 /**

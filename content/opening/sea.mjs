@@ -1,6 +1,5 @@
 // A row of waves for the sea around a giant (sea_layout.mjs). Many of them lie side by side, so its edges fit together.
-import {ribbon} from '../art/card_scenes/kit.mjs';
-import {circle, Picture, polygon, random, star} from '../lib/draw.mjs';
+import {circle, Picture, polygon, random} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 /** Its size in pixels. crest: the mean height of the water */
@@ -67,13 +66,11 @@ function waves() {
     p.fill(edge(0), tones[0], {shadow: 8});
     p.fill(edge(6), deep(90 + down, tones[1], tones[2]));
   }
-  const spray = CURLS.flatMap(([x, long, high]) =>
-    [0, 1, 2].map((i) => {
-      const at = x + long * (0.9 + 0.07 * i + 0.04 * next());
-      return circle(at % WIDTH, crest(at) - high * (1.15 + 0.3 * next()) + i * 7, 6 - i * 1.4);
-    }),
-  );
-  p.fill(spray.join(''), FOAM, {shadow: 2});
+  const spray = CURLS.filter(([, , high]) => high > 40).map(([x, long, high]) => {
+    const [from, top] = [x + 0.98 * long, crest(x + long) - high];
+    return circle(from + 8, top - 4, 7) + circle(from + 28, top + 2 - 14 * next(), 4);
+  });
+  p.fill(spray.join(''), FOAM, {shadow: 3});
   return {png: cutOut(p)};
 }
 /**
@@ -83,26 +80,25 @@ function waves() {
 function foamOfCard() {
   const [width, height, sharp] = [230, 110, 2];
   const p = new Picture(width * sharp, height * sharp);
-  const next = random(12);
   const place = {x: (width / 2) * sharp, y: (height / 2) * sharp, scale: sharp};
-  const upTo = (from, to, x) => Math.max(0, Math.min(1, (Math.abs(x) - from) / (to - from)));
-  const level = (x) => 14 - 32 * upTo(66, 82, x) + 36 * upTo(86, 110, x) ** 2 + 3 * Math.sin(x / 9);
-  const fade = (x) => 1 - 0.6 * upTo(86, 110, x);
-  const edge = Array.from({length: 45}, (_, i) => [i * 5 - 110, level(i * 5 - 110)]);
-  const bubbles = (count, down, size) =>
-    Array.from({length: count}, (_, i) => {
-      const x = ((i + next()) / count) * 212 - 106;
-      return circle(x, level(x) + down + 5 * next(), Math.max(0.5, size * (0.45 + 0.6 * next()) * fade(x)));
-    }).join('');
-  const water = {from: [0, place.y], to: [0, place.y + 44 * sharp], stops: [[0, '#3f8cf4'], [0.5, '#2a5fd8b0'], [1, '#2043b000']]}; // prettier-ignore
-  p.fill(polygon([...edge, [70, 50], [-70, 50]]), water, {place});
-  p.fill(bubbles(44, 8, 8), '#7cc4f2', {place, shadow: 3});
-  p.fill(bubbles(50, 1, 7.5), FOAM, {place, shadow: 4});
-  const spray = Array.from({length: 26}, () => {
-    const side = next() < 0.5 ? -1 : 1;
-    return circle(side * (80 + 30 * next()), -24 - 26 * next() ** 1.5, 0.8 + 2.4 * next() ** 2);
-  });
-  p.fill(spray.join(''), FOAM, {place});
+  // the right half of a sheet, which curls away from the card
+  const half =
+    'M-1 12C6 5 14 5 20 12C27 5 35 5 41 12C47 6 54 6 60 11C72 10 74 -20 91 -21C104 -21 110 -10 104 1C103 -7 95 -10 92 -3' +
+    'C89 9 97 18 112 22C102 30 88 44 70 54H-1Z';
+  for (const [aside, down, tone] of [
+    [0, 0, FOAM],
+    [3, 7, SHALLOW],
+    [5, 14, '#3f90fa'],
+  ]) {
+    const both = [-1, 1].map((side) => p.cover(half, {x: place.x - side * aside * sharp, y: place.y + down * sharp, sx: side * sharp, sy: sharp}, 12)); // prettier-ignore
+    const sheet = p.union(both);
+    p.paint(p.blur(sheet, 6), '#050814', {alpha: 0.4, down: 2}).paint(sheet, tone);
+  }
+  // below, it is one with the sea
+  for (let i = 0; i < p.data.length; i++) {
+    const down = (Math.floor(i / 4 / p.width) - place.y) / sharp;
+    p.data[i] *= Math.max(0, Math.min(1, (46 - down) / 20));
+  }
   return {png: cutOut(p)};
 }
 export const PICTURES = {'app/Gacha/waves.png': waves, 'app/Gacha/foam.png': foamOfCard};

@@ -77,7 +77,8 @@ function carved(normal, u, v) {
   const light = rise(-0.7, 1.2, dot(normal, FROM_MOON)) + 0.05 * (uneven(u * 14, v * 26, 2) - 0.5);
   const plane = Math.max(1, light * PLANES);
   const part = plane % 1;
-  return Math.min(1, (Math.floor(plane) + 0.62 * rise(0, 0.07, part) + 0.38 * part) / PLANES);
+  const shadow = 0.5 * rise(0.72, 1, part) * rise(0, 1, PLANES - plane); // of the plane above
+  return Math.min(1, (Math.floor(plane) + 0.62 * rise(0, 0.05, part) + 0.38 * part - shadow) / PLANES);
 }
 /** Light along its outline: golden from the card, which is behind its tail, and cold from the moon. */
 function rimmed(tone, normal, u) {
@@ -155,10 +156,22 @@ function stars(cut) {
 function freckles(cut) {
   const next = random(21);
   const dots = many(90, () => {
-    const {at, size} = spot([0.33 + 0.52 * next(), 0.13 + 0.17 * next()]);
+    const {at, size} = spot([0.33 + 0.5 * next(), 0.13 + 0.24 * next() ** 1.5]);
     return circle(...at, (0.5 + 1.5 * next() ** 3) * size);
   });
   cut(dots, '#c8e6ff', {alpha: 0.75, ...flat});
+}
+/** Folds of its skin, where its tail bends. */
+function folds(cut) {
+  for (const [u, from, to, bend, wide] of [
+    [0.83, 0.14, 0.29, 0.008, 1.5],
+    [0.855, 0.13, 0.31, 0.008, 1.7],
+    [0.88, 0.14, 0.28, 0.008, 1.3],
+  ]) {
+    const way = [0, 0.5, 1].map((t) => spot([u + bend * Math.sin(Math.PI * t), mix(from, to, t)]).at);
+    cut(ribbon(way, 0.3, wide, 0.3), '#8cc4ff', {at: [1, 0.6], alpha: 0.6, ...flat});
+    cut(ribbon(way, 0.3, wide, 0.3), '#141f80', {alpha: 0.75, ...flat});
+  }
 }
 /** Knobs on its snout. */
 function knobs(cut) {
@@ -222,7 +235,7 @@ function grin(cut) {
   cut(between(upper, middle), '#fff4d8', flat);
   cut(places.slice(1, -1).map((_, i) => stroke([upper[i + 1], middle[i + 1]], 0.5)).join(''), '#c89a78', flat);
   cut(ribbon(lower, 0.8, 2.4, 3, 2.4, 0.8), '#fffaf4', {shadow: 2});
-  const corner = [[0.304, 0.03], [0.318, 0.002], [0.312, -0.035]].map(([u, by]) => spot([u, lipsAt(0.3) + by]).at);
+  const corner = [[0.296, 0.022], [0.301, 0.002], [0.298, -0.03]].map(([u, by]) => spot([u, lipsAt(0.3) + by]).at);
   cut(ribbon(upper, 1, 2.6, 3, 3, 2.4) + ribbon(corner, 0.8, 2.8, 0.8), '#141a62', flat);
 }
 
@@ -246,6 +259,7 @@ export function breachingWhale(cut) {
   fin(cut, FAR_FIN, {isPale: true});
   drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});
   freckles(cut);
+  folds(cut);
   water(cut);
   drops(cut);
   stars(cut);
@@ -253,6 +267,6 @@ export function breachingWhale(cut) {
   cut(circle(...spot([0.345, 0.285]).at, 12, 8.5), '#ff8cc8', {alpha: 0.6, ...flat});
   grin(cut);
   eye(cut.in({at: spot([0.262, 0.245]).at, turn: 0.12}));
-  sweptBoat(cut, {at: [118, 214], size: 0.84, turn: -0.08, hook: spot([0.15, lipsAt(0.15) + 0.05]).at});
+  sweptBoat(cut, {at: [118, 214], size: 0.84, turn: -0.08, hook: spot([0.23, lipsAt(0.23) + 0.05]).at});
   fin(cut, NEAR_FIN, {isPale: true, isJoined: true, warm: 0.8, shadow: 5});
 }

@@ -77,15 +77,17 @@ export function sweptBoat(cut, {hook, ...place}) {
   const {at, size, turn} = place;
   const [dx, dy] = [0, 1].map((k) => (hook[k] - at[k]) / size);
   const hooked = [dx * Math.cos(turn) + dy * Math.sin(turn), dy * Math.cos(turn) - dx * Math.sin(turn)];
-  own(...shine([22, -66], 26, '#ffd070', 'd0'), flat);
+  own(...shine([22, -68], 30, '#ffd070', 'd0'), flat);
   fox(own.in({at: [38, -14]}));
   own(stroke(xy([22, 8, 22, -62]), 4), '#7a4028', {shadow: 3});
   for (const way of [xy([46, -6, 36, 4, 23, -1]), xy([34, -8, 30, -8, 22, -13])]) {
     own(ribbon(way, 9, 9, 7), FUR.fox, {shadow: 3});
     own(circle(...way[2], 5), '#7a2c40', {shadow: 2});
   }
-  for (const [x, y, turn] of [[66, -52, 0.7], [72, -40, 1.1], [56, -60, 0.3]]) own(DROP, '#c8f4ff', {at: [x, y], turn, shadow: 2}); // prettier-ignore
-  own(circle(22, -66, 6, 7), '#fff2b0', {glow: 10, glowColor: '#ff9a2a', ...flat});
+  for (const [x, y, turn] of [[30, -54, -0.5], [42, -58, 0.1], [52, -54, 0.5]]) own(DROP, '#c8f4ff', {at: [x, y], turn, shadow: 2}); // prettier-ignore
+  own('M15 -76H29L31 -60H13Z', '#fff2b0', {glow: 9, glowColor: '#ff9a2a', ...flat});
+  own('M11 -76L18 -83H26L33 -76ZM11 -61H33L30 -57H14Z', '#a85a20', {shadow: 2});
+  own(stroke(xy([16, -76, 14, -61]), 1.6) + stroke(xy([28, -76, 30, -61]), 1.6), '#a85a20', flat);
   cat(own.in({at: CAT, turn: 0.14}));
   rod(own.in({at: CAT}), [hooked[0] - CAT[0], hooked[1] - CAT[1]]);
   own('M-60 0C-30 12 40 12 70 -8C66 26 42 38 4 38C-34 38 -54 24 -60 0Z', '#c04a34', {shadow: 8});

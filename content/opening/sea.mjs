@@ -1,5 +1,5 @@
 // A row of waves for the sea around a giant (sea_layout.mjs). Many of them lie side by side, so its edges fit together.
-import {circle, Picture, polygon, random} from '../lib/draw.mjs';
+import {Picture, polygon} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 /** Its size in pixels. crest: the mean height of the water */
@@ -44,7 +44,6 @@ function curl([x, long, high], down) {
 /** Sheets of paper, one before the other. Each shows the edge of the one behind it. */
 function waves() {
   const p = new Picture(WIDTH, HEIGHT);
-  const next = random(5);
   const sheet = (down, aside = 0) =>
     polygon([...line(-120, WIDTH + 120, down), [WIDTH + 120, HEIGHT + 90], [-120, HEIGHT + 90]]) +
     [-WIDTH, 0, WIDTH].flatMap((by) => CURLS.map(([x, ...size]) => curl([x + by + aside, ...size], down))).join('');
@@ -66,11 +65,6 @@ function waves() {
     p.fill(edge(0), tones[0], {shadow: 8});
     p.fill(edge(6), deep(90 + down, tones[1], tones[2]));
   }
-  const spray = CURLS.filter(([, , high]) => high > 40).map(([x, long, high]) => {
-    const [from, top] = [x + 0.98 * long, crest(x + long) - high];
-    return circle(from + 8, top - 4, 7) + circle(from + 28, top + 2 - 14 * next(), 4);
-  });
-  p.fill(spray.join(''), FOAM, {shadow: 3});
   return {png: cutOut(p)};
 }
 /**

@@ -2,11 +2,11 @@
 // player. Places on its skin are [u, v]: from its mouth (0) to its tail (1), and from its back (0) to its belly (0.5).
 import {circle, color, noise2, polygon, random, star, stroke, xy} from '../../../lib/draw.mjs';
 import {along, dot, drawSolid, seen, tube, unit} from '../../solids.mjs';
+import {drop} from '../../tears.mjs';
 import {flat, INK, many, ribbon} from '../kit.mjs';
 import {fountain} from './star_whale.mjs';
 import {sweptBoat} from './swept_boat.mjs';
 
-const DROP = 'M0 -13C3 -6 8.8 -1 8.8 5C8.8 10.4 4.8 14 0 14C-4.8 14 -8.8 10.4 -8.8 5C-8.8 -1 -3 -6 0 -13Z';
 const BODY = tube(
   [
     [20, 84, -170, 4, 4, 4],
@@ -117,14 +117,20 @@ function skin(u, around, normal) {
  * of the card's light it gets
  */
 function fin(cut, at, {isPale, isJoined, warm = 0, shadow} = {}) {
-  drawSolid(cut, at, [60, 48], (u, v, normal) => {
-    const ridge = Math.sin(2 * Math.PI * v) * 0.5 + 0.12 * Math.sin(u * 9);
-    const light = carved(normal, u * 0.4, v * 0.4) - 0.12 - 0.2 * rise(-0.02, 0.02, ridge) - 0.16 * u;
-    const tip = isPale ? rise(0.7, 0.72, u + 0.04 * Math.sin(v * 50)) : 0;
-    const tone = blend(toneOf([NIGHT, SKIN, BRIGHT], Math.max(0, light)), toneOf([GROOVE, LILAC, PALE], Math.max(0, light + 0.42)), tip); // prettier-ignore
-    const outline = rise(0.92, 0.95, Math.abs(Math.sin(2 * Math.PI * v))) * warm;
-    return [...blend(tone, GOLD, outline), isJoined ? rise(0.02, 0.12, u) : 1];
-  }, {shadow});
+  drawSolid(
+    cut,
+    at,
+    [60, 48],
+    (u, v, normal) => {
+      const ridge = Math.sin(2 * Math.PI * v) * 0.5 + 0.12 * Math.sin(u * 9);
+      const light = carved(normal, u * 0.4, v * 0.4) - 0.12 - 0.2 * rise(-0.02, 0.02, ridge) - 0.16 * u;
+      const tip = isPale ? rise(0.7, 0.72, u + 0.04 * Math.sin(v * 50)) : 0;
+      const tone = blend(toneOf([NIGHT, SKIN, BRIGHT], Math.max(0, light)), toneOf([GROOVE, LILAC, PALE], Math.max(0, light + 0.42)), tip); // prettier-ignore
+      const outline = rise(0.92, 0.95, Math.abs(Math.sin(2 * Math.PI * v))) * warm;
+      return [...blend(tone, GOLD, outline), isJoined ? rise(0.02, 0.12, u) : 1];
+    },
+    {shadow},
+  );
 }
 
 // ---- on its skin
@@ -191,7 +197,6 @@ function knobs(cut) {
 }
 /** Water that runs off its back: [u, from v, to v, how wide], with a drop below each. */
 function water(cut) {
-  const tones = {from: [0, -9], to: [0, 9], stops: xy([0, '#ffffff', 0.5, '#a8e6ff', 1, '#58b8ff'])};
   for (const [u, from, to, wide] of [
     [0.375, 0.06, 0.16, 2.6],
     [0.4, 0.05, 0.18, 3],
@@ -204,14 +209,11 @@ function water(cut) {
     const run = ribbon(way, 0.3, wide * 0.45, wide * 0.5, wide);
     cut(run, '#14248c', {at: [0.7, 0.9], alpha: 0.5, ...flat});
     cut(run, '#a8e6ff', flat);
-    const drop = cut.in({at: spot([u + 0.004, to + 0.035]).at, size: wide * 0.11});
-    drop(DROP, '#14248c', {at: [5, 6], alpha: 0.5, ...flat});
-    drop(DROP, tones, flat);
+    drop(cut, spot([u + 0.004, to + 0.035]).at, wide * 0.11);
   }
 }
 /** Drops that fall from its chin and its belly. */
 function drops(cut) {
-  const tones = {from: [0, -9], to: [0, 9], stops: xy([0, '#ffffff', 0.5, '#a8e6ff', 1, '#58b8ff'])};
   for (const [x, y, size] of [
     [14, 140, 0.26],
     [17, 158, 0.36],
@@ -221,35 +223,36 @@ function drops(cut) {
     [284, 186, 0.24],
     [302, 168, 0.28],
   ])
-    cut(DROP, tones, {at: [x, y], size, ...flat});
+    drop(cut, [x, y], size);
 }
 
-/** A broad grin with its baleen. */
-function grin(cut) {
+const OPEN = 0.078; // how far its mouth is open, in the middle
+/** It laughs. Behind its upper lip is the baleen. */
+function laugh(cut) {
   const places = Array.from({length: 29}, (_, i) => 0.02 + (i / 28) * 0.275);
-  const open = (u) => 0.046 * Math.sin(Math.PI * Math.min(1, (u - 0.02) / 0.275) ** 0.9) ** 0.7;
-  const lineAt = (part) => places.map((u) => spot([u, lipsAt(u) + open(u) * part]).at);
-  const [upper, middle, lower] = [0, 0.62, 1].map(lineAt);
+  const open = (u) => OPEN * Math.sin(Math.PI * ((u - 0.02) / 0.275) ** 1.1) ** 0.75;
+  const lineAt = (partAt) => places.map((u, i) => spot([u, lipsAt(u) + (open(u) || 0) * partAt(i / 28)]).at);
+  const tongueAt = (t) => 1 - 0.46 * Math.sin(Math.PI * Math.max(0, Math.min(1, (t - 0.3) / 0.62))) ** 0.6;
+  const [upper, baleen, tongue, lower] = [() => 0, () => 0.34, tongueAt, () => 1].map(lineAt);
   const between = (a, b) => polygon([...a, ...b.toReversed()]);
-  cut(between(upper, lower), '#3a1050', flat);
-  cut(between(upper, middle), '#fff4d8', flat);
-  cut(places.slice(1, -1).map((_, i) => stroke([upper[i + 1], middle[i + 1]], 0.5)).join(''), '#c89a78', flat);
-  cut(ribbon(lower, 0.8, 2.4, 3, 2.4, 0.8), '#fffaf4', {shadow: 2});
-  const corner = [[0.296, 0.022], [0.301, 0.002], [0.298, -0.03]].map(([u, by]) => spot([u, lipsAt(0.3) + by]).at);
+  cut(between(upper, lower), '#4a0c3c', flat);
+  cut(between(tongue, lower), '#f4688c', flat);
+  cut(between(upper, baleen), '#fffaf0', {shadow: 2});
+  cut(ribbon(lower, 0.8, 2.8, 3.4, 2.8, 0.8), '#fffaf4', {shadow: 2});
+  const corner = [[0.296, 0.022], [0.301, 0.002], [0.298, -0.03]].map(([u, by]) => spot([u, lipsAt(0.3) + by]).at); // prettier-ignore
   cut(ribbon(upper, 1, 2.6, 3, 3, 2.4) + ribbon(corner, 0.8, 2.8, 0.8), '#141a62', flat);
 }
 
 /** It looks down at the boat. */
 function eye(cut) {
-  cut(circle(1, 2, 22, 21), '#1a2a90', {alpha: 0.55, ...flat});
-  cut(circle(0, 0, 19, 19), '#fffdf6', {shadow: 3});
-  cut(circle(-5, 5, 12.5, 13), '#0f7ad8', flat);
-  cut(circle(-5, 8.5, 9, 8), '#5ce0ff', flat);
-  cut(circle(-5.5, 5.5, 7.6, 8.4), INK, flat);
-  cut(circle(-1.5, 0.5, 3.6, 4) + circle(-9, 10, 1.8), '#ffffff', flat);
-  cut('M-21 1C-22 -15 -11 -22 1 -22C13 -22 22 -14 22 1C15 -8 8 -10.500 0 -10.500C-8 -10.500 -15 -7 -21 1Z', '#3f6cf0', {shadow: 3}); // prettier-ignore
-  cut(ribbon(xy([-21.5, 1.5, -12, -8, 0, -10.5, 12, -8, 22, 2]), 1, 2.4, 2.6, 2.4, 1), '#141a62', flat);
-  cut(ribbon(xy([-22, -25, -8, -34, 10, -34, 24, -24]), 3, 7, 7, 3), '#1c2f9c', {shadow: 4});
+  cut(circle(1, 2, 22.5, 22.5), '#1a2a90', {alpha: 0.5, ...flat});
+  cut(circle(0, 0, 19.5, 20.5), '#fffdf6', {shadow: 3});
+  cut(circle(-4, 5, 13, 14), '#0f7ad8', flat);
+  cut(circle(-4, 9, 9.4, 8.4), '#5ce0ff', flat);
+  cut(circle(-4.5, 5.5, 8.2, 9.2), INK, flat);
+  cut(circle(-0.5, 0, 3.9, 4.4) + circle(-8, 10.5, 2), '#ffffff', flat);
+  cut('M-21 -4C-20 -18 -11 -24 1 -24C13 -24 21 -17 22 -4C16 -13 8 -16 0 -16C-8 -16 -15 -12 -21 -4Z', '#4c84f8', {shadow: 3}); // prettier-ignore
+  cut(ribbon(xy([-17, -26, -7, -31.5, 6, -32, 17, -27]), 2.4, 5.6, 5.6, 2.4), '#1c2f9c', {shadow: 3});
 }
 
 export function breachingWhale(cut) {
@@ -265,8 +268,8 @@ export function breachingWhale(cut) {
   stars(cut);
   knobs(cut);
   cut(circle(...spot([0.345, 0.285]).at, 12, 8.5), '#ff8cc8', {alpha: 0.6, ...flat});
-  grin(cut);
+  laugh(cut);
   eye(cut.in({at: spot([0.262, 0.245]).at, turn: 0.12}));
-  sweptBoat(cut, {at: [118, 214], size: 0.84, turn: -0.08, hook: spot([0.23, lipsAt(0.23) + 0.05]).at});
+  sweptBoat(cut, {at: [118, 214], size: 0.84, turn: -0.08, hook: spot([0.23, lipsAt(0.23) + OPEN]).at});
   fin(cut, NEAR_FIN, {isPale: true, isJoined: true, warm: 0.8, shadow: 5});
 }

@@ -1,6 +1,7 @@
 // The boat beside the Whale of the Night Sky when packs are opened. A cat has caught the whale, and a fox would rather be
 // at home.
 import {circle, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {drop} from '../../tears.mjs';
 import {flat, GOLD, INK, ribbon, shine} from '../kit.mjs';
 
 const both = [-1, 1];
@@ -8,7 +9,6 @@ const OILSKIN = '#ffc42e';
 const FUR = {cat: '#4a4470', fox: '#f47a28'};
 const CREAM = '#fff4e0';
 const DARK = '#5c1030';
-const DROP = 'M0 -6C2 -2 4 0 4 3C4 8 -4 8 -4 3C-4 0 -2 -2 0 -6Z';
 const CAT = [-18, -16]; // its place in the boat
 
 /** Wide open. The second argument is where they look. */
@@ -39,9 +39,9 @@ function cat(own) {
 }
 /** Its paws hold the rod, which bends towards the hook in the whale's mouth. */
 function rod(own, hook) {
-  const tip = [hook[0] - 4, hook[1] + 34];
+  const tip = [hook[0] - 2, hook[1] + 22];
   own(stroke([tip, hook], 1.2), '#3a1c5c', flat);
-  own(ribbon([[4, 20], [-18, 4], [tip[0] + 12, tip[1] + 34], [tip[0] + 1, tip[1] + 15], tip], 4.4, 4, 3.4, 2.6, 1.6), '#8a4420', {shadow: 3}); // prettier-ignore
+  own(ribbon([[4, 20], [-18, 4], [tip[0] + 13, tip[1] + 30], [tip[0] + 3, tip[1] + 14], tip], 4.4, 4, 3.4, 2.6, 1.6), '#8a4420', {shadow: 3}); // prettier-ignore
   own(ring(-9, 9, 5.4, 2.4), GOLD, {shadow: 2});
   own(ribbon(xy([hook[0] + 1, hook[1] + 1, hook[0] - 2, hook[1] - 6, hook[0] - 6, hook[1] - 2]), 2, 2, 1), GOLD, {shadow: 1}); // prettier-ignore
   for (const way of [xy([10, 8, 8, 18, -2, 14]), xy([-12, 8, -18, 10, -17, 1])]) {
@@ -84,7 +84,7 @@ export function sweptBoat(cut, {hook, ...place}) {
     own(ribbon(way, 9, 9, 7), FUR.fox, {shadow: 3});
     own(circle(...way[2], 5), '#7a2c40', {shadow: 2});
   }
-  for (const [x, y, turn] of [[30, -54, -0.5], [42, -58, 0.1], [52, -54, 0.5]]) own(DROP, '#c8f4ff', {at: [x, y], turn, shadow: 2}); // prettier-ignore
+  for (const at of xy([30, -54, 42, -59, 53, -55])) drop(own, at, 0.42);
   own('M15 -76H29L31 -60H13Z', '#fff2b0', {glow: 9, glowColor: '#ff9a2a', ...flat});
   own('M11 -76L18 -83H26L33 -76ZM11 -61H33L30 -57H14Z', '#a85a20', {shadow: 2});
   own(stroke(xy([16, -76, 14, -61]), 1.6) + stroke(xy([28, -76, 30, -61]), 1.6), '#a85a20', flat);

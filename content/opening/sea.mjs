@@ -10,14 +10,10 @@ const SHALLOW = '#86d0ff';
 const turns = (x) => (2 * Math.PI * x) / WIDTH;
 /** The height of the water, which is lowest at the picture's edges. */
 const crest = (x) => WAVES.crest + 12 + 38 * Math.cos(turns(x)) + 13 * Math.cos(turns(3 * x) + 0.9);
+const STEP = 16; // WIDTH is a multiple of it, so that both edges fit
 /** A line below the water's edge, which also goes beyond the picture. */
-const line = (from, to, down) => {
-  const count = Math.ceil((to - from) / 24);
-  return Array.from({length: count + 1}, (_, i) => {
-    const x = from + ((to - from) * i) / count;
-    return [x, crest(x) + down];
-  });
-};
+const line = (down) =>
+  Array.from({length: WIDTH / STEP + 17}, (_, i) => (i - 8) * STEP).map((x) => [x, crest(x) + down]);
 /** Where waves curl over: [from x, how long, how high]. The last one goes on at the other edge. */
 const CURLS = [
   [60, 250, 44],
@@ -45,7 +41,7 @@ function curl([x, long, high], down) {
 function waves() {
   const p = new Picture(WIDTH, HEIGHT);
   const sheet = (down, aside = 0) =>
-    polygon([...line(-120, WIDTH + 120, down), [WIDTH + 120, HEIGHT + 90], [-120, HEIGHT + 90]]) +
+    polygon([...line(down), [WIDTH + 128, HEIGHT + 90], [-128, HEIGHT + 90]]) +
     [-WIDTH, 0, WIDTH].flatMap((by) => CURLS.map(([x, ...size]) => curl([x + by + aside, ...size], down))).join('');
   const deep = (top, from, to) => ({from: [0, top], to: [0, HEIGHT], stops: [[0, from], [1, to]]}); // prettier-ignore
   p.fill(sheet(0), FOAM, {shadow: 14});
@@ -58,9 +54,9 @@ function waves() {
   ]) {
     const edge = (by) =>
       polygon([
-        ...line(-120, WIDTH + 120, down).map(([x, y]) => [x, y + by - high * Math.abs(Math.sin(turns(x * count) / 2 + phase)) ** 1.4]), // prettier-ignore
-        [WIDTH + 120, HEIGHT + 90],
-        [-120, HEIGHT + 90],
+        ...line(down).map(([x, y]) => [x, y + by - high * Math.abs(Math.sin(turns(x * count) / 2 + phase)) ** 1.4]), // prettier-ignore
+        [WIDTH + 128, HEIGHT + 90],
+        [-128, HEIGHT + 90],
       ]);
     p.fill(edge(0), tones[0], {shadow: 8});
     p.fill(edge(6), deep(90 + down, tones[1], tones[2]));

@@ -53,9 +53,9 @@ const FAR_FIN = tube(
 
 // ---- light
 const rgb = (tone) => color(tone).slice(0, 3);
-const [NIGHT, SKIN, BRIGHT] = ['#1e2c98', '#3566ee', '#78baff'].map(rgb);
+const [NIGHT, SKIN, BRIGHT] = ['#2a1f9a', '#3566ee', '#78baff'].map(rgb);
 const [PALE, LILAC, GROOVE] = ['#fff8f0', '#b9a8ea', '#6a5cc0'].map(rgb);
-const [GOLD, MOON] = ['#ffd070', '#b4f0ff'].map(rgb);
+const [GOLD, MOON, GLOW] = ['#ffd070', '#b4f0ff', '#9440e4'].map(rgb);
 const FROM_MOON = unit([-0.45, -0.75, -0.5]);
 const FROM_CARD = unit([0.85, -0.1, 0.35]);
 const PLANES = 5; // from shade to light, as if it was carved
@@ -109,7 +109,8 @@ function skin(u, around, normal) {
   const light = carved(normal, u, v);
   const tone = edge > 0 ? belly(light, u, v, edge) : toneOf([NIGHT, SKIN, BRIGHT], light);
   const shade = edge > 0 ? 0.5 * rise(0.022, 0, edge) : 0; // of the back's paper
-  return [...rimmed(blend(tone, NIGHT, shade), normal, u), 1];
+  const glow = edge > 0 ? 0 : 0.7 * rise(0.3, 0.6, u) * rise(0.62, 0.2, light); // the card's, on planes below
+  return [...rimmed(blend(blend(tone, GLOW, glow), NIGHT, shade), normal, u), 1];
 }
 
 /**

@@ -101,13 +101,8 @@ export const chosenCards = () => [
     children: [
       {
         name: 'parentSelectionObj',
-        position: [3, 0],
-        /* the orbs at the cards' left corners need room */ ParadeRow: {
-          cardHeight: DECK_CARD[1],
-          drop: 8,
-          tilt: 1.2,
-          lift: 2,
-        },
+        position: [3, 0], // because the first card's cost rises above its left edge
+        ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2},
       },
     ],
   },

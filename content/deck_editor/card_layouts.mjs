@@ -89,7 +89,7 @@ const face = (
 /** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
 const copies = (name) => ({
   name: `${name}Root`,
-  position: [57, -18 - DECK_CARD[1] / 2],
+  position: [55, -18 - DECK_CARD[1] / 2],
   children: [
     text(`${name}Label`, 0, 0, 22, 50, {
       depth: WRITING + 2,

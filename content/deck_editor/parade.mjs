@@ -101,7 +101,7 @@ export const chosenCards = () => [
     children: [
       {
         name: 'parentSelectionObj',
-        position: [3, 0], // because the first card's cost rises above its left edge
+        position: [2, 0], // because the first card's cost rises above its left edge
         ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2},
       },
     ],

@@ -3,6 +3,7 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
+import {SIZE as HOLE} from './burst.mjs';
 import {FOX} from './cheering_fox.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
@@ -16,6 +17,21 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 const SHARP = 1.7; // pixels of the leader for each unit
 const LEADER = PEEK.map((side) => Math.round(side / SHARP));
+/**
+ * After a victory, the champion's figure bursts out of the picture of its card. TitleFigure is as large as the figure may
+ * be: from the card's name to the ribbon, which hides its feet (result_cards.cpp).
+ */
+const hole = (turn) => ({
+  ...own('TitleHole', 'hole', 0, -22, ...HOLE, -2),
+  active: false,
+  children: [
+    {
+      ...picture('TitleFigure', '', 8, 94, 320, 274, 5, {pivot: 'Top'}),
+      rotation: [0, 0, -turn],
+      children: [picture('TitleShade', '', -3, -4, 0, 0, 4, {pivot: 'Top', color: '#1C083C90'})],
+    },
+  ],
+});
 /** The champion. The leader is behind it and holds its left edge. */
 function card() {
   const [size, turn, held] = [1.5, 4, [-99, -67]]; // held: a place on the card
@@ -28,14 +44,20 @@ function card() {
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until there is one
-    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}],
+    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}, hole(turn)],
   };
 }
 /** After a victory, it cheers at the right of the champion. */
 const fox = () => ({
-  ...picture('TitleFox', 'Images/Results/cheering_fox', 522, 0, ...FOX.map((side) => Math.round(side / SHARP)), -151, {
-    pivot: 'Bottom',
-  }),
+  ...picture(
+    'TitleFox',
+    'Images/Results/cheering_fox',
+    562,
+    14,
+    ...FOX.map((side) => Math.round((side / SHARP) * 0.84)),
+    -151,
+    {pivot: 'Bottom'},
+  ),
   active: false,
 });
 const clouds = () =>

@@ -49,6 +49,9 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("TitleLeader", TitleLeader);
     b("TitleHand", TitleHand);
     b("TitleFox", TitleFox);
+    b("TitleHole", TitleHole);
+    b("TitleFigure", TitleFigure);
+    b("TitleShade", TitleShade);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);

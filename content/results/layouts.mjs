@@ -5,6 +5,7 @@ import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mj
 
 import {SIZE as HOLE} from './burst.mjs';
 import {FOX} from './cheering_fox.mjs';
+import {WORD} from './lettering.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
@@ -117,6 +118,11 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],
 });
+/** In some languages, drawn letters cover the title (battle_result_ui_controller.cpp). */
+const lettered = (ribbon) => ({
+  ...ribbon,
+  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...WORD, 33), active: false}],
+});
 /** The filled part has a picture of its own. */
 const experience = () => {
   const bar = gauge('ClassGaugeBar', 26, -46, 292, 13, 26, 12);
@@ -203,7 +209,7 @@ const result = () => ({
             fox(),
           ],
         },
-        title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false}),
+        lettered(title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false})),
         title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false}),
         title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false, color: '#B8FFD8'}),
         title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, GOLDEN),

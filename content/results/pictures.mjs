@@ -5,6 +5,7 @@ import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {hole} from './burst.mjs';
+import {victory} from './lettering.mjs';
 
 const TAU = Math.PI * 2;
 
@@ -385,6 +386,7 @@ const sprites = () => ({
   sheet: sheet(),
   sign: sign(),
   hole: hole(),
+  victory_Eng: victory(),
 });
 export const ATLASES = {
   'app/Atlas/Results': () => {

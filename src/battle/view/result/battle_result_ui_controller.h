@@ -75,7 +75,7 @@ public:
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
-    Ref<engine::Sprite> ResultTitle;
+    Ref<engine::Sprite> ResultTitle, TitleWinLetters;
     Ref<engine::Picture> ArcaneIn, ArcaneOut;  // the light, and paper around it
     Ref<engine::Picture> TitleLeader, TitleHand, TitleFigure, TitleShade, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,

@@ -113,7 +113,7 @@ private:
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;
     ResultSequence sequence_;
-    quivel::AssetGroup pictures_;
+    quivel::AssetGroup pictures_, championFigure_;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;
     int _beforeClassExp = 0, _classExp = 0, _classLv = 1, _classLvPrev = 1, _selectedClassId = 0;
     bool isLeaving_ = false;

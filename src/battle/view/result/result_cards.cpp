@@ -17,8 +17,8 @@
 namespace battle {
 using engine::GameObject, engine::Vec2, engine::Vec3;
 
-// A follower that stands on the table, because it has just fought, or another follower, or else the rarest card. It has a
-// picture. For spectators only cards that were played.
+// A follower that stands on the table, because it has just fought, or another one that has fought, or any follower, or
+// else the rarest card. It has a picture. For spectators only cards that were played.
 static BattleCardView* FindChampion(const ShownBattle& battle) {
     std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
@@ -33,7 +33,8 @@ static BattleCardView* FindChampion(const ShownBattle& battle) {
     auto const best = std::ranges::max_element(cards, {}, [](auto const* card) {
         auto const& own = card->Card();
         auto const& face = *own.BaseParameter;
-        return std::tuple(own.IsUnit() && own.IsInplay(), own.IsUnit(), face.Rarity, face.Cost);
+        bool const hasFigure = PictureOfFigure(*card);
+        return std::tuple(own.IsUnit() && own.IsInplay(), hasFigure, own.IsUnit(), face.Rarity, face.Cost);
     });
     return best == cards.end() ? nullptr : *best;
 }
@@ -61,11 +62,13 @@ static void Copy(BattleCardView& card, GameObject& place) {
     }
 }
 
-// Only followers that stand on the table have a figure, because its picture is large and loaded for them alone. The layout
-// has the room for it.
+// Only followers that have come into play have a figure, because its picture is large and loaded for them alone. The
+// layout has the room for it.
 void BattleResultUIController::LetFigureOut(const BattleCardView& champion) {
     auto *const figure = PictureOfFigure(champion), *const land = PictureOfLand(champion);
     if (!figure || !land) return;
+    auto const& face = *champion.Card().BaseParameter;
+    championFigure_.Load({quivel::CardListTemplate::FigureFile(face, champion.IsEvolvedShown())});  // so that it stays
     auto& card = *TitleCard->Children().back();
     card.At("ArtNormal").NeedComponent<engine::Picture>().mainTexture = *land;
     // Its numbers lie on the figure. The frame, which has the discs behind them, is covered.

@@ -52,7 +52,7 @@ const BAY = {
   },
 };
 /** Position of the lighthouse's lamp, as a part of the picture. */
-export const BEACON = [0.846, 0.364];
+const BEACON = [0.846, 0.364];
 /** The same at home, where it is beside the leader's head. */
 export const HOME_BEACON = [0.938, 0.38];
 
@@ -376,8 +376,7 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
   );
 }
 
-// Positions of lanterns, as parts of a 16:9 picture: the traveller's on the title, and one that stands alone.
-const HER_LANTERN = [0.33, 0.69];
+/** Position of a lantern that stands alone, as a part of a 16:9 picture. */
 export const LONE_LANTERN = [0.058, 0.772];
 
 /** The trodden path on the nearest hill, lit by a lamp that stands beside it. */
@@ -393,10 +392,9 @@ function trail(picture, [x, y]) {
   );
 }
 
-/** Who looks out over the bay: nobody, the title's visitors, who are sprites in front of it, or only a lantern. */
+/** Who looks out over the bay: nobody, or only a lantern. */
 const WATCHERS = {
   none: () => ({}),
-  visitors: (picture, w, h) => ({lamp: [HER_LANTERN[0] * w, HER_LANTERN[1] * h]}),
   lantern: (picture, w, h) => {
     const lamp = [LONE_LANTERN[0] * w, LONE_LANTERN[1] * h];
     return {
@@ -501,8 +499,7 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
       },
       {place: {x: lx, y: ly, turn}, alpha, add: true},
     );
-  // The traveller's hair needs a calm background.
-  const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]).slice(0, watchers === 'visitors' ? 1 : 4);
+  const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]);
   headland(picture, p.cliff[1], p, {from: -0.02, to: 0.44, top: 0.62, seed: 22, trees});
   village(picture, p, beacon);
   front(picture, p, foot, WATCHERS[watchers](picture, w, h));

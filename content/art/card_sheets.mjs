@@ -15,14 +15,6 @@ function front(size = 160) {
   return {picture: p, border: [48, 48, 48, 48]};
 }
 
-/** Behind the values and rules of each form. */
-function form(size = 60) {
-  const p = new Picture(size, size);
-  const shape = (by) => rect(2 + by, 2 + by, size - 4 - 2 * by, size - 4 - 2 * by, 14 - by);
-  p.fill(shape(0), '#8c6c74').fill(shape(2), '#30286e');
-  return {picture: p, border: [24, 24, 24, 24]};
-}
-
 /** A button of cut paper with a golden edge and pins, as elsewhere, but darker: only the main one shines. */
 function key(edges, paper, w = 160, h = 112) {
   const p = new Picture(w, h);
@@ -95,7 +87,6 @@ export const ATLASES = {
   'app/Atlas/CardSheets': () => {
     const {picture, sprites} = atlasOf({
       front: front(),
-      form: form(),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
       roundKey: roundKey(),
       quietKey: key(['#5a4ca8', '#3a3080'], ['#3d3388', '#2f2774', '#272062']),

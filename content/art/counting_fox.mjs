@@ -1,5 +1,5 @@
-// The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it cheers, and it looks at neutral
-// cards.
+// The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it cheers, and in card
+// details it has a reading glass.
 import {blend, circle, ring, star, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {flat, GOLD, INK, many} from './card_scenes/kit.mjs';
@@ -55,9 +55,14 @@ function openEye(own, [x, y], gaze) {
 function shutEye(own, [x, y]) {
   own(line([x - 39, y + 14, x - 23, y - 4, x + 1, y - 10, x + 25, y - 2, x + 39, y + 16], 5, 11, 12, 11, 5), INK, flat);
 }
-/** Behind its glasses. */
+/** Behind its glasses. isOpen: for both eyes; undefined if something else shows an eye */
 function eyes(own, isOpen, gaze) {
-  [[-66, -40], [67, -40]].forEach((at, i) => (isOpen[i] ? openEye(own, at, gaze) : shutEye(own, at))); // prettier-ignore
+  [
+    [-66, -40],
+    [67, -40],
+  ].forEach((at, i) => {
+    if (isOpen[i] !== undefined) (isOpen[i] ? openEye : shutEye)(own, at, gaze);
+  });
   own(line([-104, -98, -76, -112, -40, -100], 6, 15, 8) + line([38, -84, 70, -92, 102, -76], 7, 14, 6), SOCK, flat);
   for (const [u, v, r] of [[-66, -40, 55], [68, -38, 52]]) own(ring(u, v, r + 5, r - 5), GOLD, {shadow: 5}); // prettier-ignore
   own(line([-12, -46, 0, -54, 16, -46], 8, 9, 8), GOLD, {shadow: 4});
@@ -176,15 +181,48 @@ export function tail(own) {
     paint(line([x - 4, y - 12, x + 1, y + 2, x - 4, y + 14], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
+/** A reading glass before the eye at its left, which looks huge behind it. The paw that holds it comes from below. */
+function readingGlass(own) {
+  const [x, y, r] = [-138, -56, 96];
+  const sleeve = line([-96, 290, -196, 262, -232, 196], 104, 96, 70);
+  own(sleeve, FUR, {shadow: 9});
+  const paint = onto(own, sleeve);
+  paint(line([-70, 330, -200, 318, -268, 230], 30, 44, 20), '#a8243c', 0.6, 10);
+  paint(line([-110, 246, -176, 222, -204, 176], 10, 16, 8), '#ffc060', 0.75, 6);
+  own(line([-236, 210, -226, 130], 72, 62), SOCK, {shadow: 5});
+  own(line([x - 62, y + 84, -232, 158], 24, 34), '#6a3420', {shadow: 8});
+  onto(own, line([x - 62, y + 84, -232, 158], 24, 34))(line([x - 72, y + 78, -240, 146], 5, 8), '#e89a5c', 0.8, 2);
+  own(line([x - 64, y + 86, x - 92, y + 108], 32, 32), GOLD, {shadow: 4});
+  for (const [u, v, turn] of [
+    [-204, 118, -0.5],
+    [-222, 138, -0.5],
+    [-238, 160, -0.5],
+  ])
+    // prettier-ignore
+    own.in({at: [u, v], turn})(circle(0, 0, 30, 15), SOCK, {shadow: 5});
+  own(circle(x, y, r), '#ff9848', {shadow: 12});
+  const glass = onto(own, circle(x, y, r));
+  glass(circle(x + 40, y + 96, 90, 40), '#fff2da', 0.9, 6);
+  glass(line([x - 96, y - 62, x - 30, y - 96, x + 70, y - 78], 10, 24, 12), SOCK, 1, 1);
+  own(circle(x, y + 4, 71, 75), '#fffdf6', {shadow: 5});
+  own(circle(x - 27, y + 12, 43, 49), '#2f9a58', flat);
+  own(circle(x - 27, y + 32, 31, 23), '#8ae070', flat);
+  own(circle(x - 30, y + 10, 26, 31), INK, flat);
+  own(circle(x - 18, y - 7, 12, 14) + circle(x - 42, y + 28, 6), '#ffffff', flat);
+  glass(circle(x, y, r) + circle(x + 16, y + 18, r), '#c8f4ff', 0.0, 1);
+  glass(line([x - 84, y + 20, x - 70, y - 50, x - 14, y - 88], 4, 14, 4), '#ffffff', 0.75, 1);
+  own(ring(x, y, r + 12, r - 5), GOLD, {shadow: 8});
+  own(ring(x, y, r + 3, r), '#fff0b0', {...flat, alpha: 0.8});
+}
 const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
   cheering: {isOpen: [false, false], hat: partyHat, mouth: laugh, limb: slimArm},
-  curious: {isOpen: [true, true], mouth: smile},
+  curious: {isOpen: [undefined, true], gaze: -1.9, mouth: smile, thing: readingGlass},
 };
 /** The fox from the waist up. It raises its arms, unless it is curious about what is at its left. */
 export function fox(own, look) {
-  const {isOpen, hat, mouth, mark, limb} = LOOKS[look];
+  const {isOpen, gaze = -1, hat, mouth, mark, limb, thing} = LOOKS[look];
   limb?.(own, -1, [240, 100]);
   limb?.(own, 1, [250, 112]);
   chest(own);
@@ -195,16 +233,10 @@ export function fox(own, look) {
   mouth(head);
   head('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
   head(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
-  eyes(head, isOpen, -1);
+  eyes(head, isOpen, gaze);
   mark?.(head);
   hat?.(head);
-}
-/** The arm to these toes, from below. The thing is at its left. */
-export function pawArm(own) {
-  const fur = line([52, 150, 40, 96, 18, 34], 74, 70, 56);
-  own(fur, FUR, {shadow: 9});
-  onto(own, fur)(line([92, 150, 74, 96, 44, 30], 30, 34, 14), '#a8243c', 0.55, 9);
-  own(line([12, -26, 14, 10, 20, 40], 44, 62, 66) + line([30, 30, 46, 66], 30, 3) + line([6, 30, 12, 72], 32, 3), SOCK, {shadow: 5}); // prettier-ignore
+  thing?.(own);
 }
 /** The toes of a paw that holds a thing from behind. They come around its right edge, which is at 0, 0. */
 export function toes(own) {

@@ -94,6 +94,22 @@ function head(cut) {
   cut(circle(90, 16, 14, 10), '#ff6a4a', {...flat, alpha: 0.5});
 }
 
+/** Crumbs of gold that fall out of its mouth. */
+function crumbs(cut) {
+  for (const [x, y, size, turn] of [
+    [-34, 62, 12, 0.4],
+    [-8, 88, 9, 1.2],
+    [-40, 104, 7, 2.2],
+    [16, 112, 12, 2.8],
+    [-18, 138, 8, 0.9],
+    [6, 168, 6, 1.7],
+  ]) {
+    const crumb = cut.in({at: [x, y], turn, size: size / 10});
+    crumb('M-11 -6L-2 -11L10 -7L12 4L2 11L-9 7Z', '#f0a838', {shadow: 5});
+    crumb('M-11 -6L-2 -11L10 -7L2 0L-8 1Z', '#fff0a0', flat);
+  }
+}
+
 /** medal: its middle on the picture, and its radius */
 export function fox(...medal) {
   const draw = (picture, paint) =>
@@ -108,5 +124,8 @@ export function fox(...medal) {
   const shadow = p.blur(rim, 16).data.map((part, i) => part * p.data[4 * i + 3]);
   p.paint({...rim, data: shadow}, '#3c0c20');
   for (let i = 0; i < p.data.length; i++) p.data[i] *= 1 - rim.data[i >> 2];
-  return draw(p, (cut) => head(cut.in({turn: NOSE_UP})));
+  return draw(p, (cut) => {
+    crumbs(cut);
+    head(cut.in({turn: NOSE_UP}));
+  });
 }

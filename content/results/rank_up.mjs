@@ -50,7 +50,7 @@ function medal() {
   }
   return bitten(p, [x, y]);
 }
-const BITTEN = 0.64; // where, as an angle from the top
+const BITTEN = 0.98; // where, as an angle from the top
 /** Takes a bite out of the medal's rim. Through it, the paper behind is seen in the medal's shadow. */
 function bitten(p, [x, y]) {
   const from = [x + Math.sin(BITTEN) * (RIM + 4), y - Math.cos(BITTEN) * (RIM + 4)];
@@ -245,7 +245,7 @@ export const PICTURES = {
 
 // ---- the layout. Places are measured from the middle of the lower edge
 const RIBBON_Y = 129;
-const MEDAL_AT = [34, 368];
+const MEDAL_AT = [34, 390];
 const EMBLEM_SIZE = units(EMBLEM);
 const LEADER = [-268, 152];
 const swing = (from, to, duration) => ({from, to, duration, style: 'PingPong', ease: 'InOutSine'});
@@ -345,7 +345,7 @@ export const LAYOUTS = {
               RotationTween: swing([0, 0, -2], [0, 0, 2], 0.9),
               children: [own('foxPicture', 'medal_fox', [units(FOX[0] / 2 - BITE[0]), units(BITE[1] - FOX[1] / 2)], FOX.map(units), 73)], // prettier-ignore
             },
-            own('heap', 'heap', [-262, 10], HEAP.map(units), 71, {pivot: 'Bottom'}),
+            own('heap', 'heap', [-262, 30], HEAP.map(units), 71, {pivot: 'Bottom'}),
             ...halves('bank', -30, BANK, 72),
             caption(),
           ),

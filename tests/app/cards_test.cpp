@@ -99,7 +99,7 @@ TEST(Cards, AreClosedByADoubleTapAndNoMore) {
     EXPECT_EQ(game.Play("tap 40 38\nwait MyPage\n"), "");
 }
 
-// All texts fit on the sheet without scrolling, and leave room for the leader above it. Short ones have larger letters than
+// All texts fit on the sheet without scrolling, and leave room for the fox above it. Short ones have larger letters than
 // long ones, and a lower sheet.
 TEST(Cards, HaveAPageForTextsOfAnyLength) {
     FullDevice const device;
@@ -140,6 +140,33 @@ TEST(Cards, HaveAPageForTextsOfAnyLength) {
     for (auto* card : std::span(cards).last(6)) open(*card, longest);
     EXPECT_GT(shortest.letters, longest.letters);
     EXPECT_LT(shortest.sheet, longest.sheet);
+}
+
+// Rules that both forms of a follower share are there once, below the numbers of both.
+TEST(Cards, TellCommonRulesOnce) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    struct Case {
+        int card;
+        int texts, numbers;
+    };
+    constexpr Case cases[] = {{101811050, 2, 2}, {101111050, 1, 2}, {101114010, 1, 0}};  // the last one is a spell
+    std::vector<int> ids;
+    for (auto const& each : cases) ids.push_back(each.card);
+    auto* const detail = CardDetailUI::Open({.cardIds = ids, .cardId = ids.front()});
+    ASSERT_TRUE(detail);
+    for (auto const& [card, texts, numbers] : cases) {
+        if (card != ids.front()) game.Play("tap RightButton\n");
+        game.Play("pause 1\n");
+        auto const count = [&](std::initializer_list<std::string_view> names) {
+            return std::ranges::count_if(
+                detail->gameObject().GetComponentsInChildren<engine::Label>(),
+                [&](auto* label) { return std::ranges::count(names, label->gameObject().name) > 0; });
+        };
+        EXPECT_EQ(count({"UnitCardSkill", "UnitCardEvoSkill"}), texts) << card;
+        EXPECT_EQ(count({"UnitCardAtkRight", "UnitCardEvoAtkRight"}), numbers) << card;
+    }
 }
 
 // Windows may be closed in any way, even while they load.

@@ -1,17 +1,14 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// leader_heads/losaria.mjs. She stands behind a card, and only the fingers that hold
-// it are seen.
+// losaria_near.mjs. She holds a card with one hand, and looks at the creature that wakes in it.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
-import {fingers} from '../../results/holds.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
-import {cutHead, onHead} from '../leader_heads/index.mjs';
-import {losaria} from '../leader_heads/losaria.mjs';
 import {lay} from '../paper.mjs';
 
-const HER = {...losaria, skin: '#f9b88c'}; // deeper than elsewhere, because the lantern brightens it
+import {back, face, SKIN} from './losaria_near.mjs';
+
 const BLUE = '#3d5ee6';
 const DEEP = '#221f80';
 const LINING = '#7a4ad0';
@@ -87,9 +84,32 @@ const trims = (own) => {
   own(line([80, 420, 82, 320, 62, 236, 26, 166], 13, 13, 12, 11), TRIM, {shadow: 5});
   for (const [x, y, size, turn] of STARS)
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
+};
+const brooch = (own) => {
   own(circle(13, 172, 23), TRIM, {shadow: 6});
   own(circle(13, 172, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 166, 4.8), '#fff0e0', flat);
+};
+/** Her near sleeve, from below the collar to the wrist. `drawHand` draws the rest. */
+const sleeve = (own) => {
+  const shape =
+    'M62 130C48 176 20 212 22 246C26 284 60 292 90 282C106 277 118 268 130 258L112 200C108 206 106 210 104 212C128 196 140 172 130 146L100 124Z';
+  own(shape, LINEN, {shadow: 12});
+  const paint = onto(own, shape);
+  paint(line([60, 146, 92, 166, 136, 150], 36, 44, 36), '#5a3aa0', 0.6, 9); // the collar's shadow
+  paint(line([30, 276, 60, 298, 100, 294, 142, 274], 20, 34, 34, 22), '#8a4ac0', 0.7, 10);
+  paint(line([134, 140, 140, 180, 112, 216], 14, 22, 8), '#ffb840', 0.6, 6); // light of the card
+  const fold = (way, wide) => {
+    const beside = way.map((v, i) => v - [3, 9][i % 2]);
+    paint(line(way, 1, wide, wide * 1.3, 1), '#8a5cc0', 0.55, 3.5);
+    paint(line(beside, 1, wide * 0.5, wide * 0.7, 1), '#fffdf0', 0.9, 2.5);
+  };
+  // folds spread from the crook of the arm, and from the cuff
+  fold([112, 220, 88, 222, 62, 212, 40, 214], 8);
+  fold([112, 222, 90, 238, 64, 246, 36, 246], 9);
+  fold([118, 176, 92, 184, 66, 180, 50, 186], 6);
+  fold([130, 236, 112, 240, 98, 250, 84, 266], 6);
+  fold([134, 252, 120, 256, 110, 264, 102, 274], 5);
 };
 /** A collar of fur, whose tufts hang over each other in two layers. */
 const collar = (own) => {
@@ -104,14 +124,19 @@ const collar = (own) => {
     const whole = shape + tufts.map((way) => line(way, thick, thick * 0.9, 3)).join('');
     own(whole, tone, {shadow: 8});
     const paint = onto(own, whole);
+    for (let i = 0; i < 34; i++) {
+      const t = ((i * 13) % 34) / 17 - 0.97;
+      const [x, y] = [8 + t * wide, 74 + Math.sqrt(1 - t * t) * high * (0.5 + ((i * 7) % 10) / 16)];
+      paint(line([x, y - 9, x + t * 5 + 1, y, x + t * 12, y + 10], 1, 4.6, 1), '#c890b4', 0.5, 1);
+    }
     for (const [, , x, y, u, v] of tufts)
-      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1])) {
+      for (const [by, at] of xy([-0.3, 0.2, 0.1, 0.62, 0.36, 0.1, -0.12, -0.3, 0.2, -0.5, -0.4, 0.7, 0, 0.2])) {
         const [tx, ty] = [x + (u - x) * at + by * thick, y + (v - y) * at];
         paint(line([tx - 3, ty - 9, tx + 1, ty, tx + (u - x) * 0.2, ty + 10], 1, 5, 1), '#b080c0', 0.6, 1);
       }
   };
-  layer(7, [96, 58], 44, 46, '#f2d8e4');
-  layer(5, [82, 38], 42, 44, '#f6e6e8');
+  layer(7, [96, 58], 44, 46, '#ecc4d4');
+  layer(5, [82, 38], 42, 44, '#f4dcd8');
 };
 
 const lantern = (own) => {
@@ -158,26 +183,30 @@ function light({width, height, data}, at, unit) {
 
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
-  own(shape, HER.skin, {shadow: 6});
+  own(shape, SKIN, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
 const LEAN = 0.05; // towards the cards
+const TILT = 0.2; // of her head
 /** Draws her with the face at x, y of `place`. */
 export const drawLosaria = (picture, {x, y, scale}) => {
-  const her = new Picture(picture.width, picture.height);
-  const sheets = (draw, {turn = 0, down = 0} = {}) =>
-    paintOn(her, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) =>
-      draw(cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT)),
-    );
-  const head = (parts) =>
-    sheets((own) => parts.forEach((part) => cutHead(own, HER, part, {gaze: [1.1, -0.4]})), {turn: 0.09});
-  const body = {turn: LEAN, down: 28};
-  head(['hair']);
-  sheets((own) => [robe, cape, neck, collar].forEach((draw) => draw(own)), body);
-  head(onHead(['starry', 'up', 'laugh']));
+  const [her, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
+  const sheets = (layer, draws, {turn, down = 0}) =>
+    paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
+      const own = cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT);
+      for (const draw of draws) draw(own);
+    });
+  const [head, body] = [{turn: TILT}, {turn: LEAN, down: 28}];
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
+  sheets(her, [back], head);
+  sheets(her, [robe, cape], body);
   light(her, lamp, scale);
-  sheets(trims, body);
+  sheets(her, [trims], body);
+  // her arm lies on the cape's trimmings
+  sheets(inFront, [sleeve, neck, collar, brooch], body);
+  sheets(inFront, [face], head);
+  light(inFront, lamp, scale);
+  lay(her, inFront);
   const beside = new Picture(picture.width, picture.height);
   paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
   lay(picture, beside);
@@ -187,11 +216,21 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lay(picture, her);
 };
 
-const HELD_BY = {features: {skin: '#ffac78'}, colors: []}; // as warm as her face, which is nearer to the lantern
-/** Draws her fingers around the left edge of what she holds. place: on that edge */
-export const drawFingers = ({picture, place}) => {
+/** Draws her hand, whose thumb is on the left edge of what she holds. Its fingers are behind that. place: on that edge */
+export const drawHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
-  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) =>
-    fingers(cutter(sheet, {...place, scale}, LIGHT), HELD_BY, {flip: -1}),
-  );
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
+    const own = cutter(sheet, {...place, scale}, LIGHT);
+    const thumb = line([-30, -2, -10, -8, 8, -14, 17, -20], 30, 33, 28, 22);
+    own(thumb, SKIN, {shadow: 7}); // only its shadow will be seen
+    const hand = thumb + 'M-48 34C-34 38 -14 40 1 36V4L-8 -10C-20 -20 -36 -20 -48 -14Z';
+    own(hand, SKIN, {shadow: 1});
+    const paint = onto(own, hand);
+    paint(line([-52, 38, -20, 38, 6, 32], 14, 18, 14), '#b4304c', 0.34, 7);
+    paint(line([-24, 12, -10, 8, 2, 5, 16, -4, 28, -14], 1, 5, 7, 6, 4), '#c03a48', 0.62, 2.4);
+    for (const y of [16, 27]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.6, 2.8), '#a02c44', 0.7, 0.6); // between fingers
+    paint(line([-38, -10, -16, -20, 2, -25], 2, 6, 3), '#fff0c8', 0.7, 3);
+    paint(line([15, -22, 26, -29], 10, 12), '#ffe0cc', 0.75, 1);
+    own(line([-46, -24, -42, 6, -48, 38], 15, 18, 15), TRIM, {shadow: 6});
+  });
 };

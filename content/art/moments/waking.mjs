@@ -134,10 +134,10 @@ function sprite(own) {
   for (const side of [-1, 1]) {
     const x = side * 33;
     head(circle(x, -6, 28, 33), '#fffdf6', {shadow: 4});
-    head(circle(x + 8, -8, 19, 24), '#1f9a50', flat);
-    head(circle(x + 8, 0, 14, 13), '#7ae080', flat);
-    head(circle(x + 9, -9, 11, 15), INK, flat);
-    head(circle(x + 14, -17, 6), '#ffffff', flat);
+    head(circle(x - 7, -12, 19, 22), '#1f9a50', flat); // it looks up at her
+    head(circle(x - 7, -5, 14, 12), '#7ae080', flat);
+    head(circle(x - 8, -13, 11, 14), INK, flat);
+    head(circle(x - 3, -20, 6), '#ffffff', flat);
     head(line([x - side * 20, -50, x + side * 2, -59, x + side * 24, -47], 5, 10, 4), '#c03c10', flat);
   }
   head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
@@ -148,7 +148,7 @@ function sprite(own) {
   // a lock of fire hangs into its forehead
   head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
   // its hands hold on to the paper
-  for (const [x, flip] of xy([-86, 1, 96, -1])) {
+  for (const [x, flip] of xy([-72, 1, 96, -1])) {
     const hand = own.in({at: [x, 74], flip});
     for (const u of [-17, 0, 17]) hand(line([u, -6, u - 1, 12], 19, 18), GLOW, {shadow: 4});
   }
@@ -158,7 +158,7 @@ export const peepingSprite = waking({
   light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
   rarity: 2,
   numbers: [5, 5, 5],
-  hole: [0, 84, 104, 32],
+  hole: [8, 84, 96, 32],
   creature(own) {
     sprite(own.in({at: [-4, 2], size: 1.04}));
     wish(own.in({at: [132, -128], size: 0.92, turn: 0.14}));

@@ -1,6 +1,7 @@
 #include "screens/cards/card_detail.h"
 
 #include <algorithm>
+#include <ranges>
 
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
@@ -269,26 +270,15 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
     attack->text = std::to_string(newAttack);
     life->text = std::to_string(newLife);
 }
+// The heading's line, and the rules below it.
+static constexpr float HeadingHeight = 53, Margin = 8;
 // The smallest height for which everything fits.
 float CardDetailUI::TextBlock::HeightIn(int width) const {
-    constexpr int numbers = 118, margin = 14;
-    constexpr float least = 72;
-    text->width = width - numbers - margin;
-    float const height = text->gameObject().ActiveSelf() ? text->PrintedSize().y : 0;
-    return std::max(least, height + 2 * margin);
+    text->width = width - 2 * int(Margin);
+    return HeadingHeight + (text->gameObject().ActiveSelf() ? text->PrintedSize().y + Margin : 0);
 }
-// Numbers without a text stand in the middle, and are larger if there is much room.
-void CardDetailUI::TextBlock::Arrange(int width, float height) const {
-    constexpr float aboveTitle = 9, numbers = 96, gap = 13, margin = 12;
-    bool const hasText = text->gameObject().ActiveSelf();
-    float const scale = hasText || float(width) < 2 * numbers ? 1 : 1.2f, middle = -height / 2;
-    engine::Vec2 const printed = hasText ? text->PrintedSize() : engine::Vec2(0);
-    if (hasText) text->width = int(std::ceil(printed.x)) + 1;
-    float const left = hasText ? margin : (float(width) - numbers * scale) / 2;
-    paper->SetSize(width, int(height));
-    heading->SetLocalScale(engine::Vec3(scale));
-    heading->SetLocalPosition({left + numbers * scale / 2, middle + aboveTitle * scale, 0});
-    text->gameObject().SetLocalPosition({left + numbers * scale + gap, middle + printed.y / 2, 0});
+void CardDetailUI::TextBlock::Arrange(int width) const {
+    text->gameObject().SetLocalPosition({float(width - text->width) / 2, -HeadingHeight, 0});
 }
 // What the card's keywords mean, each with its heading.
 static std::vector<std::string> ExplainKeywords(const CardParameter& card, CardMaster::CardMasterId masterId) {
@@ -311,14 +301,17 @@ void CardDetailUI::UpdateCardText() {
     StartRoutine(ArrangeTexts());
 }
 void CardDetailUI::ShowRules() {
-    normal_.root->SetActive(false);
-    evolved_.root->SetActive(false);
+    for (auto const* form : {&normal_, &evolved_}) {
+        form->root->SetActive(false);
+        form->heading->SetParent(&*form->root, false);
+    }
     if (!_isShowCardAblityText) return;
     auto const& card = *card_;
     if (!IsFollower()) return normal_.Show(card.ConvertedSkillDescription());
     if (!card.IsEvolveChoiceCard())
         normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
     evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
+    ShareRules();
 }
 // What the page shows instead of rules: the card's story, its set, and its voice.
 void CardDetailUI::ShowIntroduction() {
@@ -339,14 +332,57 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
 }
+static std::vector<std::string_view> Split(std::string_view text, char by) {
+    std::vector<std::string_view> parts;
+    for (auto const part : text | std::views::split(by)) parts.emplace_back(part.begin(), part.end());
+    return parts;
+}
+// Whether the text of one form says all about the other one, too. What only this form has tells so by its occasion.
+static bool SaysAll(std::string_view text, std::string_view timings, std::string_view otherText,
+                    std::string_view otherTimings, std::string_view occasion) {
+    auto const lines = Split(text, '\n'), otherLines = Split(otherText, '\n');
+    auto const isKnown = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
+    auto const others = [&](std::string_view list) {
+        return std::ranges::count_if(Split(list, ','), [&](std::string_view timing) {
+            return !timing.empty() && timing != "none" && !timing.starts_with(occasion);
+        });
+    };
+    return std::ranges::all_of(otherLines, isKnown) && others(timings) == others(otherTimings);
+}
+// If one form's text says all, it has the whole sheet, below the numbers of both forms.
+void CardDetailUI::ShareRules() const {
+    if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return;
+    std::string_view const text = card_->ConvertedSkillDescription(),
+                           evolvedText = card_->ConvertedEvoSkillDescription();
+    std::string_view const timings = card_->SkillTiming;
+    auto const middle = std::min(timings.find("//"), timings.size());
+    auto const plain = timings.substr(0, middle), evolved = timings.substr(std::min(middle + 2, timings.size()));
+    bool const isNormal = text == evolvedText || SaysAll(text, plain, evolvedText, evolved, "when_play");
+    if (!isNormal && !SaysAll(evolvedText, evolved, text, plain, "when_evolve")) return;
+    auto const &with = isNormal ? normal_ : evolved_, &without = isNormal ? evolved_ : normal_;
+    without.heading->SetParent(&*with.root, false);
+    without.root->SetActive(false);
+}
+void CardDetailUI::PlaceNumbers(FormWidths widths) const {
+    bool const isShared = normal_.heading->Parent() == evolved_.heading->Parent();
+    auto const place = [](const TextBlock& form, float middle) {
+        constexpr float gap = 10;  // between title and numbers
+        form.heading->SetLocalPosition({middle + (form.title->PrintedSize().x + gap) / 2, -HeadingHeight / 2, 0});
+    };
+    place(normal_, isShared ? FormWidths::Whole * 0.3f : float(widths.unevolved) / 2);
+    place(evolved_, isShared ? FormWidths::Whole * 0.7f : float(widths.evolved) / 2);
+}
 // Returns the height of the card's texts.
 float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;
     bool const isSideBySide = widths.unevolved + widths.evolved <= FormWidths::Whole;
     if (IsFollower()) {
         float const left = normal_.HeightIn(widths.unevolved), right = evolved_.HeightIn(widths.evolved);
-        normal_.Arrange(widths.unevolved, isSideBySide ? std::max(left, right) : left);
-        evolved_.Arrange(widths.evolved, isSideBySide ? std::max(left, right) : right);
+        normal_.Arrange(widths.unevolved);
+        evolved_.Arrange(widths.evolved);
+        PlaceNumbers(widths);
+        normal_.paper->SetSize(widths.unevolved, int(left));
+        evolved_.paper->SetSize(widths.evolved, int(right));
     }
     textTable->columns = isSideBySide ? 2 : 1;
     textTable->padding.x = isSideBySide ? 3 : 0;
@@ -357,17 +393,17 @@ float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
 // Otherwise, they are equal halves, the evolved form's few words leave more room to the other, or one is below the other.
 // Sentences get no narrow column, because it would have a word or two on each line.
 std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
-    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 122, fewWords = 210;
+    constexpr int whole = FormWidths::Whole, half = whole / 2, numbers = 178, fewWords = 210;
     auto const hasRules = [](const TextBlock& form) { return form.text->gameObject().ActiveSelf(); };
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return {{whole, whole}};
-    if (hasRules(normal_) && !hasRules(evolved_)) return {{whole - numbers, numbers}};
-    if (hasRules(evolved_) && !hasRules(normal_)) return {{numbers, whole - numbers}};
+    if (hasRules(normal_) && !hasRules(evolved_)) return {{half, half}, {whole - numbers, numbers}};
+    if (hasRules(evolved_) && !hasRules(normal_)) return {{half, half}, {numbers, whole - numbers}};
     constexpr int letters = 18, threeLines = 105;
     evolved_.text->fontSize = letters;
     if (evolved_.HeightIn(fewWords) > threeLines) return {{half, half}, {whole, whole}};
     return {{half, half}, {whole - fewWords, fewWords}, {whole, whole}};
 }
-// The sheet of paper is as high as its texts need, so that the leader above it can be large. Longer texts have smaller
+// The sheet of paper is as high as its texts need, so that the fox above it can be large. Longer texts have smaller
 // letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
@@ -376,13 +412,13 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         int story = 20;
     };
     static constexpr float most = 400;
-    static constexpr Step forFollowers[] = {{118, 27, 24, 22}, {135, 22, 20}, {156, 21, 18}, {168, 20, 17},
+    static constexpr Step forFollowers[] = {{146, 27, 23, 22}, {158, 23, 20}, {164, 20, 18}, {168, 20, 17},
                                             {190, 19, 16},     {240, 18, 15}, {275, 18, 15}, {most, 17, 14}};
     static constexpr Step forOthers[] = {{115, 28, 23}, {145, 25, 21}, {185, 23, 20}, {240, 22, 19}, {360, 21, 17}};
     auto const possibleWidths = PossibleWidths();
     bool const hasRules = !card_->ConvertedSkillDescription().empty() || !card_->ConvertedEvoSkillDescription().empty();
     using enum engine::Label::Alignment;
-    normal_.text->alignment = IsFollower() ? Left : Center;
+    normal_.text->alignment = evolved_.text->alignment = Center;
     if (!IsFollower()) {
         normal_.text->width = introductionLabel->width;
         normal_.text->gameObject().SetLocalPosition({-float(introductionLabel->width) / 2, 0, 0});
@@ -417,7 +453,7 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         if (!text.gameObject().ActiveInHierarchy()) continue;
         text.width = UIUtil::BalancedWidth(text);  // not BalanceLines, because its breaks would change the keywords
         if (IsFollower())
-            form->Arrange(form->paper->width, float(form->paper->height));
+            form->Arrange(form->paper->width);
         else
             text.gameObject().SetLocalPosition({-float(text.width) / 2, 0, 0});
     }

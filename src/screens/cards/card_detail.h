@@ -73,6 +73,8 @@ private:
     };
     std::vector<FormWidths> PossibleWidths() const;
     float ArrangeRules(int letters, FormWidths);
+    void ShareRules() const;
+    void PlaceNumbers(FormWidths) const;
     struct PageParts {  // heights
         static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
@@ -104,12 +106,12 @@ private:
 
     struct TextBlock {  // texts of the normal or the evolved form
         engine::Ref<engine::GameObject> root, heading;
-        engine::Ref<engine::Sprite> paper;  // behind it
+        engine::Ref<engine::Sprite> paper;  // its room on the sheet
         engine::Ref<engine::Label> title, attack, life, text;
         void Show(std::string_view text) const;  // without a heading
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
         float HeightIn(int width) const;
-        void Arrange(int width, float height) const;
+        void Arrange(int width) const;
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
         viewBack, rules, story, ornament, pageHead, pageFoot;

@@ -4,29 +4,24 @@
 
 #include "engine/assets/resources.h"
 #include "engine/core/templates.h"
-#include "masterdata/cards/card_base_prm.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
 void CardHost::Show(const CardParameter& card, float edge) {
-    constexpr float screenTop = 316, height = 320, least = 0.4f;
-    float const size = std::min((screenTop - edge) / height, 1.0f);  // long rules leave less room
-    int const clan = CardBasePrm::ClanTypeIsUseable(card.Clan) ? int(card.Clan) : 0;
-    auto const show = [&](engine::Picture& picture, std::string name, engine::Vec3 place) {
+    constexpr float screenTop = 320, height = 320, least = 0.4f, middle = 170;
+    float const size = std::min((screenTop - edge) / height, 0.86f);  // long rules leave less room
+    auto const show = [&](engine::Picture& picture, engine::Vec2 at) {
         auto& object = picture.gameObject();
-        picture.mainTexture = engine::LoadResource<engine::Texture>("Images/CardPages/" + name + std::to_string(clan));
+        object.SetActive(size > least);
         object.SetLocalScale(engine::Vec3(size));
-        object.SetLocalPosition(place);
+        object.SetLocalPosition({middle + at.x * size, edge + at.y * size, 0});
     };
-    for (auto* part : {&host, &hostHand}) (*part)->gameObject().SetActive(size > least);
-    constexpr float besideCard = -124, toFace = 170;
-    show(*host, "host_", {besideCard + toFace * size, edge, 0});
-    constexpr float onFrame = 188, middle = 50;  // relative to the card
-    show(*hostHand, "host_hand_", {onFrame, edge + 84 * size - middle, 0});
+    show(*host, {0, 0});
+    show(*hostHand, {118, 8});
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
 void CardHost::OnDestroy() {
-    for (auto const* pictures : {"Images/CardPages/host_", "Images/CardPages/bay", "Gacha/paper_"})
+    for (auto const* pictures : {"Images/CardPages/host", "Images/CardPages/bay", "Gacha/paper_"})
         engine::ReleaseResources(pictures);
 }
 // The rarer the card, the livelier the light.

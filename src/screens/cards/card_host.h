@@ -1,5 +1,4 @@
-// In card details: the leader of the card's class looks at the card and holds it; for neutral ones, it is the fox of the
-// first story. The light behind the card is livelier for rarer ones.
+// In card details, a fox examines the card through a reading glass. The light behind the card is livelier for rarer ones.
 #pragma once
 #include "engine/ui/widget.h"
 #include "masterdata/cards/card_parameter.h"
@@ -7,7 +6,7 @@
 namespace quivel {
 class CardHost : public engine::Component {
 public:
-    void Show(const CardParameter&, float edge);  // edge: the height of the sheet, behind which the leader stands
+    void Show(const CardParameter&, float edge);  // edge: the height of the sheet, behind which the fox stands
     void Fields(engine::Binder&) override;
     void OnDestroy() override;
 

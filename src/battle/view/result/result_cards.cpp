@@ -84,7 +84,10 @@ void BattleResultUIController::LetFigureOut(const BattleCardView& champion) {
     Vec2 const room(TitleFigure->width, TitleFigure->height), pixels(figure->width, figure->height);
     Vec2 const size = pixels * Vec2(solid.width, solid.height);
     float const scale = std::min(room.x / size.x, room.y / size.y);
-    float const above = pixels.y * (1 - solid.y - solid.height), aside = pixels.x * (solid.x + solid.width / 2 - 0.5f);
+    auto const middle = [](const engine::Rect& part) { return part.x + part.width / 2; };
+    // Between the middles of the whole figure and of its head, which is about as high as this slice.
+    float const aside = pixels.x * ((middle(solid) + middle(figure->slices[5])) / 2 - 0.5f);
+    float const above = pixels.y * (1 - solid.y - solid.height);
     auto& place = TitleFigure->gameObject();
     // What is low stands lower.
     place.SetLocalPosition(place.LocalPosition() + Vec3(-aside * scale, above * scale - (room.y - size.y * scale), 0));

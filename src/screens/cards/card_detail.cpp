@@ -1,8 +1,8 @@
 #include "screens/cards/card_detail.h"
 
 #include <algorithm>
-#include <ranges>
 
+#include "battle/skill/text/skill_text.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -330,25 +330,20 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
 }
-static std::vector<std::string_view> Split(std::string_view text, char by) {
-    std::vector<std::string_view> parts;
-    for (auto const part : text | std::views::split(by)) parts.emplace_back(part.begin(), part.end());
-    return parts;
-}
 struct FormRules {
     std::string_view text, timings;  // timings: of its skills, with commas between them
 };
 // Whether the text of `form` is enough for both forms. It must have all lines of the other form's text. Only skills with
 // `ownTiming` may be missing in the other form, because their texts tell which form has them.
 static bool IsEnoughForBoth(const FormRules& form, const FormRules& other, std::string_view ownTiming) {
-    auto const lines = Split(form.text, '\n');
+    auto const lines = battle::Split(form.text, '\n');
     auto const isIncluded = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
     auto const countCommonSkills = [&](std::string_view timings) {
-        return std::ranges::count_if(Split(timings, ','), [&](std::string_view timing) {
+        return std::ranges::count_if(battle::Split(timings, ','), [&](std::string_view timing) {
             return !timing.empty() && timing != "none" && !timing.starts_with(ownTiming);
         });
     };
-    return std::ranges::all_of(Split(other.text, '\n'), isIncluded) &&
+    return std::ranges::all_of(battle::Split(other.text, '\n'), isIncluded) &&
            countCommonSkills(form.timings) == countCommonSkills(other.timings);
 }
 // If one form's text is enough for both, it gets the whole sheet, below the numbers of both forms.

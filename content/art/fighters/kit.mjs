@@ -22,6 +22,8 @@ export {INK} from '../faces.mjs';
 
 const LIGHT = {tint: '#fff4d0', way: [0.55, -0.8], fall: '#5c1a48', isHard: true}; // the sun is at the upper right
 const SHADE = [0.84, 0.68, 0.8]; // how much of red, green and blue stays in the shade: it is soft and warm
+const GLEAM = [0.62, 0.56, 0.42]; // how much red, green and blue rounded edges gain in the light,
+const GLOOM = [0.74, 0.95, 0.64]; // and lose in the shade
 const LIFT = 0.24; // how much brighter dark colours get
 const VIVID = 0.14; // how much stronger all colours get
 const FLAT = 0.6; // how much of a sheet's form is painted over, so that its own colour is seen from afar
@@ -69,6 +71,36 @@ function edgeOf(mask, [right, down]) {
   return {...mask, data: data.map((part, i) => part && part * (1 - at((i % width) + right, Math.floor(i / width) + down)))}; // prettier-ignore
 }
 
+const HEIGHTS = [34, 9]; // over how many pixels a figure gets thicker from its outline: its body, and its edge
+/** Models a figure as if it were a round toy. Its edges are dark where they look away from the light. */
+function rounded(picture, size) {
+  const {width, height, data} = picture;
+  const solid = {
+    x: 0,
+    y: 0,
+    width,
+    height,
+    data: Float32Array.from({length: width * height}, (_, i) => data[4 * i + 3]),
+  };
+  const [right, down] = LIGHT.way;
+  const forms = HEIGHTS.map((reach) => ({data: picture.blur(solid, reach * size).data, steep: reach * size}));
+  for (let y = 1; y < height - 1; y++)
+    for (let x = 1; x < width - 1; x++) {
+      const i = y * width + x;
+      if (data[4 * i + 3] < 0.02) continue;
+      let lit = 0;
+      for (const {data: form, steep} of forms)
+        lit -= steep * (right * (form[i + 1] - form[i - 1]) + down * (form[i + width] - form[i - width])) * 0.5;
+      for (let c = 0; c < 3; c++) {
+        const part = data[4 * i + c];
+        const white = data[4 * i + 3] - part;
+        data[4 * i + c] =
+          lit > 0 ? part + white * Math.min(0.5, lit * GLEAM[c]) : part * Math.max(0.28, 1 + lit * GLOOM[c]);
+      }
+    }
+  return picture;
+}
+
 /**
  * Makes a fighter. draw(cut, how) draws it. It looks to the right, its middle is at 0, 0, its feet stand at y 240, and its
  * head ends at about -240. It is at most 700 wide. how:
@@ -93,7 +125,7 @@ export function fighter(draw) {
     roughen(canvas);
     return canvas;
   };
-  const figure = (how, scale) => ({png: cutOut(trimmed(cutFromCardboard(picture(how, scale), scale)))});
+  const figure = (how, scale) => ({png: cutOut(rounded(trimmed(cutFromCardboard(picture(how, scale), scale)), scale))});
   return {
     picture,
     leap: (isEvolved) => figure({isEvolved}, isEvolved ? 1.25 : 1), // evolving fills the screen

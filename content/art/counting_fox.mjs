@@ -1,4 +1,4 @@
-// The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it cheers, and in card
+// The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it takes a bath, and in card
 // details it has a reading glass.
 import {blend, circle, ring, star, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
@@ -104,17 +104,6 @@ function paw(own) {
   for (const [x, y] of xy([-40, -26, -15, -49, 16, -49, 41, -26])) own(circle(x, y, 10.5, 13), PAD, {shadow: 2});
   own('M0 -18C17 -18 32 4 30 20C25 36 10 28 0 28C-10 28 -25 36 -30 20C-32 4 -17 -18 0 -18Z', PAD, {shadow: 2});
 }
-/** A slim arm, so that it isn't taken for the tail. side: 1 for the right one */
-function slimArm(own, side, [x, y]) {
-  const on = own.in({flip: side});
-  const fur = line([84, 240, 146, 252, 190, 212, x - 4, y + 30], 92, 92, 86, 66);
-  on(fur, FUR, {shadow: 9});
-  const paint = onto(on, fur);
-  paint(line([96, 288, 160, 294, 218, 250, x + 34, y + 30], 24, 36, 32, 10), '#a8243c', 0.6, 10);
-  paint(line([104, 204, 146, 206, 172, 178, x - 24, y + 30], 8, 16, 16, 8), '#ffc060', 0.75, 6);
-  on(line([x - 2, y + 40, x + 2, y - 40], 68, 58), SOCK, {shadow: 4});
-  paw(on.in({at: [x + 5, y - 50], turn: 0.16, size: 1.2}));
-}
 /** A short arm that comes out of the waistcoat, with tufts at its elbow and shoulder. side: 1 for the right one */
 function arm(own, side, [x, y]) {
   const on = own.in({flip: side});
@@ -216,25 +205,28 @@ function readingGlass(own) {
 const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
-  cheering: {isOpen: [false, false], hat: partyHat, mouth: laugh, limb: slimArm},
+  bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   curious: {isOpen: [undefined, true], gaze: -1.9, mouth: smile, thing: readingGlass},
 };
+export function foxHead(own, look) {
+  const {isOpen, gaze = -1, hat, mouth, mark} = LOOKS[look];
+  ears(own);
+  own(HEAD, FUR, {shadow: 12});
+  own(CHEEKS, CREAM, {shadow: 4});
+  mouth(own);
+  own('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
+  own(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
+  eyes(own, isOpen, gaze);
+  mark?.(own);
+  hat?.(own);
+}
 /** The fox from the waist up. It raises its arms, unless it is curious about what is at its left. */
 export function fox(own, look) {
-  const {isOpen, gaze = -1, hat, mouth, mark, limb, thing} = LOOKS[look];
+  const {limb, thing} = LOOKS[look];
   limb?.(own, -1, [240, 100]);
   limb?.(own, 1, [250, 112]);
   chest(own);
-  const head = own.in({at: [0, 10], turn: -0.08});
-  ears(head);
-  head(HEAD, FUR, {shadow: 12});
-  head(CHEEKS, CREAM, {shadow: 4});
-  mouth(head);
-  head('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
-  head(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
-  eyes(head, isOpen, gaze);
-  mark?.(head);
-  hat?.(head);
+  foxHead(own.in({at: [0, 10], turn: -0.08}), look);
   thing?.(own);
 }
 /** The toes of a paw that holds a thing from behind. They come around its right edge, which is at 0, 0. */

@@ -3,10 +3,9 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-import {SIZE as HOLE} from './burst.mjs';
-import {FOX} from './cheering_fox.mjs';
 import {WORD} from './lettering.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
+import {BOX, PRIZE, SUDS} from './trophy_bath.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
 
@@ -18,49 +17,54 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 const SHARP = 1.7; // pixels of the leader for each unit
 const LEADER = PEEK.map((side) => Math.round(side / SHARP));
-/**
- * After a victory, the champion's figure bursts out of the picture of its card. TitleFigure is as large as the figure may
- * be: from the card's name to the ribbon, which hides its feet (result_cards.cpp).
- */
-const hole = (turn) => ({
-  ...own('TitleHole', 'hole', 0, -22, ...HOLE, -2),
-  active: false,
-  children: [
-    {
-      ...picture('TitleFigure', '', 8, 94, 320, 274, 5, {pivot: 'Top'}),
-      rotation: [0, 0, -turn],
-      children: [picture('TitleShade', '', -3, -4, 0, 0, 4, {pivot: 'Top', color: '#1C083C90'})],
-    },
-  ],
-});
-/** The champion. The leader is behind it and holds its left edge. */
+/** The champion after a defeat or a draw. The leader is behind it and holds its left edge. */
 function card() {
   const [size, turn, held] = [1.5, 4, [-99, -67]]; // held: a place on the card
   const [c, s] = [Math.cos, Math.sin].map((part) => size * part((turn * Math.PI) / 180));
   const [x, y] = held;
-  const hand = HAND.map((side) => Math.round(side / SHARP / size));
   return {
     name: 'TitleCard',
     position: [(GRIP[0] - PEEK[0] / 2) / SHARP - x * c + y * s, (PEEK[1] - GRIP[1]) / SHARP - x * s - y * c],
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until there is one
-    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}, hole(turn)],
   };
 }
-/** After a victory, it cheers at the right of the champion. */
-const fox = () => ({
-  ...picture(
-    'TitleFox',
-    'Images/Results/cheering_fox',
-    562,
-    14,
-    ...FOX.map((side) => Math.round((side / SHARP) * 0.84)),
-    -151,
-    {pivot: 'Bottom'},
-  ),
-  active: false,
-});
+const hand = () =>
+  picture(
+    'TitleHand',
+    '',
+    (GRIP[0] - PEEK[0] / 2) / SHARP,
+    (PEEK[1] - GRIP[1]) / SHARP,
+    ...HAND.map((side) => Math.round(side / SHARP)),
+    8,
+  );
+/** Where the leader's lower end is, and how much further to the left after a victory (result_cards.cpp). */
+const [STAND, ASIDE] = [[-146, -212], 184];
+/** After a victory, the leader holds a handle of the trophy. The fox in it holds up the champion. */
+function bath() {
+  const unit = 720 / 640; // of trophy_bath.mjs, for each of the layout
+  const here = ([x, y]) => [(x - 640) / unit - STAND[0] + ASIDE, (360 - y) / unit - STAND[1]];
+  const sized = (...size) => size.map((side) => Math.round(side / unit));
+  const {at: place, turn, size} = PRIZE;
+  const [left, top, right, foot] = BOX;
+  return {
+    name: 'TitleBath',
+    active: false,
+    children: [
+      {
+        name: 'TitlePrize',
+        position: here(place),
+        rotation: [0, 0, -turn],
+        scale: [size / unit, size / unit, size / unit],
+        active: false, // until there is a champion
+      },
+      picture('TitleFox', 'Images/Results/trophy_bath', ...here([(left + right) / 2, (top + foot) / 2]), ...sized(right - left, foot - top), 6), // prettier-ignore
+      own('Suds0', 'suds', ...here([232, 572]), ...sized(...SUDS), 9),
+      own('Suds1', 'suds', ...here([1036, 584]), ...sized(...SUDS), 9, {flip: 'Horizontally'}),
+    ],
+  };
+}
 const clouds = () =>
   [
     ['Right', 'None', 1],
@@ -199,14 +203,15 @@ const result = () => ({
         classInfo(),
         buttonGrid(),
         {
-          ...picture('TitleLeader', '', -146, -212, ...LEADER, -150, {pivot: 'Bottom'}),
+          ...picture('TitleLeader', '', ...STAND, ...LEADER, -150, {pivot: 'Bottom'}),
           children: [
             {
               name: 'TitleCardTurn',
               RotationTween: {from: [0, 0, -0.4], to: [0, 0, 0.4], duration: 4, style: 'PingPong', ease: 'InOutSine'},
               children: [card()],
             },
-            fox(),
+            bath(),
+            hand(),
           ],
         },
         lettered(title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false})),

@@ -1,5 +1,5 @@
-// The leaders behind something large: the champion's card after a battle, or the medal of a new rank. They look out on its
-// left side and hold its edge.
+// The leaders behind something large: the champion's card after a battle, the trophy in its place after a victory, or the
+// medal of a new rank. They look out on its left side and hold its edge.
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter} from '../art/card_scenes/kit.mjs';
 import {GRAIN} from '../art/leader_heads/index.mjs';
@@ -26,7 +26,7 @@ const MOODS = {
   proud: {
     isFurther: true,
     light: WARM,
-    face: ['starry', 'up', 'laugh'],
+    face: ['wide', 'up', 'laugh'],
     pose: {body: {turn: -0.16}, head: {turn: -0.06}, gaze: [1.1, -1.1]},
   },
   sad: {light: COOL, face: ['sad', 'sad', 'pout'], pose: {body: {turn: -0.16}, head: {turn: 0.18}}},
@@ -34,8 +34,8 @@ const MOODS = {
 /** The middle of the hand's picture is on the edge, here on the leader's picture. */
 export const GRIP = [571, 526];
 export const HAND = [200, 200];
-/** After a victory, the champion is the largest. */
-const FURTHER = 0.86;
+/** After a victory, the fox is the largest. */
+const FURTHER = 0.76;
 const HOLD = {turn: -0.2, size: 0.86, flip: -1};
 const sheetOn = (picture, [x, y], light, draw) =>
   paintOn(picture, {light, grain: GRAIN, size: 2}, (sheet) => draw(cutter(sheet, {x, y, scale: FACE.scale}, light)));

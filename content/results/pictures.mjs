@@ -4,8 +4,8 @@ import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
-import {hole} from './burst.mjs';
 import {victory} from './lettering.mjs';
+import {suds} from './trophy_bath.mjs';
 
 const TAU = Math.PI * 2;
 
@@ -385,7 +385,7 @@ const sprites = () => ({
   certificate: certificate(),
   sheet: sheet(),
   sign: sign(),
-  hole: hole(),
+  suds: suds(),
   victory_Eng: victory(),
 });
 export const ATLASES = {

@@ -77,10 +77,10 @@ bool StandsOnTheTable(std::string_view name) {
 const battle::BattleResultUIController& ShownResult() {
     return *engine::FindComponents<battle::BattleResultUIController>().at(0);
 }
-// The whole card is on the screen. It has just fought, and its figure has burst out of it, below its name.
+// The whole card is on the screen, and it has just fought.
 void ExpectChampion() {
     static constexpr engine::Vec3 half{100, 134, 0};
-    auto const& place = *ShownResult().TitleCard;
+    auto const& place = *ShownResult().TitlePrize;
     for (engine::Vec3 const corner : {half, -half, half * engine::Vec3(1, -1, 0), half * engine::Vec3(-1, 1, 0)}) {
         auto const seen = engine::Camera::ForLayer(place.layer)->WorldToViewportPoint(place.TransformPoint(corner));
         EXPECT_TRUE(seen.x > 0 && seen.x < 1 && seen.y > 0 && seen.y < 1) << seen.x << ", " << seen.y;
@@ -89,12 +89,6 @@ void ExpectChampion() {
     EXPECT_TRUE(card.At("NormalAtkLabelTemp").ActiveSelf());
     auto const& name = card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>();
     EXPECT_TRUE(StandsOnTheTable(name.text));
-    EXPECT_TRUE(ShownResult().TitleHole->ActiveSelf());
-    auto const& figure = *ShownResult().TitleFigure;
-    ASSERT_TRUE(figure.mainTexture);
-    auto const& solid = figure.mainTexture->solid;
-    float const head = float(figure.height) * (solid.y + solid.height - 1);  // from the upper edge of the picture
-    EXPECT_LT(figure.gameObject().TransformPoint({0, head, 0}).y, name.gameObject().Position().y);
 }
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
@@ -259,7 +253,7 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         game.EndBattle(true);
         ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\n"), "");
         EXPECT_FALSE(IsConfettiFalling()) << it.shown << ": it would cover the buttons";
-        EXPECT_EQ(ShownResult().TitleFox->ActiveSelf(), bool(it.isWon)) << it.shown << ": the fox cheers for winners";
+        EXPECT_EQ(ShownResult().TitleBath->ActiveSelf(), bool(it.isWon)) << it.shown << ": the fox bathes for winners";
         ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         auto const place = game.PlaceOnServer();
         EXPECT_EQ(own.rank, it.rank);

@@ -48,10 +48,8 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("LeaderLight", LeaderLight);
     b("TitleLeader", TitleLeader);
     b("TitleHand", TitleHand);
-    b("TitleFox", TitleFox);
-    b("TitleHole", TitleHole);
-    b("TitleFigure", TitleFigure);
-    b("TitleShade", TitleShade);
+    b("TitleBath", TitleBath);
+    b("TitlePrize", TitlePrize);
     b("TitleWinLabel", TitleWinLabel);
     b("TitleWinLetters", TitleWinLetters);
     b("TitleLoseLabel", TitleLoseLabel);
@@ -115,7 +113,7 @@ void BattleResultUIController::StartUI(bool win) {
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
     std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
-    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Images/Results/cheering_fox"});
+    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Images/Results/trophy_bath"});
     StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());

@@ -23,7 +23,6 @@ class UIGauge;
 }  // namespace quivel
 
 namespace battle {
-class BattleCardView;
 class ShownBattle;
 
 class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
@@ -69,15 +68,15 @@ public:
     Ref<engine::Panel> MainPanel;
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ClassCharObj, ClassInfo;
     Ref<engine::GameObject> TitleCard, ClassCard;  // places for the best card, the champion
-    Ref<engine::GameObject> TitleFox;              // cheers after a victory
-    Ref<engine::GameObject> TitleHole;             // from which the champion's figure bursts out of its card
+    Ref<engine::GameObject> TitleBath;             // after a victory: a fox in a trophy, which holds up the champion
+    Ref<engine::GameObject> TitlePrize;            // the champion's place there
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
     Ref<engine::Sprite> ResultTitle, TitleWinLetters;
     Ref<engine::Picture> ArcaneIn, ArcaneOut;  // the light, and paper around it
-    Ref<engine::Picture> TitleLeader, TitleHand, TitleFigure, TitleShade, ClassChar, ClassLvImg;
+    Ref<engine::Picture> TitleLeader, TitleHand, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;
@@ -100,7 +99,6 @@ private:
     void ResultSetupEnd();
     void ShowLeader();
     void ShowChampion();  // implemented in result_cards.cpp
-    void LetFigureOut(const BattleCardView&);
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
     // ---- class_experience.cpp
@@ -113,7 +111,7 @@ private:
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;
     ResultSequence sequence_;
-    quivel::AssetGroup pictures_, championFigure_;
+    quivel::AssetGroup pictures_;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;
     int _beforeClassExp = 0, _classExp = 0, _classLv = 1, _classLvPrev = 1, _selectedClassId = 0;
     bool isLeaving_ = false;

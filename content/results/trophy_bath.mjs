@@ -1,0 +1,190 @@
+// After a victory, the fox takes a bath in the trophy. It holds up the champion's card, which is behind this picture.
+import {line} from '../art/brushes.mjs';
+import {paintOn} from '../art/card_paint.mjs';
+import {cutter, flat} from '../art/card_scenes/kit.mjs';
+import {foxHead} from '../art/counting_fox.mjs';
+import {onto} from '../art/leader_heads/faces.mjs';
+import {drop} from '../art/tears.mjs';
+import {blend, circle, Picture, ring, star, xy} from '../lib/draw.mjs';
+
+/** Where it is on a screen of 1280 x 720, from its top left corner: left, top, right and foot. */
+export const BOX = [336, 20, 926, 556];
+/** The card's middle on that screen, its turn in degrees, and its size. */
+export const PRIZE = {at: [896, 168], turn: 10, size: 1};
+const SHARP = 1.5; // pixels for each unit
+const LIGHT = {tint: '#fff0b8', way: [-0.5, -0.8], strong: 0.9, wide: 3, shade: '#4a1c5c'};
+
+const FUR = '#f47a28';
+const SOCK = '#7a2c40';
+const GOLD = '#ffb92e';
+const DEEP = '#b85a10';
+const FOAM = '#f2f6ff';
+
+/** Polished metal around a standing form, from its left to its right side. */
+const polished = (left, right) => ({
+  from: [left, 0],
+  to: [right, 0],
+  stops: xy([0, '#b8560e', 0.07, '#f0982a', 0.2, '#ffe27a', 0.28, '#fff6c8', 0.36, '#ffd650', 0.62, '#f8a82a', 0.82, '#c8600e', 0.93, '#e88a24', 1, '#a8480c']), // prettier-ignore
+});
+
+// ---- the trophy. Its middle is at 0, 0, at the height of its rim
+const RIM = [192, 30];
+const BOWL = 'M-186 4C-184 96 -122 168 -34 186L-26 260H26L34 186C122 168 184 96 186 4C120 44 -120 44 -186 4Z';
+const HANDLE = [-170, 40, -226, 14, -252, 62, -222, 112, -146, 122];
+function handle(own, flip) {
+  const side = own.in({flip});
+  side(line(HANDLE, 22, 34, 37, 32, 22), flip > 0 ? GOLD : '#f09a24', {shadow: 8});
+  side(line([-172, 34, -224, 6, -258, 58, -232, 106], 2, 9, 9, 2), '#fff6c8', {...flat, alpha: 0.85});
+  side(line([-170, 54, -216, 36, -232, 68, -212, 98, -150, 110], 2, 7, 7, 7, 2), DEEP, {...flat, alpha: 0.5});
+}
+function inside(own) {
+  own(circle(0, 0, ...RIM), '#a8500e', {shadow: 8});
+}
+function bowl(own) {
+  own(BOWL, polished(-190, 190), {shadow: 12});
+  const paint = onto(own, BOWL);
+  paint(line([-190, 30, -90, 62, 0, 70, 90, 62, 190, 30], 10, 14, 16, 14, 10), '#8a3c0a', 0.5, 7); // the rim's shade
+  paint(line([-60, 200, 40, 190, 150, 130, 200, 40], 20, 40, 40, 20), '#7a2c30', 0.45, 14);
+  paint(line([-148, 40, -132, 96, -86, 142], 9, 16, 4), '#fffdf0', 0.9, 1.5);
+  own(star(8, 99, 40, 18, 5), '#e8901c', {shadow: 3});
+  own(star(6, 96, 37, 17, 5), '#fff0a0', {shadow: 5});
+  const lip = line([-192, 0, -150, 22, -76, 33, 0, 36, 76, 33, 150, 22, 192, 0], 20, 24, 26, 27, 26, 24, 20);
+  own(lip, polished(-200, 200), {shadow: 8});
+  onto(own, lip)(line([-190, -5, -150, 14, -76, 25, 0, 28, 76, 25, 150, 14, 190, -5], 4, 5, 5, 5, 5, 5, 4), '#fffbe0', 0.9, 1); // prettier-ignore
+}
+
+// ---- foam and water
+/** Puffs that lie on each other: rows of [x, y, radius] from behind to the front. */
+function foam(own, ...rows) {
+  for (const row of rows) {
+    const heap = row.map(([x, y, r]) => circle(x, y, r)).join('');
+    own(heap, FOAM, {shadow: 6});
+    const paint = onto(own, heap);
+    for (const [x, y, r] of row) {
+      paint(circle(x + r * 0.3, y + r * 0.42, r * 0.74), '#a8a4f0', 0.4, r * 0.22);
+      paint(circle(x - r * 0.14, y - r * 0.2, r * 0.72), '#ffffff', 0.95, r * 0.2);
+    }
+  }
+}
+function bubble(own, [x, y], r) {
+  own(circle(x, y, r), {center: [x, y], radius: r, stops: xy([0, '#bfe8ff18', 0.7, '#b8dcff40', 0.92, '#ffffffc0', 1, '#ffffffe0'])}, flat); // prettier-ignore
+  own(line([x - r * 0.62, y + r * 0.05, x - r * 0.5, y - r * 0.42, x - r * 0.1, y - r * 0.64], 1, r * 0.2, 1), '#ffffff', flat); // prettier-ignore
+  own(circle(x + r * 0.42, y + r * 0.42, r * 0.12), '#ffd0f0', flat);
+}
+/** It leaps over the rim, at the leader. */
+function splash(own) {
+  const jets = [
+    [[486, 390, 474, 330, 436, 276, 384, 268], 40, 30, 20, 5],
+    [[470, 390, 452, 344, 418, 318, 372, 330], 34, 24, 16, 4],
+    [[500, 390, 478, 316, 462, 274, 436, 232], 30, 24, 15, 3],
+  ];
+  const water = jets.map(([way, ...wide]) => line(way, ...wide)).join('');
+  own(water, '#3fa8f0', {shadow: 7});
+  const paint = onto(own, water);
+  for (const [way, ...wide] of jets) {
+    const above = way.map((v, i) => (i % 2 ? v - 3 : v + 1));
+    paint(line(above, ...wide.map((v) => v * 0.5)), '#dcf7ff', 0.95, 1.5);
+  }
+  for (const [x, y, size] of [[374, 246, 1.1], [352, 300, 1], [404, 226, 0.8], [436, 212, 1], [362, 342, 0.7]]) drop(own, [x, y], size); // prettier-ignore
+}
+
+// ---- a rubber duck
+function duck(own) {
+  own('M-44 6C-52 -2 -54 -14 -48 -22C-38 -14 -28 -12 -16 -14C0 -18 34 -18 40 4C40 26 22 34 -4 34C-28 34 -42 24 -44 6Z', '#ffd62e', {shadow: 6}); // prettier-ignore
+  own('M-26 6C-14 -4 6 -4 14 6C8 20 -18 22 -26 6Z', '#ffb81c', {shadow: 4});
+  own('M46 -32C58 -36 68 -30 70 -24C62 -16 52 -14 42 -18Z', '#ff6a2a', {shadow: 4});
+  own(circle(26, -28, 25), '#ffd62e', {shadow: 6});
+  own(circle(33, -33, 6.6, 8), '#2a1030', flat);
+  own(circle(35, -36, 2.6), '#ffffff', flat);
+  own(circle(22, -18, 6, 4), '#ff8a3a', {...flat, alpha: 0.6});
+}
+
+// ---- the fox
+function arm(own) {
+  const limb = line([690, 430, 782, 384, 860, 314], 78, 66, 52);
+  own(limb, FUR, {shadow: 9});
+  const paint = onto(own, limb);
+  paint(line([710, 464, 806, 414, 890, 324], 20, 24, 14), '#a8243c', 0.55, 7);
+  paint(line([700, 396, 764, 362, 836, 300], 6, 12, 8), '#ffc060', 0.75, 4);
+  const tufts = [[846, 310, 830, 322], [856, 320, 838, 338], [872, 326, 858, 346]].map((way) => line(way, 22, 2)); // prettier-ignore
+  own(line([856, 316, 870, 302], 54, 54) + tufts.join(''), SOCK, {shadow: 5});
+}
+/** Two of its toes are in front of the card. */
+function paw(own) {
+  own(circle(873, 298, 32, 29), SOCK, {shadow: 6});
+  own(line([862, 298, 860, 264], 27, 25), SOCK, {shadow: 6});
+  own(line([887, 298, 892, 270], 25, 23), SOCK, {shadow: 6});
+}
+/** Its other arm rests on the rim. */
+function resting(own) {
+  const limb = line([560, 372, 520, 360, 494, 388], 50, 52, 44);
+  own(limb, FUR, {shadow: 8});
+  own(line([504, 380, 492, 396], 47, 46), SOCK, {shadow: 4});
+  for (const [x, y] of xy([476, 402, 492, 409, 509, 408])) own(circle(x, y, 11, 15), SOCK, {shadow: 5});
+}
+
+export function bath(all) {
+  const cup = all.in({at: [650, 380]});
+  inside(cup);
+  for (const flip of [1, -1]) handle(cup, flip);
+  foam(all, [
+    [480, 366, 20],
+    [520, 356, 24],
+    [700, 350, 30],
+    [744, 352, 26],
+    [822, 364, 20],
+  ]);
+  splash(all);
+  arm(all);
+  paw(all);
+  all('M496 430C496 350 530 320 600 320C676 320 716 350 716 430Z', FUR, {shadow: 8});
+  const head = all.in({at: [604, 238], size: 0.8, turn: -0.07});
+  foxHead(head, 'bathing');
+  // wet, with foam on its head and chin
+  foam(
+    head,
+    [
+      [-92, -112, 22],
+      [-64, -128, 26],
+      [-30, -128, 20],
+    ],
+    [
+      [-78, -104, 20],
+      [-48, -110, 17],
+    ],
+  );
+  for (const [x, y] of xy([-150, 118, 168, 116, 120, -70])) drop(head, [x, y], 1.5);
+  duck(all.in({at: [728, 352], turn: -0.06, size: 0.86}));
+  bowl(cup);
+  foam(
+    all,
+    [[474, 374, 19], [532, 378, 25], [572, 372, 30], [620, 374, 32], [668, 374, 30], [710, 376, 26], [752, 378, 27], [790, 378, 24], [824, 374, 18]],
+    [[550, 394, 24], [588, 396, 28], [634, 396, 29], [680, 396, 27], [728, 394, 20], [780, 390, 24]],
+    [[562, 416, 20], [566, 440, 13], [724, 414, 18], [784, 408, 15]],
+  ); // prettier-ignore
+  resting(all);
+  bubble(all, [444, 172], 15);
+  bubble(all, [462, 200], 8);
+  bubble(all, [760, 214], 14);
+  bubble(all, [774, 184], 8);
+}
+/** Foam that has run over, on both sides of the title. */
+export const SUDS = [216, 100];
+export function suds() {
+  const draw = (sheet) =>
+    foam(
+      cutter(sheet, {x: 0, y: 0, scale: SHARP}, LIGHT),
+      [[34, 74, 17], [62, 58, 24], [100, 42, 30], [142, 48, 27], [178, 64, 22]],
+      [[24, 84, 12], [48, 78, 19], [84, 72, 25], [124, 74, 25], [162, 78, 20], [192, 84, 13]],
+    ); // prettier-ignore
+  return {picture: paintOn(new Picture(...SUDS.map((side) => side * SHARP)), {light: LIGHT, grain: 0.3, size: SHARP}, draw)}; // prettier-ignore
+}
+export const PICTURES = {
+  'app/Images/Results/trophy_bath.png': () => {
+    const [left, top, right, foot] = BOX;
+    const size = [right - left, foot - top].map((long) => Math.round(long * SHARP));
+    return paintOn(new Picture(...size), {light: LIGHT, grain: 0.3, size: SHARP}, (sheet) =>
+      bath(cutter(sheet, {x: -left * SHARP, y: -top * SHARP, scale: SHARP}, LIGHT)),
+    );
+  },
+};

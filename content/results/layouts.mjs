@@ -60,8 +60,8 @@ function bath() {
         active: false, // until there is a champion
       },
       picture('TitleFox', 'Images/Results/trophy_bath', ...here([(left + right) / 2, (top + foot) / 2]), ...sized(right - left, foot - top), 6), // prettier-ignore
-      own('Suds0', 'suds', ...here([232, 572]), ...sized(...SUDS), 9),
-      own('Suds1', 'suds', ...here([1036, 584]), ...sized(...SUDS), 9, {flip: 'Horizontally'}),
+      own('Suds0', 'suds', ...here([222, 592]), ...sized(...SUDS), 9),
+      own('Suds1', 'suds', ...here([1056, 604]), ...sized(...SUDS), 9, {flip: 'Horizontally'}),
     ],
   };
 }

@@ -10,7 +10,7 @@ import {blend, circle, Picture, ring, star, xy} from '../lib/draw.mjs';
 /** Where it is on a screen of 1280 x 720, from its top left corner: left, top, right and foot. */
 export const BOX = [336, 20, 926, 556];
 /** The card's middle on that screen, its turn in degrees, and its size. */
-export const PRIZE = {at: [896, 168], turn: 10, size: 1};
+export const PRIZE = {at: [904, 171], turn: 10, size: 1.06};
 const SHARP = 1.5; // pixels for each unit
 const LIGHT = {tint: '#fff0b8', way: [-0.5, -0.8], strong: 0.9, wide: 3, shade: '#4a1c5c'};
 
@@ -24,32 +24,41 @@ const FOAM = '#f2f6ff';
 const polished = (left, right) => ({
   from: [left, 0],
   to: [right, 0],
-  stops: xy([0, '#b8560e', 0.07, '#f0982a', 0.2, '#ffe27a', 0.28, '#fff6c8', 0.36, '#ffd650', 0.62, '#f8a82a', 0.82, '#c8600e', 0.93, '#e88a24', 1, '#a8480c']), // prettier-ignore
+  stops: xy([0, '#9a3e0c', 0.05, '#e8841c', 0.12, '#ffc038', 0.2, '#ffeb94', 0.27, '#fffbe0', 0.33, '#ffdc5c', 0.5, '#ffb52c', 0.68, '#f08e1c', 0.83, '#b04c10', 0.9, '#a03c18', 0.95, '#f0a050', 1, '#c86a30']), // prettier-ignore
 });
 
 // ---- the trophy. Its middle is at 0, 0, at the height of its rim
 const RIM = [192, 30];
 const BOWL = 'M-186 4C-184 96 -122 168 -34 186L-26 260H26L34 186C122 168 184 96 186 4C120 44 -120 44 -186 4Z';
 const HANDLE = [-170, 40, -226, 14, -252, 62, -222, 112, -146, 122];
+const smooth = {...flat, alpha: 0.92}; // metal without the strokes of a brush
 function handle(own, flip) {
   const side = own.in({flip});
-  side(line(HANDLE, 22, 34, 37, 32, 22), flip > 0 ? GOLD : '#f09a24', {shadow: 8});
-  side(line([-172, 34, -224, 6, -258, 58, -232, 106], 2, 9, 9, 2), '#fff6c8', {...flat, alpha: 0.85});
-  side(line([-170, 54, -216, 36, -232, 68, -212, 98, -150, 110], 2, 7, 7, 7, 2), DEEP, {...flat, alpha: 0.5});
+  const tube = line(HANDLE, 22, 34, 37, 32, 22);
+  side(tube, GOLD, {shadow: 8});
+  side(tube, {from: [-250, 0], to: [-190, 140], stops: xy([0, '#ffe070', 0.45, '#fbb02c', 0.8, '#d8741a', 1, '#b0500e'])}, smooth); // prettier-ignore
+  const paint = onto(side, tube);
+  paint(line([-160, 50, -214, 38, -230, 68, -208, 96, -150, 106], 8, 10, 12, 10, 8), '#9a3c0c', 0.55, 4);
+  paint(line([-160, 136, -226, 130, -262, 84], 10, 14, 4), '#8a3014', 0.5, 5);
+  paint(line([-176, 32, -222, 10, -256, 46, -252, 84], 3, 10, 9, 2), '#fffbe4', 0.95, 1.2);
 }
 function inside(own) {
   own(circle(0, 0, ...RIM), '#a8500e', {shadow: 8});
 }
 function bowl(own) {
-  own(BOWL, polished(-190, 190), {shadow: 12});
+  own(BOWL, GOLD, {shadow: 12});
+  own(BOWL, polished(-190, 190), smooth);
   const paint = onto(own, BOWL);
   paint(line([-190, 30, -90, 62, 0, 70, 90, 62, 190, 30], 10, 14, 16, 14, 10), '#8a3c0a', 0.5, 7); // the rim's shade
   paint(line([-60, 200, 40, 190, 150, 130, 200, 40], 20, 40, 40, 20), '#7a2c30', 0.45, 14);
   paint(line([-148, 40, -132, 96, -86, 142], 9, 16, 4), '#fffdf0', 0.9, 1.5);
+  paint(line([-180, 84, -90, 128, 0, 138, 90, 128, 180, 84], 4, 4, 4), '#a8480c', 0.55, 1);
+  paint(line([-180, 88, -90, 132, 0, 142, 90, 132, 180, 88], 3, 3, 3), '#fff0a0', 0.6, 1);
   own(star(8, 99, 40, 18, 5), '#e8901c', {shadow: 3});
   own(star(6, 96, 37, 17, 5), '#fff0a0', {shadow: 5});
   const lip = line([-192, 0, -150, 22, -76, 33, 0, 36, 76, 33, 150, 22, 192, 0], 20, 24, 26, 27, 26, 24, 20);
-  own(lip, polished(-200, 200), {shadow: 8});
+  own(lip, GOLD, {shadow: 8});
+  own(lip, polished(-200, 200), smooth);
   onto(own, lip)(line([-190, -5, -150, 14, -76, 25, 0, 28, 76, 25, 150, 14, 190, -5], 4, 5, 5, 5, 5, 5, 4), '#fffbe0', 0.9, 1); // prettier-ignore
 }
 
@@ -106,14 +115,12 @@ function arm(own) {
   const paint = onto(own, limb);
   paint(line([710, 464, 806, 414, 890, 324], 20, 24, 14), '#a8243c', 0.55, 7);
   paint(line([700, 396, 764, 362, 836, 300], 6, 12, 8), '#ffc060', 0.75, 4);
-  const tufts = [[846, 310, 830, 322], [856, 320, 838, 338], [872, 326, 858, 346]].map((way) => line(way, 22, 2)); // prettier-ignore
-  own(line([856, 316, 870, 302], 54, 54) + tufts.join(''), SOCK, {shadow: 5});
+  own(line([852, 322, 870, 302], 54, 54), SOCK, {shadow: 5});
 }
-/** Two of its toes are in front of the card. */
+/** Its toes are in front of the card. */
 function paw(own) {
-  own(circle(873, 298, 32, 29), SOCK, {shadow: 6});
-  own(line([862, 298, 860, 264], 27, 25), SOCK, {shadow: 6});
-  own(line([887, 298, 892, 270], 25, 23), SOCK, {shadow: 6});
+  own(circle(873, 300, 34, 28), SOCK, {shadow: 6});
+  for (const [x, y] of xy([852, 285, 873, 277, 895, 283])) own(circle(x, y, 12.5, 17), SOCK, {shadow: 5});
 }
 /** Its other arm rests on the rim. */
 function resting(own) {
@@ -153,7 +160,7 @@ export function bath(all) {
       [-48, -110, 17],
     ],
   );
-  for (const [x, y] of xy([-150, 118, 168, 116, 120, -70])) drop(head, [x, y], 1.5);
+  for (const [x, y] of xy([168, 116, 120, -70])) drop(head, [x, y], 1.5);
   duck(all.in({at: [728, 352], turn: -0.06, size: 0.86}));
   bowl(cup);
   foam(
@@ -163,19 +170,31 @@ export function bath(all) {
     [[562, 416, 20], [566, 440, 13], [724, 414, 18], [784, 408, 15]],
   ); // prettier-ignore
   resting(all);
+  foam(
+    all,
+    [
+      [562, 366, 17],
+      [584, 380, 22],
+    ],
+    [
+      [566, 396, 20],
+      [592, 402, 21],
+    ],
+  );
   bubble(all, [444, 172], 15);
   bubble(all, [462, 200], 8);
   bubble(all, [760, 214], 14);
   bubble(all, [774, 184], 8);
 }
 /** Foam that has run over, on both sides of the title. */
-export const SUDS = [216, 100];
+export const SUDS = [240, 124];
 export function suds() {
   const draw = (sheet) =>
     foam(
       cutter(sheet, {x: 0, y: 0, scale: SHARP}, LIGHT),
-      [[34, 74, 17], [62, 58, 24], [100, 42, 30], [142, 48, 27], [178, 64, 22]],
-      [[24, 84, 12], [48, 78, 19], [84, 72, 25], [124, 74, 25], [162, 78, 20], [192, 84, 13]],
+      [[44, 82, 22], [76, 58, 27], [118, 38, 31], [164, 42, 29], [204, 60, 25]],
+      [[26, 100, 15], [56, 92, 23], [98, 78, 29], [144, 74, 30], [188, 86, 26], [220, 98, 15]],
+      [[80, 106, 14], [120, 102, 18], [166, 104, 17]],
     ); // prettier-ignore
   return {picture: paintOn(new Picture(...SUDS.map((side) => side * SHARP)), {light: LIGHT, grain: 0.3, size: SHARP}, draw)}; // prettier-ignore
 }

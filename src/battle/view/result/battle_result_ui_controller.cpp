@@ -113,7 +113,7 @@ void BattleResultUIController::StartUI(bool win) {
     if (std::exchange(IsResultOn, true)) return;
     IsWin = win;
     std::vector<std::string> pictures{"Atlas/Results_image", "Gacha/paper_far"};
-    if (win) pictures.insert(pictures.end(), {"Gacha/paper_near", "Images/Results/trophy_bath"});
+    if (win) pictures.emplace_back("Images/Results/trophy_bath");
     StartRoutine(engine::LoadPicturesAhead(std::move(pictures)));
     auto const leader = battle_->Leader(true);
     auto const skin = quivel::TwoDigits(leader.SkinId());

@@ -80,21 +80,17 @@ function bubble(own, [x, y], r) {
   own(line([x - r * 0.62, y + r * 0.05, x - r * 0.5, y - r * 0.42, x - r * 0.1, y - r * 0.64], 1, r * 0.2, 1), '#ffffff', flat); // prettier-ignore
   own(circle(x + r * 0.42, y + r * 0.42, r * 0.12), '#ffd0f0', flat);
 }
+const WAVE =
+  'M506 392C500 340 492 300 474 270C456 240 426 226 398 232C384 236 382 250 392 255C402 259 414 257 424 264C434 272 438 282 440 292C422 280 396 280 380 294C370 304 374 319 387 320C398 320 406 312 418 315C434 319 442 332 446 346C432 338 414 340 408 352C404 364 413 372 424 369C438 366 448 376 454 394Z';
 /** It leaps over the rim, at the leader. */
 function splash(own) {
-  const jets = [
-    [[486, 390, 474, 330, 436, 276, 384, 268], 40, 30, 20, 5],
-    [[470, 390, 452, 344, 418, 318, 372, 330], 34, 24, 16, 4],
-    [[500, 390, 478, 316, 462, 274, 436, 232], 30, 24, 15, 3],
-  ];
-  const water = jets.map(([way, ...wide]) => line(way, ...wide)).join('');
-  own(water, '#3fa8f0', {shadow: 7});
-  const paint = onto(own, water);
-  for (const [way, ...wide] of jets) {
-    const above = way.map((v, i) => (i % 2 ? v - 3 : v + 1));
-    paint(line(above, ...wide.map((v) => v * 0.5)), '#dcf7ff', 0.95, 1.5);
-  }
-  for (const [x, y, size] of [[374, 246, 1.1], [352, 300, 1], [404, 226, 0.8], [436, 212, 1], [362, 342, 0.7]]) drop(own, [x, y], size); // prettier-ignore
+  own(WAVE, '#38a4f4', {shadow: 7});
+  own(WAVE, {from: [430, 240], to: [470, 392], stops: xy([0, '#a8ecff', 0.35, '#58c4fc', 1, '#2a78e0'])}, {...flat, alpha: 0.9}); // prettier-ignore
+  const paint = onto(own, WAVE);
+  paint(line([392, 240, 436, 240, 474, 286, 496, 386], 5, 9, 9, 2), '#ffffff', 0.95, 1);
+  paint(line([382, 304, 412, 292, 446, 312, 466, 380], 5, 8, 7, 1), '#eafcff', 0.95, 1);
+  paint(line([414, 358, 434, 350, 452, 366, 462, 388], 4, 6, 5, 1), '#eafcff', 0.9, 1);
+  for (const [x, y, size] of [[350, 262, 1.1], [364, 222, 0.8], [352, 344, 1], [394, 204, 1], [420, 186, 0.7]]) drop(own, [x, y], size); // prettier-ignore
 }
 
 // ---- a rubber duck
@@ -169,6 +165,11 @@ export function bath(all) {
     [[550, 394, 24], [588, 396, 28], [634, 396, 29], [680, 396, 27], [728, 394, 20], [780, 390, 24]],
     [[562, 416, 20], [566, 440, 13], [724, 414, 18], [784, 408, 15]],
   ); // prettier-ignore
+  for (const [x, y, r] of [
+    [500, 434, 20],
+    [884, 404, 17],
+  ])
+    all(star(x, y, r, r * 0.16, 4), '#ffffff', {...flat, glow: 6, glowColor: '#ffe08a'});
   resting(all);
   foam(
     all,
@@ -181,8 +182,8 @@ export function bath(all) {
       [592, 402, 21],
     ],
   );
-  bubble(all, [444, 172], 15);
-  bubble(all, [462, 200], 8);
+  bubble(all, [448, 164], 15);
+  bubble(all, [428, 140], 8);
   bubble(all, [760, 214], 14);
   bubble(all, [774, 184], 8);
 }

@@ -50,7 +50,7 @@ const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
         {&C::TitleWin, Shade(20, 14, 66), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
-         "Gacha/paper_far", Shade(128, 104, 240), Shade(76, 56, 172), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
+         "Gacha/paper_far", Shade(112, 88, 222), Shade(66, 48, 156), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
          EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
         {&C::TitleLose, Shade(14, 20, 57), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
          "Gacha/paper_far", Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE,

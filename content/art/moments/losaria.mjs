@@ -189,8 +189,18 @@ const neck = (own) => {
 };
 const LEAN = 0.05; // towards the cards
 const TILT = 0.2; // of her head
-/** Draws her with the face at x, y of `place`. */
+/** Draws her lantern, and its glow on what is behind her. */
+function drawLantern(picture, place) {
+  const sheet = new Picture(picture.width, picture.height);
+  paintOn(sheet, {light: LIGHT, size: place.scale, grain: 0.3}, (on) => lantern(cutter(on, place, LIGHT)));
+  lay(picture, sheet);
+  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
+  const glow = {center: LAMP, radius: 440, stops: fading};
+  cutter(picture, place)(circle(...LAMP, 440), glow, {add: true, ...flat});
+}
+/** Draws her and her lantern. x, y: the middle of her face */
 export const drawLosaria = (picture, {x, y, scale}) => {
+  drawLantern(picture, {x, y, scale});
   const [her, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
   const sheets = (layer, draws, {turn, down = 0}) =>
     paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
@@ -209,12 +219,6 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(her, inFront);
-  const beside = new Picture(picture.width, picture.height);
-  paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
-  lay(picture, beside);
-  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
-  const glow = {center: LAMP, radius: 440, stops: fading};
-  cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
   lay(picture, her);
 };
 

@@ -57,13 +57,13 @@ void BattleUIContainer::EndPrediction() {
 }
 
 // Returns whether the alpha has changed. Invisible buttons can still be pressed: the player may open the menu at any time.
+static constexpr float unseen = 0.004f;
 static bool Fades(float& alpha, bool isHidden) {
-    static constexpr float seconds = 0.25f, hidden = 0.004f;
-    float const goal = isHidden ? hidden : 1, step = engine::World::Get().clock().deltaTime / seconds;
+    static constexpr float seconds = 0.25f;
+    float const goal = isHidden ? unseen : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
 void BattleUIContainer::FadeSigns() {
-    static constexpr float dims = 0.77f;  // as the shade behind fighters
     bool const isRunning = battle_ && !battle_->IsDisposed();
     float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
     for (bool isPlayer : {true, false}) {
@@ -74,8 +74,8 @@ void BattleUIContainer::FadeSigns() {
                   IsFightShown(*battle_) || (!isPlayer && battle_->PlayerView().PlayQueueView().QueueCount() > 0));
     }
     Fades(signs_, great_ && great_->ActiveInHierarchy());
-    // During a blow, they are as dim as the stage. Buttons can still be pressed.
-    float const seen = signs_ * (1 - dims * shade);
+    // A blow has the stage to itself. Buttons can still be pressed.
+    float const seen = std::max(signs_ * (1 - shade), unseen);
     if (std::exchange(shownSigns_, seen) == seen) return;
     auto const fade = [seen](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = seen;
@@ -83,6 +83,7 @@ void BattleUIContainer::FadeSigns() {
     for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
     if (!isRunning) return;
     for (bool isPlayer : {true, false}) fade(battle_->SideView(isPlayer).StatusParentPanel.Get());
+    for (auto const& hand : {battle_->Scene.HandDeck, battle_->Scene.EHandDeck}) fade(hand.Get());
     if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());
 }
 

@@ -61,7 +61,13 @@ void HitSun::Burst(const BattleCardView& hit) {
         depth = hit.CardTemplate().CardPanel->depth - 1;
     else if (!isInFight)
         depth = belowHands;
-    float const size = isAttacker ? 0.6f : !isInFight ? 0.62f : isLeader ? 1.1f : 1;
+    auto* const light = object_->Find("Light");
+    if (light && isInFight && !isAttacker) {
+        light->SetActive(true);
+        tween::ScaleFrom(*light, {.vector = Vec3(0.3f), .time = bursts});
+        tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
+    }
+    float const size = isAttacker ? 0.6f : !isInFight ? 0.62f : isLeader ? 1.1f : 1.15f;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -40,7 +40,7 @@ export function burst() {
     const corners = [at(angle, far + long), at(angle + wide, far), at(angle, far - long), at(angle - wide, far)];
     p.fill(polygon(corners), tone, {shadow: 5}).fill(polygon(corners.slice(0, 3)), fold);
   }
-  const light = [[0, '#fffdf0'], [0.5, '#fff0b4'], [1, '#ffd766']]; // prettier-ignore
+  const light = [[0, '#fffef8'], [0.6, '#fff3c4'], [1, '#ffda70']]; // prettier-ignore
   p.fill(circle(middle, middle, 0.645 * middle), '#ffffff');
   p.fill(circle(middle, middle, 0.62 * middle), {center: [middle, middle], radius: 0.62 * middle, stops: light});
   const rays = 15; // as many as the pale star has points

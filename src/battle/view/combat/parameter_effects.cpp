@@ -72,7 +72,8 @@ Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool for
 Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int baseHealth) {
     return CardStep(view, [=](BattleCardView& card, auto&) {
         auto const& parts = card.CardTemplate();
-        RefreshInField(card, parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
+        RefreshInField(card, parts.LifeLabelTemp, currentHealth,
+                       ParameterColors::Text(baseHealth, currentHealth, maxHealth),
                        ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
         BreakDisc(parts.AtkLabelTemp.Get(), parts.LifeLabelTemp.Get(), currentHealth <= 0);
         if (auto* leader = card.ClassCharacter()) leader->ShowLife(currentHealth);

@@ -96,7 +96,7 @@ void BattleUIContainer::FadeSigns() {
     auto const fade = [seen](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = seen;
     };
-    for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
+    for (auto const* name : {"right", "corner", "otherCorner", "ThinkMessage"}) fade(gameObject().Find(name));
     if (!isRunning) return;
     for (bool isPlayer : {true, false}) fade(battle_->SideView(isPlayer).StatusParentPanel.Get());
     if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());

@@ -1,8 +1,9 @@
 // The Whale of the Night Sky as it bursts out of its card when packs are opened. It is round, and comes towards the
 // player. Places on its skin are [u, v]: from its mouth (0) to its tail (1), and from its back (0) to its belly (0.5).
-import {circle, color, noise2, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, color, noise2, polygon, random, star, stroke, xy} from '../../../lib/draw.mjs';
 import {along, dot, drawSolid, seen, tube, unit} from '../../solids.mjs';
-import {flat, INK, ribbon, shine} from '../kit.mjs';
+import {drop} from '../../tears.mjs';
+import {flat, INK, many, ribbon} from '../kit.mjs';
 import {fountain} from './star_whale.mjs';
 import {sweptBoat} from './swept_boat.mjs';
 
@@ -52,12 +53,13 @@ const FAR_FIN = tube(
 
 // ---- light
 const rgb = (tone) => color(tone).slice(0, 3);
-const [DEEP, SKIN] = ['#1c2a78', '#4c72e0'].map(rgb);
-const [PALE, GROOVE, MOUTH] = ['#f0f1ff', '#9aa2e0', '#0d0a33'].map(rgb);
-const [SHADE, GOLD, MOON, DUSK] = [[0.48, 0.43, 0.7], rgb('#ffd890'), [0.6, 0.85, 1], [0.3, 0.16, 0.38]];
+const [NIGHT, SKIN, BRIGHT] = ['#2a1f9a', '#3566ee', '#78baff'].map(rgb);
+const [PALE, LILAC, GROOVE] = ['#fff8f0', '#b9a8ea', '#6a5cc0'].map(rgb);
+const [GOLD, MOON, GLOW] = ['#ffd070', '#b4f0ff', '#9440e4'].map(rgb);
 const FROM_MOON = unit([-0.45, -0.75, -0.5]);
 const FROM_CARD = unit([0.85, -0.1, 0.35]);
-const fibres = noise2(5); // of the paper
+const PLANES = 5; // from shade to light, as if it was carved
+const uneven = noise2(5);
 
 const mix = (a, b, t) => a + (b - a) * t;
 const blend = (a, b, t) => [mix(a[0], b[0], t), mix(a[1], b[1], t), mix(a[2], b[2], t)];
@@ -66,17 +68,24 @@ function rise(from, to, value) {
   const t = Math.max(0, Math.min(1, (value - from) / (to - from)));
   return t * t * (3 - 2 * t);
 }
+/** Between the tones of shade, skin and light. */
+const toneOf = ([dark, middle, bright], light) =>
+  light < 0.5 ? blend(dark, middle, light * 2) : blend(middle, bright, light * 2 - 1);
 
-/** Moonlight from above, golden light from the card, and dusk from below. */
-function lit(tone, normal) {
-  const light = rise(-0.55, 0.9, dot(normal, FROM_MOON));
-  const rim = (1 - Math.max(0, -normal[2])) ** 3;
-  const warm = rise(0.15, 0.95, dot(normal, FROM_CARD)) * (0.05 + 1.5 * rim);
-  const cold = 0.4 * rim * rise(0, 0.7, dot(normal, FROM_MOON));
-  const low = Math.max(0, normal[1]) * (0.12 + 1.2 * rim);
-  return tone.map((own, c) =>
-    Math.min(1, own * mix(SHADE[c], 1.14, light) + DUSK[c] * low + GOLD[c] * warm * (0.4 + 0.6 * own) + MOON[c] * cold),
-  );
+/** Moonlight from above falls on planes with firm edges. u, v: where on the skin */
+function carved(normal, u, v) {
+  const light = rise(-0.7, 1.2, dot(normal, FROM_MOON)) + 0.05 * (uneven(u * 14, v * 26, 2) - 0.5);
+  const plane = Math.max(1, light * PLANES);
+  const part = plane % 1;
+  const shadow = 0.5 * rise(0.72, 1, part) * rise(0, 1, PLANES - plane); // of the plane above
+  return Math.min(1, (Math.floor(plane) + 0.62 * rise(0, 0.05, part) + 0.38 * part - shadow) / PLANES);
+}
+/** Light along its outline: golden from the card, which is behind its tail, and cold from the moon. */
+function rimmed(tone, normal, u) {
+  const outline = rise(0.3, 0.22, -normal[2]);
+  const warm = outline * Math.max(rise(0.3, 0.62, u), rise(0.3, 0.7, dot(normal, FROM_CARD)));
+  const cold = outline * rise(0.1, 0.5, dot(normal, FROM_MOON)) * 0.7;
+  return blend(blend(tone, MOON, cold), GOLD, 0.95 * warm);
 }
 
 // ---- its skin
@@ -86,34 +95,43 @@ const lipsAt = (u) => along(LIPS, Math.min(1, u / MOUTH_END))[0];
 /** Where the pale belly begins. */
 const bellyAt = (u) => (u < 0.2 ? lipsAt(u) : mix(0.357, 0.5, ((u - 0.2) / 0.55) ** 1.5));
 
-/** The back lies in the shadow of the belly's paper. far: to its edge */
-const back = (far) => blend(SKIN, DEEP, 0.55 * rise(0.035, 0, far));
 /** Pleats, which end behind the fins. far: to the back */
-function belly(u, v, far) {
-  const fold = 1 - Math.abs(Math.cos((v - 0.5) * 24 * Math.PI));
-  const deep = rise(0.72, 0.5, u) * rise(0, 0.03, far) * rise(0, 0.05, u);
-  return blend(PALE, GROOVE, deep * rise(0.72, 0.95, fold));
+function belly(light, u, v, far) {
+  const fold = (((v - 0.5) * 26) % 1) + 1;
+  const deep = rise(0.74, 0.56, u) * rise(0, 0.012, far) * rise(0.02, 0.06, u);
+  const groove = rise(0.1, 0.04, Math.abs((fold % 1) - 0.5)) * deep;
+  const slope = (0.5 - ((fold + 0.5) % 1)) * 0.34 * deep; // each pleat is round
+  return blend(toneOf([GROOVE, LILAC, PALE], Math.max(0, Math.min(1, light + 0.22 + slope))), GROOVE, 0.85 * groove);
 }
-/** Paper has grain. */
-const grained = (tone, u, v) => tone.map((own) => own * (1 + 0.13 * (fibres(u * 400, v * 800, 1) - 0.5)));
 function skin(u, around, normal) {
   const v = Math.min(around, 1 - around);
   const edge = v - bellyAt(u);
-  const light = lit(grained(edge > 0 ? belly(u, v, edge) : back(-edge), u, around), normal);
-  if (u > MOUTH_END) return [...light, 1];
-  const below = v - lipsAt(u);
-  const shade = below > 0 ? 0.35 * rise(0.05, 0, below) * rise(0.3, 0.2, u) : 0;
-  const wide = 0.01 * rise(MOUTH_END + 0.01, 0.2, u) + 0.002;
-  const lips = rise(wide, 0.5 * wide, Math.abs(below)) * rise(MOUTH_END, MOUTH_END - 0.004, u);
-  return [...blend(light, MOUTH, Math.max(shade, lips)), 1];
+  const light = carved(normal, u, v);
+  const tone = edge > 0 ? belly(light, u, v, edge) : toneOf([NIGHT, SKIN, BRIGHT], light);
+  const shade = edge > 0 ? 0.5 * rise(0.022, 0, edge) : 0; // of the back's paper
+  const glow = edge > 0 ? 0 : 0.7 * rise(0.3, 0.6, u) * rise(0.62, 0.2, light); // the card's, on planes below
+  return [...rimmed(blend(blend(tone, GLOW, glow), NIGHT, shade), normal, u), 1];
 }
 
-/** isPale: white at its end; isJoined: begins on the body, without an edge */
-function fin(cut, at, {isPale, isJoined} = {}) {
-  drawSolid(cut, at, [50, 32], (u, v, normal) => {
-    const tone = isPale ? blend(SKIN, PALE, 0.6 * rise(0.3, 1, u)) : SKIN;
-    return [...lit(grained(tone, u * 0.4, v * 0.4), normal), isJoined ? rise(0.02, 0.3, u) : 1];
-  });
+/**
+ * A fin, whose middle is a ridge. isPale: white at its end; isJoined: begins on the body, without an edge; warm: how much
+ * of the card's light it gets
+ */
+function fin(cut, at, {isPale, isJoined, warm = 0, shadow} = {}) {
+  drawSolid(
+    cut,
+    at,
+    [60, 48],
+    (u, v, normal) => {
+      const ridge = Math.sin(2 * Math.PI * v) * 0.5 + 0.12 * Math.sin(u * 9);
+      const light = carved(normal, u * 0.4, v * 0.4) - 0.12 - 0.2 * rise(-0.02, 0.02, ridge) - 0.16 * u;
+      const tip = isPale ? rise(0.7, 0.72, u + 0.04 * Math.sin(v * 50)) : 0;
+      const tone = blend(toneOf([NIGHT, SKIN, BRIGHT], Math.max(0, light)), toneOf([GROOVE, LILAC, PALE], Math.max(0, light + 0.42)), tip); // prettier-ignore
+      const outline = rise(0.92, 0.95, Math.abs(Math.sin(2 * Math.PI * v))) * warm;
+      return [...blend(tone, GOLD, outline), isJoined ? rise(0.02, 0.12, u) : 1];
+    },
+    {shadow},
+  );
 }
 
 // ---- on its skin
@@ -141,35 +159,118 @@ function stars(cut) {
   cut(points.join(''), '#ffffff', {glow: 5, glowColor: '#8fb8ff', ...flat});
 }
 
+/** Paler freckles, as dust between its stars. */
+function freckles(cut) {
+  const next = random(21);
+  const dots = many(90, () => {
+    const {at, size} = spot([0.33 + 0.5 * next(), 0.13 + 0.24 * next() ** 1.5]);
+    return circle(...at, (0.5 + 1.5 * next() ** 3) * size);
+  });
+  cut(dots, '#c8e6ff', {alpha: 0.75, ...flat});
+}
+/** Folds of its skin, where its tail bends. */
+function folds(cut) {
+  for (const [u, from, to, bend, wide] of [
+    [0.83, 0.14, 0.29, 0.008, 1.5],
+    [0.855, 0.13, 0.31, 0.008, 1.7],
+    [0.88, 0.14, 0.28, 0.008, 1.3],
+  ]) {
+    const way = [0, 0.5, 1].map((t) => spot([u + bend * Math.sin(Math.PI * t), mix(from, to, t)]).at);
+    cut(ribbon(way, 0.3, wide, 0.3), '#8cc4ff', {at: [1, 0.6], alpha: 0.6, ...flat});
+    cut(ribbon(way, 0.3, wide, 0.3), '#141f80', {alpha: 0.75, ...flat});
+  }
+}
+/** Knobs on its snout. */
+function knobs(cut) {
+  for (const [u, v, radius] of [
+    [0.055, 0.235, 1.8],
+    [0.08, 0.265, 2.1],
+    [0.1, 0.225, 2.5],
+    [0.13, 0.262, 2.1],
+    [0.125, 0.185, 2.2],
+    [0.155, 0.222, 2.5],
+  ]) {
+    const own = cut.in({at: spot([u, v]).at, size: radius});
+    own(circle(0.25, 0.4, 1.1, 1), '#1c2c90', {alpha: 0.55, ...flat});
+    own(circle(0, 0, 1, 0.95), '#5c94fa', flat);
+    own(circle(-0.3, -0.35, 0.4, 0.3), '#d0f2ff', flat);
+  }
+}
+/** Water that runs off its back: [u, from v, to v, how wide], with a drop below each. */
+function water(cut) {
+  for (const [u, from, to, wide] of [
+    [0.375, 0.06, 0.16, 2.6],
+    [0.4, 0.05, 0.18, 3],
+    [0.425, 0.07, 0.13, 2.2],
+    [0.585, 0.05, 0.17, 2.8],
+    [0.61, 0.06, 0.12, 2],
+    [0.7, 0.05, 0.13, 2.2],
+  ]) {
+    const way = [0, 0.35, 0.7, 1].map((t) => spot([u + 0.006 * Math.sin(t * 5 + u * 60), mix(from, to, t)]).at);
+    const run = ribbon(way, 0.3, wide * 0.45, wide * 0.5, wide);
+    cut(run, '#14248c', {at: [0.7, 0.9], alpha: 0.5, ...flat});
+    cut(run, '#a8e6ff', flat);
+    drop(cut, spot([u + 0.004, to + 0.035]).at, wide * 0.11);
+  }
+}
+/** Drops that fall from its chin and its belly. */
+function drops(cut) {
+  for (const [x, y, size] of [
+    [14, 140, 0.26],
+    [17, 158, 0.36],
+    [23, 172, 0.24],
+    [32, 188, 0.3],
+    [268, 194, 0.34],
+    [284, 186, 0.24],
+    [302, 168, 0.28],
+  ])
+    drop(cut, [x, y], size);
+}
+
+const OPEN = 0.078; // how far its mouth is open, in the middle
+/** It laughs. Behind its upper lip is the baleen. */
+function laugh(cut) {
+  const places = Array.from({length: 29}, (_, i) => 0.02 + (i / 28) * 0.275);
+  const open = (u) => OPEN * Math.sin(Math.PI * ((u - 0.02) / 0.275) ** 1.1) ** 0.75;
+  const lineAt = (partAt) => places.map((u, i) => spot([u, lipsAt(u) + (open(u) || 0) * partAt(i / 28)]).at);
+  const tongueAt = (t) => 1 - 0.46 * Math.sin(Math.PI * Math.max(0, Math.min(1, (t - 0.3) / 0.62))) ** 0.6;
+  const [upper, baleen, tongue, lower] = [() => 0, () => 0.34, tongueAt, () => 1].map(lineAt);
+  const between = (a, b) => polygon([...a, ...b.toReversed()]);
+  cut(between(upper, lower), '#4a0c3c', flat);
+  cut(between(tongue, lower), '#f4688c', flat);
+  cut(between(upper, baleen), '#fffaf0', {shadow: 2});
+  cut(ribbon(lower, 0.8, 2.8, 3.4, 2.8, 0.8), '#fffaf4', {shadow: 2});
+  const corner = [[0.296, 0.022], [0.301, 0.002], [0.298, -0.03]].map(([u, by]) => spot([u, lipsAt(0.3) + by]).at); // prettier-ignore
+  cut(ribbon(upper, 1, 2.6, 3, 3, 2.4) + ribbon(corner, 0.8, 2.8, 0.8), '#141a62', flat);
+}
+
+/** It looks down at the boat. */
 function eye(cut) {
-  cut(...shine([0, 1], 34, '#070c3c', 'f0'), flat);
-  cut(circle(0, 0, 17, 16.5), '#f4f8ff', {shadow: 2});
-  cut(circle(-3, 0, 13.5, 14.5), '#1c46c8', flat);
-  cut(circle(-3, 3.5, 10.5, 10), '#48d4ff', {alpha: 0.85, ...flat});
-  cut(circle(-3, 0, 8.2, 9.4), INK, flat);
-  cut(star(1.5, -5, 7, 2.5, 4) + circle(-7.5, 5, 2.6), '#ffffff', flat);
-  cut('M-20 3C-19 -13 -10 -20 2 -19.5C13 -19 20 -11 21 5C15 -6 9 -9.5 1 -9.5C-8 -9.5 -14 -6 -20 3Z', '#2a48b8', {
-    alpha: 1,
-    shadow: 3,
-  });
-  cut(ribbon(xy([-21, 5, -12, -7.5, 1, -10.5, 13, -7, 22, 6]), 0.8, 2.2, 2.6, 2.2, 0.8), '#0a0e3a', flat);
-  cut('M-17 8C-11 13 -4 15.5 2 15C9 14.5 14 12 18 7C16 15 10 19 1 19C-8 19 -14 15 -17 8Z', '#2f52c8', {
-    alpha: 1,
-    ...flat,
-  });
-  cut(ribbon(xy([-18, -19, -6, -26, 8, -26, 20, -18]), 0.5, 1.6, 1.6, 0.5), '#8fb4ff', {alpha: 0.55, ...flat});
-  cut(ribbon(xy([-16, 23, -2, 27, 14, 22]), 0.5, 1.4, 0.5), '#0a0e3a', {alpha: 0.4, ...flat});
+  cut(circle(1, 2, 22.5, 22.5), '#1a2a90', {alpha: 0.5, ...flat});
+  cut(circle(0, 0, 19.5, 20.5), '#fffdf6', {shadow: 3});
+  cut(circle(-4, 5, 13, 14), '#0f7ad8', flat);
+  cut(circle(-4, 9, 9.4, 8.4), '#5ce0ff', flat);
+  cut(circle(-4.5, 5.5, 8.2, 9.2), INK, flat);
+  cut(circle(-0.5, 0, 3.9, 4.4) + circle(-8, 10.5, 2), '#ffffff', flat);
+  cut('M-21 -4C-20 -18 -11 -24 1 -24C13 -24 21 -17 22 -4C16 -13 8 -16 0 -16C-8 -16 -15 -12 -21 -4Z', '#4c84f8', {shadow: 3}); // prettier-ignore
+  cut(ribbon(xy([-17, -26, -7, -31.5, 6, -32, 17, -27]), 2.4, 5.6, 5.6, 2.4), '#1c2f9c', {shadow: 3});
 }
 
 export function breachingWhale(cut) {
-  fin(cut, FLUKE(-1));
-  fin(cut, FLUKE(1));
+  fin(cut, FLUKE(-1), {warm: 1});
+  fin(cut, FLUKE(1), {warm: 1});
   fountain(cut.in({at: spot([0.33, 0.05]).at, size: 0.6, turn: 0.1}));
   fin(cut, FAR_FIN, {isPale: true});
   drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});
+  freckles(cut);
+  folds(cut);
+  water(cut);
+  drops(cut);
   stars(cut);
-  cut(...shine(spot([0.312, 0.293]).at, 17, '#ff7ab0', 'b0'), flat);
-  eye(cut.in({at: spot([0.262, 0.26]).at, turn: 0.12}));
-  sweptBoat(cut, {at: [138, 215], size: 0.46, turn: -0.16});
-  fin(cut, NEAR_FIN, {isPale: true, isJoined: true});
+  knobs(cut);
+  cut(circle(...spot([0.345, 0.285]).at, 12, 8.5), '#ff8cc8', {alpha: 0.6, ...flat});
+  laugh(cut);
+  eye(cut.in({at: spot([0.262, 0.245]).at, turn: 0.12}));
+  sweptBoat(cut, {at: [118, 214], size: 0.84, turn: -0.08, hook: spot([0.23, lipsAt(0.23) + OPEN]).at});
+  fin(cut, NEAR_FIN, {isPale: true, isJoined: true, warm: 0.8, shadow: 5});
 }

@@ -169,8 +169,9 @@ static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
 static void AFightHasTheStageToItself(TouchedBattle& game) {
     auto& battle = game.Battle();
     constexpr int lastsLong = 101611030;  // survives both fights
-    auto &attacker = game.Summon(true, lastsLong), &follower = game.Summon(false, lastsLong),
-         &bystander = game.Summon(true, lastsLong);
+    auto &attacker = game.Summon(true, lastsLong), &follower = game.Summon(false, lastsLong);
+    auto const& bystander = game.Side(true).InPlayCards()[0];
+    ASSERT_NE(&bystander, &attacker);
     BattleCardBase const& leader = game.Side(false).Class();
     game.Rest();
     auto const alphaOf = [](const engine::GameObject& sign) {

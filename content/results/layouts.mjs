@@ -3,7 +3,9 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
+import {SIZE as HOLE} from './burst.mjs';
 import {FOX} from './cheering_fox.mjs';
+import {WORD} from './lettering.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
 const at = (depth, more = {}) => ({depth, ...more});
@@ -16,6 +18,21 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 const SHARP = 1.7; // pixels of the leader for each unit
 const LEADER = PEEK.map((side) => Math.round(side / SHARP));
+/**
+ * After a victory, the champion's figure bursts out of the picture of its card. TitleFigure is as large as the figure may
+ * be: from the card's name to the ribbon, which hides its feet (result_cards.cpp).
+ */
+const hole = (turn) => ({
+  ...own('TitleHole', 'hole', 0, -22, ...HOLE, -2),
+  active: false,
+  children: [
+    {
+      ...picture('TitleFigure', '', 8, 94, 320, 274, 5, {pivot: 'Top'}),
+      rotation: [0, 0, -turn],
+      children: [picture('TitleShade', '', -3, -4, 0, 0, 4, {pivot: 'Top', color: '#1C083C90'})],
+    },
+  ],
+});
 /** The champion. The leader is behind it and holds its left edge. */
 function card() {
   const [size, turn, held] = [1.5, 4, [-99, -67]]; // held: a place on the card
@@ -28,14 +45,20 @@ function card() {
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until there is one
-    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}],
+    children: [{...picture('TitleHand', '', x, y, ...hand, 3), rotation: [0, 0, -turn]}, hole(turn)],
   };
 }
 /** After a victory, it cheers at the right of the champion. */
 const fox = () => ({
-  ...picture('TitleFox', 'Images/Results/cheering_fox', 522, 0, ...FOX.map((side) => Math.round(side / SHARP)), -151, {
-    pivot: 'Bottom',
-  }),
+  ...picture(
+    'TitleFox',
+    'Images/Results/cheering_fox',
+    562,
+    14,
+    ...FOX.map((side) => Math.round((side / SHARP) * 0.84)),
+    -151,
+    {pivot: 'Bottom'},
+  ),
   active: false,
 });
 const clouds = () =>
@@ -94,6 +117,11 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
   ...own(name, ribbon, x, y, width, Math.round(width * 0.21), depth, more),
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],
+});
+/** In some languages, drawn letters cover the title (battle_result_ui_controller.cpp). */
+const lettered = (ribbon) => ({
+  ...ribbon,
+  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...WORD, 33), active: false}],
 });
 /** The filled part has a picture of its own. */
 const experience = () => {
@@ -181,7 +209,7 @@ const result = () => ({
             fox(),
           ],
         },
-        title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false}),
+        lettered(title('TitleWin', 'result_top_win', 0, -212, 760, 84, 30, GOLDEN, {active: false})),
         title('TitleLose', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false}),
         title('TitleDraw', 'result_top_lose', 0, -212, 760, 76, 30, SILVER, {active: false, color: '#B8FFD8'}),
         title('TitleMatch', 'result_top_win', 0, 30, 800, 54, 36, GOLDEN),

@@ -24,6 +24,7 @@ const MOODS = {
     pose: {body: {turn: -0.24}, head: {turn: 0.1}, gaze: [1.5, -0.2]},
   },
   proud: {
+    isFurther: true,
     light: WARM,
     face: ['starry', 'up', 'laugh'],
     pose: {body: {turn: -0.16}, head: {turn: -0.06}, gaze: [1.1, -1.1]},
@@ -33,11 +34,23 @@ const MOODS = {
 /** The middle of the hand's picture is on the edge, here on the leader's picture. */
 export const GRIP = [571, 526];
 export const HAND = [200, 200];
+/** After a victory, the champion is the largest. */
+const FURTHER = 0.86;
 const HOLD = {turn: -0.2, size: 0.86, flip: -1};
 const sheetOn = (picture, [x, y], light, draw) =>
   paintOn(picture, {light, grain: GRAIN, size: 2}, (sheet) => draw(cutter(sheet, {x, y, scale: FACE.scale}, light)));
+const placeOf = ({isFurther}) =>
+  isFurther
+    ? {
+        x: GRIP[0] + (FACE.x - GRIP[0]) * FURTHER - 34,
+        y: GRIP[1] + (FACE.y - GRIP[1]) * FURTHER,
+        scale: FACE.scale * FURTHER,
+      }
+    : FACE;
 const peek = (id, mood) =>
-  sheetOn(paint(PEEK, id, {place: FACE, ...mood}), GRIP, mood.light, (own) => forearm(own, leaderOf(id, mood.light)));
+  sheetOn(paint(PEEK, id, {place: placeOf(mood), ...mood}), GRIP, mood.light, (own) =>
+    forearm(own, leaderOf(id, mood.light)),
+  );
 const hand = (id) =>
   sheetOn(new Picture(...HAND), HAND.map((side) => side / 2), WARM, (own) => fingers(own, leaderOf(id, WARM), HOLD)); // prettier-ignore
 

@@ -4,6 +4,8 @@ import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
+import {hole} from './burst.mjs';
+import {victory} from './lettering.mjs';
 
 const TAU = Math.PI * 2;
 
@@ -383,6 +385,8 @@ const sprites = () => ({
   certificate: certificate(),
   sheet: sheet(),
   sign: sign(),
+  hole: hole(),
+  victory_Eng: victory(),
 });
 export const ATLASES = {
   'app/Atlas/Results': () => {

@@ -77,7 +77,7 @@ bool StandsOnTheTable(std::string_view name) {
 const battle::BattleResultUIController& ShownResult() {
     return *engine::FindComponents<battle::BattleResultUIController>().at(0);
 }
-// The whole card is on the screen. It has just fought.
+// The whole card is on the screen. It has just fought, and its figure has burst out of it, below its name.
 void ExpectChampion() {
     static constexpr engine::Vec3 half{100, 134, 0};
     auto const& place = *ShownResult().TitleCard;
@@ -87,7 +87,14 @@ void ExpectChampion() {
     }
     auto const& card = *place.Children().back();
     EXPECT_TRUE(card.At("NormalAtkLabelTemp").ActiveSelf());
-    EXPECT_TRUE(StandsOnTheTable(card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>().text));
+    auto const& name = card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>();
+    EXPECT_TRUE(StandsOnTheTable(name.text));
+    EXPECT_TRUE(ShownResult().TitleHole->ActiveSelf());
+    auto const& figure = *ShownResult().TitleFigure;
+    ASSERT_TRUE(figure.mainTexture);
+    auto const& solid = figure.mainTexture->solid;
+    float const head = float(figure.height) * (solid.y + solid.height - 1);  // from the upper edge of the picture
+    EXPECT_LT(figure.gameObject().TransformPoint({0, head, 0}).y, name.gameObject().Position().y);
 }
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,

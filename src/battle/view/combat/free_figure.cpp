@@ -34,10 +34,6 @@ Texture* ActingPicture(const BattleCardView& view, std::string_view name) {
     return quivel::GameAssets::Load<Texture>(
         quivel::GetAssetTypePath(std::string(name) + "_" + id, quivel::AssetLoadPathType::UnitCardTextures, true));
 }
-Texture* LandOf(const BattleCardView& view) {
-    auto const& card = view.Card();
-    return quivel::GameAssets::Load<Texture>(quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution));
-}
 
 Picture& AddPicture(GameObject& parent, std::string_view name, Texture& texture, int depth) {
     auto& object = GameObject::Create(name, &parent);
@@ -49,6 +45,12 @@ Picture& AddPicture(GameObject& parent, std::string_view name, Texture& texture,
     return picture;
 }
 }  // namespace
+
+Texture* PictureOfFigure(const BattleCardView& view) { return ActingPicture(view, "leap"); }
+Texture* PictureOfLand(const BattleCardView& view) {
+    auto const& card = view.Card();
+    return quivel::GameAssets::Load<Texture>(quivel::CardListTemplate::LandPath(*card.BaseParameter, card.IsEvolution));
+}
 
 // The solid part of a picture, in its pixels.
 static Vec2 SizeOf(const Texture& figure) {
@@ -73,7 +75,7 @@ FreeFigure* FreeFigure::StepOff(const BattleCardView& view, GameObject& parent, 
 }
 FreeFigure* FreeFigure::CutOut(const BattleCardView& view, GameObject& parent, int depth) {
     auto const& art = view.CardTemplate().ArtNormal;
-    auto *const texture = ActingPicture(view, "leap"), *const land = LandOf(view);
+    auto *const texture = PictureOfFigure(view), *const land = PictureOfLand(view);
     auto const* const standing = view.FigureInPlay();
     if (!art || !texture || !land || !standing) return nullptr;
     Vec2 const size = Vec2(art->width, art->height) / pixels / standing->Sharpness();

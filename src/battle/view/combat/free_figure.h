@@ -35,6 +35,9 @@ private:
     engine::Ref<StandingFigure> standing_;  // if it stepped off its stand
 };
 
+// Its figure, and its card's picture without the figure. They are null if they aren't loaded.
+engine::Texture* PictureOfFigure(const BattleCardView&);
+engine::Texture* PictureOfLand(const BattleCardView&);
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
 // Its figure falls for a moment, on its stand or off it. On its stand, it also swells by these factors, and the numbers of a
 // beaten one are hidden.

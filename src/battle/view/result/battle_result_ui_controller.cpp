@@ -49,7 +49,11 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     b("TitleLeader", TitleLeader);
     b("TitleHand", TitleHand);
     b("TitleFox", TitleFox);
+    b("TitleHole", TitleHole);
+    b("TitleFigure", TitleFigure);
+    b("TitleShade", TitleShade);
     b("TitleWinLabel", TitleWinLabel);
+    b("TitleWinLetters", TitleWinLetters);
     b("TitleLoseLabel", TitleLoseLabel);
     b("TitleDrawLabel", TitleDrawLabel);
     b("ArcaneIn", ArcaneIn);
@@ -92,6 +96,12 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
+    // If this language has drawn letters, the text is hidden behind the ribbon.
+    TitleWinLetters->spriteName = "victory_" + SystemText::Current().RegionCode;
+    if (auto const& atlas = TitleWinLetters->atlas; atlas && atlas->Find(TitleWinLetters->spriteName)) {
+        TitleWinLetters->gameObject().SetActive(true);
+        TitleWinLabel->depth = TitleWin->depth - 1;
+    }
     MainPanel->alpha = TitleMatch->alpha = 0;
     for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
         parts->Button->gameObject().SetActive(false);

@@ -23,6 +23,7 @@ class UIGauge;
 }  // namespace quivel
 
 namespace battle {
+class BattleCardView;
 class ShownBattle;
 
 class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
@@ -69,13 +70,14 @@ public:
     Ref<engine::Widget> Bg, TitleWin, TitleLose, TitleDraw, ClassCharObj, ClassInfo;
     Ref<engine::GameObject> TitleCard, ClassCard;  // places for the best card, the champion
     Ref<engine::GameObject> TitleFox;              // cheers after a victory
+    Ref<engine::GameObject> TitleHole;             // from which the champion's figure bursts out of its card
     // Light: clouds around a light, at the end behind the leader. Ground: clouds or a lake at the bottom of the screen.
     Ref<engine::Widget> Light, Ground;
     std::array<Ref<engine::Sprite>, 2> Clouds, Sky;
     std::array<Ref<engine::Sprite>, 3> GroundParts;
-    Ref<engine::Sprite> ResultTitle;
+    Ref<engine::Sprite> ResultTitle, TitleWinLetters;
     Ref<engine::Picture> ArcaneIn, ArcaneOut;  // the light, and paper around it
-    Ref<engine::Picture> TitleLeader, TitleHand, ClassChar, ClassLvImg;
+    Ref<engine::Picture> TitleLeader, TitleHand, TitleFigure, TitleShade, ClassChar, ClassLvImg;
     Ref<engine::Label> TitleWinLabel, TitleLoseLabel, TitleDrawLabel, ResultTitleLabel, ClassLvLabel, ClassExpAddLabel,
         ClassExpNextTitle, ClassExpNextLabel;
     Ref<engine::Widget> ResultInfo, TitleMatch;
@@ -98,6 +100,7 @@ private:
     void ResultSetupEnd();
     void ShowLeader();
     void ShowChampion();  // implemented in result_cards.cpp
+    void LetFigureOut(const BattleCardView&);
     static engine::Routine GetServerData(Ref<BattleResultUIController>);
     static engine::Routine RunUI(Ref<BattleResultUIController>);
     // ---- class_experience.cpp
@@ -110,7 +113,7 @@ private:
     ShownBattle* battle_ = nullptr;
     std::shared_ptr<INextSceneSelector> _nextSceneSelector;
     ResultSequence sequence_;
-    quivel::AssetGroup pictures_;
+    quivel::AssetGroup pictures_, championFigure_;
     std::shared_ptr<engine::Event<bool()>::Token> backKey_;
     int _beforeClassExp = 0, _classExp = 0, _classLv = 1, _classLvPrev = 1, _selectedClassId = 0;
     bool isLeaving_ = false;

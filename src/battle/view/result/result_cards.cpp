@@ -1,10 +1,12 @@
 // The card in a result's picture: the champion, which the leader holds. After a victory, a fox cheers beside it.
 #include <algorithm>
 #include <tuple>
+#include <utility>
 
 #include "battle/model/card/battle_card_base.h"
 #include "battle/model/side/battle_player_base.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/result/battle_result_ui_controller.h"
 #include "battle/view/sides/battle_player_view.h"
@@ -13,10 +15,10 @@
 #include "masterdata/cards/card_parameter.h"
 
 namespace battle {
-using engine::GameObject, engine::Vec3;
+using engine::GameObject, engine::Vec2, engine::Vec3;
 
-// A follower that stands on the table, because it has just fought, or another follower, or else the rarest card. It has a
-// picture. For spectators only cards that were played.
+// A follower that stands on the table, because it has just fought, or another one that has fought, or any follower, or
+// else the rarest card. It has a picture. For spectators only cards that were played.
 static BattleCardView* FindChampion(const ShownBattle& battle) {
     std::vector<BattleCardView*> cards;
     auto const& side = battle.SideView(true).Side();
@@ -31,7 +33,8 @@ static BattleCardView* FindChampion(const ShownBattle& battle) {
     auto const best = std::ranges::max_element(cards, {}, [](auto const* card) {
         auto const& own = card->Card();
         auto const& face = *own.BaseParameter;
-        return std::tuple(own.IsUnit() && own.IsInplay(), own.IsUnit(), face.Rarity, face.Cost);
+        bool const hasFigure = PictureOfFigure(*card);
+        return std::tuple(own.IsUnit() && own.IsInplay(), hasFigure, own.IsUnit(), face.Rarity, face.Cost);
     });
     return best == cards.end() ? nullptr : *best;
 }
@@ -59,6 +62,42 @@ static void Copy(BattleCardView& card, GameObject& place) {
     }
 }
 
+// Only followers that have come into play have a figure, because its picture is large and loaded for them alone. The
+// layout has the room for it.
+void BattleResultUIController::LetFigureOut(const BattleCardView& champion) {
+    auto *const figure = PictureOfFigure(champion), *const land = PictureOfLand(champion);
+    if (!figure || !land) return;
+    auto const& face = *champion.Card().BaseParameter;
+    championFigure_.Load({quivel::CardListTemplate::FigureFile(face, champion.IsEvolvedShown())});  // so that it stays
+    auto& card = *TitleCard->Children().back();
+    card.At("ArtNormal").NeedComponent<engine::Picture>().mainTexture = *land;
+    // Its numbers lie on the figure. The frame, which has the discs behind them, is covered.
+    auto& seat = card.At("NormalCostLabelTemp/seat");
+    for (auto const& [number, disc] :
+         {std::pair{"NormalAtkLabelTemp", "icon_atk"}, {"NormalLifeLabelTemp", "icon_life"}}) {
+        auto& label = card.At(number);
+        engine::AddChild(label, seat).NeedComponent<engine::Sprite>().spriteName = disc;
+        for (auto* widget : label.GetComponentsInChildren<engine::Widget>(true)) widget->depth += 20;
+    }
+
+    auto const& solid = figure->solid;
+    Vec2 const room(TitleFigure->width, TitleFigure->height), pixels(figure->width, figure->height);
+    Vec2 const size = pixels * Vec2(solid.width, solid.height);
+    float const scale = std::min(room.x / size.x, room.y / size.y);
+    auto const middle = [](const engine::Rect& part) { return part.x + part.width / 2; };
+    // Between the middles of the whole figure and of its head, which is about as high as this slice.
+    float const aside = pixels.x * ((middle(solid) + middle(figure->slices[5])) / 2 - 0.5f);
+    float const above = pixels.y * (1 - solid.y - solid.height);
+    auto& place = TitleFigure->gameObject();
+    // What is low stands lower.
+    place.SetLocalPosition(place.LocalPosition() + Vec3(-aside * scale, above * scale - (room.y - size.y * scale), 0));
+    for (auto* picture : {&TitleFigure, &TitleShade}) {
+        (*picture)->mainTexture = *figure;
+        (*picture)->SetSize(int(pixels.x * scale), int(pixels.y * scale));
+    }
+    TitleHole->SetActive(true);
+}
+
 void BattleResultUIController::ShowChampion() {
     auto* const champion = FindChampion(*battle_);
     if (!champion) {  // the leader is alone, in the middle, and has nothing to hold
@@ -72,5 +111,6 @@ void BattleResultUIController::ShowChampion() {
     static constexpr float room = 110;  // for the fox
     TitleFox->SetActive(true);
     TitleLeader->gameObject().SetLocalPosition(TitleLeader->gameObject().LocalPosition() - Vec3(room, 0, 0));
+    LetFigureOut(*champion);
 }
 }  // namespace battle

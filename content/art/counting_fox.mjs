@@ -43,7 +43,7 @@ function smile(own) {
   own('M-40 64L-29 86L-17 70ZM40 64L29 86L17 70Z', '#fffdf4', {shadow: 3});
   own(line([-72, 46, -58, 58, -28, 70, 0, 71, 28, 70, 58, 58, 72, 46], 3, 6, 6, 6, 6, 6, 3), SOCK, flat);
 }
-/** gaze: where it looks, -1 for the left */
+/** gaze: how far it looks to the right; to the left if negative */
 function openEye(own, [x, y], gaze) {
   own(circle(x, y, 40, 44), '#fffdf6', {shadow: 4});
   const at = x + 8 * gaze;
@@ -55,7 +55,7 @@ function openEye(own, [x, y], gaze) {
 function shutEye(own, [x, y]) {
   own(line([x - 39, y + 14, x - 23, y - 4, x + 1, y - 10, x + 25, y - 2, x + 39, y + 16], 5, 11, 12, 11, 5), INK, flat);
 }
-/** Behind its glasses. isOpen: for both eyes; undefined if something else shows an eye */
+/** Its eyes and glasses. isOpen: for the left and the right eye; undefined if the reading glass shows that eye */
 function eyes(own, isOpen, gaze) {
   [
     [-66, -40],
@@ -181,38 +181,37 @@ export function tail(own) {
     paint(line([x - 4, y - 12, x + 1, y + 2, x - 4, y + 14], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
-/** A reading glass before the eye at its left, which looks huge behind it. The paw that holds it comes from below. */
-function readingGlass(own) {
-  const [x, y, r] = [-138, -56, 96];
-  const sleeve = line([-96, 290, -196, 262, -232, 196], 104, 96, 70);
-  own(sleeve, FUR, {shadow: 9});
-  const paint = onto(own, sleeve);
-  paint(line([-70, 330, -200, 318, -268, 230], 30, 44, 20), '#a8243c', 0.6, 10);
-  paint(line([-110, 246, -176, 222, -204, 176], 10, 16, 8), '#ffc060', 0.75, 6);
-  own(line([-236, 210, -226, 130], 72, 62), SOCK, {shadow: 5});
-  own(line([x - 62, y + 84, -232, 158], 24, 34), '#6a3420', {shadow: 8});
-  onto(own, line([x - 62, y + 84, -232, 158], 24, 34))(line([x - 72, y + 78, -240, 146], 5, 8), '#e89a5c', 0.8, 2);
-  own(line([x - 64, y + 86, x - 92, y + 108], 32, 32), GOLD, {shadow: 4});
-  for (const [u, v, turn] of [
-    [-204, 118, -0.5],
-    [-222, 138, -0.5],
-    [-238, 160, -0.5],
-  ])
-    // prettier-ignore
-    own.in({at: [u, v], turn})(circle(0, 0, 30, 15), SOCK, {shadow: 5});
-  own(circle(x, y, r), '#ff9848', {shadow: 12});
-  const glass = onto(own, circle(x, y, r));
-  glass(circle(x + 40, y + 96, 90, 40), '#fff2da', 0.9, 6);
-  glass(line([x - 96, y - 62, x - 30, y - 96, x + 70, y - 78], 10, 24, 12), SOCK, 1, 1);
+/** Its left eye as it looks through a round glass with a golden rim. */
+function enlargedEye(own, [x, y], radius) {
+  const lens = circle(x, y, radius);
+  own(lens, '#ff9848', {shadow: 12});
+  const glass = onto(own, lens);
+  glass(circle(x + 40, y + 96, 90, 40), '#fff2da', 0.9, 6); // its cheek
+  glass(line([x - 96, y - 62, x - 30, y - 96, x + 70, y - 78], 10, 24, 12), SOCK, 1, 1); // its brow
   own(circle(x, y + 4, 71, 75), '#fffdf6', {shadow: 5});
   own(circle(x - 27, y + 12, 43, 49), '#2f9a58', flat);
   own(circle(x - 27, y + 32, 31, 23), '#8ae070', flat);
   own(circle(x - 30, y + 10, 26, 31), INK, flat);
   own(circle(x - 18, y - 7, 12, 14) + circle(x - 42, y + 28, 6), '#ffffff', flat);
-  glass(circle(x, y, r) + circle(x + 16, y + 18, r), '#c8f4ff', 0.0, 1);
-  glass(line([x - 84, y + 20, x - 70, y - 50, x - 14, y - 88], 4, 14, 4), '#ffffff', 0.75, 1);
-  own(ring(x, y, r + 12, r - 5), GOLD, {shadow: 8});
-  own(ring(x, y, r + 3, r), '#fff0b0', {...flat, alpha: 0.8});
+  glass(line([x - 84, y + 20, x - 70, y - 50, x - 14, y - 88], 4, 14, 4), '#ffffff', 0.75, 1); // a reflection
+  own(ring(x, y, radius + 12, radius - 5), GOLD, {shadow: 8});
+  own(ring(x, y, radius + 3, radius), '#fff0b0', {...flat, alpha: 0.8});
+}
+/** A reading glass before its left eye, and the arm that holds it from below. */
+function readingGlass(own) {
+  const limb = line([-96, 290, -196, 262, -232, 196], 104, 96, 70);
+  own(limb, FUR, {shadow: 9});
+  const paint = onto(own, limb);
+  paint(line([-70, 330, -200, 318, -268, 230], 30, 44, 20), '#a8243c', 0.6, 10);
+  paint(line([-110, 246, -176, 222, -204, 176], 10, 16, 8), '#ffc060', 0.75, 6);
+  own(line([-236, 210, -226, 130], 72, 62), SOCK, {shadow: 5});
+  const handle = line([-200, 28, -232, 158], 24, 34);
+  own(handle, '#6a3420', {shadow: 8});
+  onto(own, handle)(line([-210, 22, -240, 146], 5, 8), '#e89a5c', 0.8, 2);
+  own(line([-202, 30, -230, 52], 32, 32), GOLD, {shadow: 4});
+  const finger = circle(0, 0, 30, 15);
+  for (const at of xy([-204, 118, -222, 138, -238, 160])) own.in({at, turn: -0.5})(finger, SOCK, {shadow: 5});
+  enlargedEye(own, [-138, -56], 96);
 }
 const LOOKS = {
   // it yawns, and one eye is awake already

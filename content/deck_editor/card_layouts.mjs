@@ -27,8 +27,8 @@ const STOCK = {
   size: STOCK_CARD,
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-62, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
-  color: '#DCD6F2', // so that the deck leads
+  name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
+  color: '#B0A8DC', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -89,9 +89,9 @@ const face = (
 /** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
 const copies = (name) => ({
   name: `${name}Root`,
-  position: [66, -18 - DECK_CARD[1] / 2],
+  position: [55, -18 - DECK_CARD[1] / 2],
   children: [
-    text(`${name}Label`, 0, 0, 24, 50, {
+    text(`${name}Label`, 0, 0, 22, 50, {
       depth: WRITING + 2,
       color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
       effectColor: '#140A30',
@@ -106,7 +106,7 @@ const left = (name) => ({
   children: [
     text(`${name}Label`, 0, 0, 22, 140, {
       depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#C4BAE4',
+      color: name === 'favoriteNum' ? '#FFB8D0' : '#A99FCC',
       effect: 'None',
     }),
   ],
@@ -116,7 +116,7 @@ const strength = (y, apart, size, color) => [
   value('life', 'life', apart, y, size, '#661C26', color),
 ];
 const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-20, 59, 38, STOCK.color));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-15, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({

@@ -1,11 +1,11 @@
 /** The night behind the decks of each class, from the top of the sky down. It is dark, so that the parade shines. */
 export const NIGHTS = [
   ['#06142e', '#1c5064'],
-  ['#140a30', '#5c2860'],
+  ['#100a36', '#4a2c8a'],
   ['#0c0a32', '#40309a'],
-  ['#180a2a', '#642c50'],
+  ['#120a36', '#542c8c'],
   ['#08122e', '#2c5480'],
-  ['#14062a', '#5a1c5c'],
+  ['#140834', '#5c2482'],
   ['#0a1238', '#34509c'],
   ['#061630', '#1c5878'],
 ];

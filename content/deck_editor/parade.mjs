@@ -16,10 +16,9 @@ import {
   WAGON,
 } from './sizes.mjs';
 
-export const RIM = -139; // the wagon's upper edge, where the land ends
-export const DECK_SCALE = 0.8; // how large the chosen cards are
-const DUSK = '#B4A8E4'; // on the folk, so that the cards are seen before them
-const CARRIER_SCALE = 0.7; // how large the folk are who carry them
+export const RIM = -161; // the wagon's upper edge, where the land ends
+export const DECK_SCALE = 0.72; // how large the chosen cards are
+const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
@@ -27,10 +26,10 @@ export const GRIP = 10;
 export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 112; // from one chosen card to the next
+const SPACING = 113.5; // from one chosen card to the next
 const PAGE_SCALE = 0.62; // how large the collection's cards are
 /** The place of the collection's cards. */
-export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 78]};
+export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 74]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -63,7 +62,7 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
       0,
       ...size.map((v) => (v * CARRIER_SCALE) / scale),
       partDepth,
-      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top', color: DUSK},
+      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top'},
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
@@ -88,8 +87,8 @@ export const waitingFolk = (name, id, classId) => ({
 const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
-  ScreenAnchor: {side, pixelOffset: [x, RIM + 14]},
-  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 34, height: 34, depth: 6, ...(flip && {flip})},
+  ScreenAnchor: {side, pixelOffset: [x, RIM + 12]},
+  Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 30, height: 30, depth: 6, ...(flip && {flip})},
   BoxCollider: {size: [54, 80]},
   Button: {pressedScale: 0.9},
 });
@@ -99,12 +98,18 @@ export const chosenCards = () => [
     position: [0, ROW],
     Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
-    children: [{name: 'parentSelectionObj', ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2}}],
+    children: [
+      {
+        name: 'parentSelectionObj',
+        position: [2, 0], // because the first card's cost rises above its left edge
+        ParadeRow: {cardHeight: DECK_CARD[1], drop: 8, tilt: 1.2, lift: 2},
+      },
+    ],
   },
   {
     name: 'rowEnds',
     Panel: {depth: 4, sortingOrder: 2},
-    children: [endArrow('moreLeft', 'Left', 20, 'Horizontally'), endArrow('moreRight', 'Right', -20)],
+    children: [endArrow('moreLeft', 'Left', 17, 'Horizontally'), endArrow('moreRight', 'Right', -17)],
   },
   area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, 1520, ROW + CARD_HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},
@@ -112,10 +117,10 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 81; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 68; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 28, 6, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 26, 6, {atlas: TOOLS}),
   ...press,
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, alpha: 0.8, effect: 'None'})],
@@ -132,7 +137,7 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 28, 6, {atlas: TOOLS}),
+    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 26, 6, {atlas: TOOLS}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -82, 0, 15, 144, {depth: 8, pivot: 'Left', effect: 'None'})],
@@ -157,7 +162,7 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -66, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -63, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,

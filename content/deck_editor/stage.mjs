@@ -5,9 +5,9 @@ import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
-const CARDS = [HEIGHT - 462, HEIGHT - 140]; // the upper and lower edge of the cards in the middle
-const LEADER_Y = HEIGHT - 624; // the middle of the leader's head
-const LAMP = '#ffb45c';
+const CARDS = [HEIGHT - 494, HEIGHT - 172]; // the upper and lower edge of the cards in the middle
+const LEADER_Y = HEIGHT - 661; // the middle of the leader's head
+const LAMP = '#9c6cff'; // the light of the wagon's lamps
 /** The clouds behind the cards, from top to bottom. */
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
@@ -66,10 +66,17 @@ export function stage(clan) {
     const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
     p.fill(clouds(high, i ? high : -50, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
-  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [at, dark + ['e0', 'b0', '00', '00', 'b0', 'e0'][i]]);
+  // At the sides, the clouds sink into a violet night.
+  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [
+    at,
+    `#220a60${['f0', 'b8', '00', '00', 'b8', 'f0'][i]}`,
+  ]);
   p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night}); // the light is below the leader
   p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
-  const road = blend(dark, '#6c4c9c', 0.5);
+  const road = blend(dark, '#6848c8', 0.5);
+  p.fill(ground(38), '#ffd884', {alpha: 0.5, glow: 30, glowColor: '#a8542c'});
   p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
-  return p.fill(rect(0, HEIGHT - 50, WIDTH, 50), down(HEIGHT - 50, HEIGHT, `${LAMP}00`, `${LAMP}38`), {add: true});
+  return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {
+    add: true,
+  });
 }

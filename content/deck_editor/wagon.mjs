@@ -5,7 +5,7 @@ import {CLOTHS, NIGHTS} from './class_colors.mjs';
 import {BOARD, COMPARTMENT, COMPARTMENTS, DENSITY, SHELF_FOOT, WAGON} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = WAGON.map((v) => Math.round(v * DENSITY));
-const RAIL = 15; // the height of the rail at the top
+const RAIL = 8; // the height of the rail at the top
 const PLANK = 118; // the width of a plank
 const WALL = 10; // the width of the boards between compartments
 const WOOD = '#2c2660'; // in the night
@@ -27,12 +27,12 @@ function compartments(p, tone) {
   const wide = COMPARTMENT * DENSITY;
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#0c0828', {alpha: 0.4});
+  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#080520', {alpha: 0.62});
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#8c9cff14', '#8c9cff04'));
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
-    p.fill(rect(x, 0, WALL, high), blend(tone, '#7c78c8', 0.14), {shadow: 10});
-    p.fill(rect(x + WALL / 2 - 1.5, 0, 3, high), down(0, high, ...GOLD), {alpha: 0.2});
+    p.fill(rect(x, 0, WALL, high), blend(tone, '#060418', 0.3), {shadow: 10});
+    p.fill(rect(x + WALL / 2 - 1.5, 0, 3, high), down(0, high, ...GOLD), {alpha: 0.1});
   }
 }
 /** The upper halves of two wheels, which only high screens show. */
@@ -58,7 +58,7 @@ function board(p, tone) {
 }
 /** The rail at the top, with the edge of a cloth below it. */
 function rail(p, cloth) {
-  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 16), blend(cloth, '#1c0830', 0.3), {shadow: 12});
+  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 13), blend(cloth, '#1c0830', 0.45), {shadow: 12});
   p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, '#8c6c78', '#5c4470', '#3c2c5c'), {shadow: 4});
   p.fill(rect(-20, 0, WIDTH + 40, 2), GOLD[1], {alpha: 0.8});
 }

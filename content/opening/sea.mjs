@@ -2,18 +2,22 @@
 import {Picture, polygon} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
-/** Its size in pixels. crest: the mean height of the water */
+/** Its size in pixels. crest: how far from the top the water begins, on average */
 export const WAVES = {width: 2048, height: 512, crest: 92};
 const {width: WIDTH, height: HEIGHT} = WAVES;
 const FOAM = '#f6fcff';
 const SHALLOW = '#86d0ff';
+/** An angle that turns once around from the left edge to the right one. */
 const turns = (x) => (2 * Math.PI * x) / WIDTH;
-/** The height of the water, which is lowest at the picture's edges. */
+/** How far from the top the water begins. It is lowest at the picture's edges. */
 const crest = (x) => WAVES.crest + 12 + 38 * Math.cos(turns(x)) + 13 * Math.cos(turns(3 * x) + 0.9);
 const STEP = 16; // WIDTH is a multiple of it, so that both edges fit
-/** A line below the water's edge, which also goes beyond the picture. */
-const line = (down) =>
-  Array.from({length: WIDTH / STEP + 17}, (_, i) => (i - 8) * STEP).map((x) => [x, crest(x) + down]);
+const BEYOND = 8 * STEP; // drawn at both sides of the picture, so that no shadow begins at its edges
+/** Points along the crest, but lower by `down`. */
+const lineBelowCrest = (down) =>
+  Array.from({length: (WIDTH + 2 * BEYOND) / STEP + 1}, (_, i) => i * STEP - BEYOND).map((x) => [x, crest(x) + down]);
+/** Everything below a line. */
+const waterBelow = (line) => polygon([...line, [WIDTH + BEYOND, HEIGHT + 90], [-BEYOND, HEIGHT + 90]]);
 /** Where waves curl over: [from x, how long, how high]. The last one goes on at the other edge. */
 const CURLS = [
   [60, 250, 44],
@@ -41,7 +45,7 @@ function curl([x, long, high], down) {
 function waves() {
   const p = new Picture(WIDTH, HEIGHT);
   const sheet = (down, aside = 0) =>
-    polygon([...line(down), [WIDTH + 128, HEIGHT + 90], [-128, HEIGHT + 90]]) +
+    waterBelow(lineBelowCrest(down)) +
     [-WIDTH, 0, WIDTH].flatMap((by) => CURLS.map(([x, ...size]) => curl([x + by + aside, ...size], down))).join('');
   const deep = (top, from, to) => ({from: [0, top], to: [0, HEIGHT], stops: [[0, from], [1, to]]}); // prettier-ignore
   p.fill(sheet(0), FOAM, {shadow: 14});
@@ -53,11 +57,9 @@ function waves() {
     [150, 16, 5, 2.1, ['#3f86f0', '#2450c4', '#182c86']],
   ]) {
     const edge = (by) =>
-      polygon([
-        ...line(down).map(([x, y]) => [x, y + by - high * Math.abs(Math.sin(turns(x * count) / 2 + phase)) ** 1.4]), // prettier-ignore
-        [WIDTH + 128, HEIGHT + 90],
-        [-128, HEIGHT + 90],
-      ]);
+      waterBelow(
+        lineBelowCrest(down).map(([x, y]) => [x, y + by - high * Math.abs(Math.sin(turns(x * count) / 2 + phase)) ** 1.4]), // prettier-ignore
+      );
     p.fill(edge(0), tones[0], {shadow: 8});
     p.fill(edge(6), deep(90 + down, tones[1], tones[2]));
   }

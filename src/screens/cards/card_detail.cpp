@@ -1,8 +1,8 @@
 #include "screens/cards/card_detail.h"
 
 #include <algorithm>
-#include <ranges>
 
+#include "battle/skill/text/skill_text.h"
 #include "engine/assets/resources.h"
 #include "engine/core/log.h"
 #include "engine/core/world.h"
@@ -226,7 +226,7 @@ static void ShrinkToFit(engine::Table& line, float room) {
     }
     line.gameObject().SetLocalScale(engine::Vec3(std::min(1.0f, room / width)));
 }
-// The line below the name: class, kind, traits and rarity.
+// The line below the name: class, kind, rarity and traits.
 void CardDetailUI::UpdateFacts() {
     auto const rarity = std::to_string(std::clamp(card_->Rarity, 1, CardRarity::LEGEND));
     auto* const sign = ClassCharaPrm::GetClassIconTexture(int(card_->Clan));
@@ -257,7 +257,7 @@ static std::string WithGoldenKeywords(std::string text) {
 void CardDetailUI::TextBlock::Show(std::string_view newText) const {
     root->SetActive(true);
     heading->SetActive(false);
-    paper->gameObject().SetActive(false);
+    area->gameObject().SetActive(false);
     text->text = WithGoldenKeywords(std::string(newText));
     text->gameObject().SetActive(!newText.empty());
 }
@@ -265,19 +265,17 @@ void CardDetailUI::TextBlock::Show(std::string_view newTitle, int newAttack, int
                                    std::string_view newText) const {
     Show(newText);
     heading->SetActive(true);
-    paper->gameObject().SetActive(true);
+    area->gameObject().SetActive(true);
     title->text = newTitle;
     attack->text = std::to_string(newAttack);
     life->text = std::to_string(newLife);
 }
-// The heading's line, and the rules below it.
-static constexpr float HeadingHeight = 53, Margin = 8;
-// The smallest height for which everything fits.
-float CardDetailUI::TextBlock::HeightIn(int width) const {
+static constexpr float HeadingHeight = 53, Margin = 8;  // Margin: beside and below the text
+float CardDetailUI::TextBlock::Wrap(int width) const {
     text->width = width - 2 * int(Margin);
     return HeadingHeight + (text->gameObject().ActiveSelf() ? text->PrintedSize().y + Margin : 0);
 }
-void CardDetailUI::TextBlock::Arrange(int width) const {
+void CardDetailUI::TextBlock::CenterText(int width) const {
     text->gameObject().SetLocalPosition({float(width - text->width) / 2, -HeadingHeight, 0});
 }
 // What the card's keywords mean, each with its heading.
@@ -311,7 +309,7 @@ void CardDetailUI::ShowRules() {
     if (!card.IsEvolveChoiceCard())
         normal_.Show(Text("Card_0037"), card.Atk, card.Life, card.ConvertedSkillDescription());
     evolved_.Show(Text("Card_0038"), card.EvoAtk, card.EvoLife, card.ConvertedEvoSkillDescription());
-    ShareRules();
+    MergeCommonRules();
 }
 // What the page shows instead of rules: the card's story, its set, and its voice.
 void CardDetailUI::ShowIntroduction() {
@@ -332,57 +330,57 @@ void CardDetailUI::ShowStory() {
     bool const isShown = _isShowCardAblityText && options_.IsShowFlavorTextButton && IsSeen() && !Story().empty();
     storyLabel->text = isShown ? "[i]" + std::string(Story()) + "[/i]" : "";
 }
-static std::vector<std::string_view> Split(std::string_view text, char by) {
-    std::vector<std::string_view> parts;
-    for (auto const part : text | std::views::split(by)) parts.emplace_back(part.begin(), part.end());
-    return parts;
-}
-// Whether the text of one form says all about the other one, too. What only this form has tells so by its occasion.
-static bool SaysAll(std::string_view text, std::string_view timings, std::string_view otherText,
-                    std::string_view otherTimings, std::string_view occasion) {
-    auto const lines = Split(text, '\n'), otherLines = Split(otherText, '\n');
-    auto const isKnown = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
-    auto const others = [&](std::string_view list) {
-        return std::ranges::count_if(Split(list, ','), [&](std::string_view timing) {
-            return !timing.empty() && timing != "none" && !timing.starts_with(occasion);
+struct FormRules {
+    std::string_view text, timings;  // timings: of its skills, with commas between them
+};
+// Whether the text of `form` is enough for both forms. It must have all lines of the other form's text. Only skills with
+// `ownTiming` may be missing in the other form, because their texts tell which form has them.
+static bool IsEnoughForBoth(const FormRules& form, const FormRules& other, std::string_view ownTiming) {
+    auto const lines = battle::Split(form.text, '\n');
+    auto const isIncluded = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
+    auto const countCommonSkills = [&](std::string_view timings) {
+        return std::ranges::count_if(battle::Split(timings, ','), [&](std::string_view timing) {
+            return !timing.empty() && timing != "none" && !timing.starts_with(ownTiming);
         });
     };
-    return std::ranges::all_of(otherLines, isKnown) && others(timings) == others(otherTimings);
+    return std::ranges::all_of(battle::Split(other.text, '\n'), isIncluded) &&
+           countCommonSkills(form.timings) == countCommonSkills(other.timings);
 }
-// If one form's text says all, it has the whole sheet, below the numbers of both forms.
-void CardDetailUI::ShareRules() const {
+// If one form's text is enough for both, it gets the whole sheet, below the numbers of both forms.
+void CardDetailUI::MergeCommonRules() const {
     if (!normal_.root->ActiveSelf() || !evolved_.root->ActiveSelf()) return;
-    std::string_view const text = card_->ConvertedSkillDescription(),
-                           evolvedText = card_->ConvertedEvoSkillDescription();
-    std::string_view const timings = card_->SkillTiming;
+    std::string_view const timings = card_->SkillTiming;  // "unevolved//evolved"
     auto const middle = std::min(timings.find("//"), timings.size());
-    auto const plain = timings.substr(0, middle), evolved = timings.substr(std::min(middle + 2, timings.size()));
-    bool const isNormal = text == evolvedText || SaysAll(text, plain, evolvedText, evolved, "when_play");
-    if (!isNormal && !SaysAll(evolvedText, evolved, text, plain, "when_evolve")) return;
-    auto const &with = isNormal ? normal_ : evolved_, &without = isNormal ? evolved_ : normal_;
-    without.heading->SetParent(&*with.root, false);
-    without.root->SetActive(false);
+    FormRules const unevolved{card_->ConvertedSkillDescription(), timings.substr(0, middle)};
+    FormRules const evolved{card_->ConvertedEvoSkillDescription(),
+                            timings.substr(std::min(middle + 2, timings.size()))};
+    bool const isNormalKept = unevolved.text == evolved.text || IsEnoughForBoth(unevolved, evolved, "when_play");
+    if (!isNormalKept && !IsEnoughForBoth(evolved, unevolved, "when_evolve")) return;
+    auto const &kept = isNormalKept ? normal_ : evolved_, &hidden = isNormalKept ? evolved_ : normal_;
+    hidden.heading->SetParent(&*kept.root, false);
+    hidden.root->SetActive(false);
 }
 void CardDetailUI::PlaceNumbers(FormWidths widths) const {
-    bool const isShared = normal_.heading->Parent() == evolved_.heading->Parent();
+    bool const areMerged = normal_.heading->Parent() == evolved_.heading->Parent();
     auto const place = [](const TextBlock& form, float middle) {
         constexpr float gap = 10;  // between title and numbers
         form.heading->SetLocalPosition({middle + (form.title->PrintedSize().x + gap) / 2, -HeadingHeight / 2, 0});
     };
-    place(normal_, isShared ? FormWidths::Whole * 0.3f : float(widths.unevolved) / 2);
-    place(evolved_, isShared ? FormWidths::Whole * 0.7f : float(widths.evolved) / 2);
+    place(normal_, areMerged ? FormWidths::Whole * 0.3f : float(widths.unevolved) / 2);
+    place(evolved_, areMerged ? FormWidths::Whole * 0.7f : float(widths.evolved) / 2);
 }
 // Returns the height of the card's texts.
 float CardDetailUI::ArrangeRules(int letters, FormWidths widths) {
     for (auto* text : {&normal_.text, &evolved_.text, &introductionLabel}) (*text)->fontSize = letters;
     bool const isSideBySide = widths.unevolved + widths.evolved <= FormWidths::Whole;
     if (IsFollower()) {
-        float const left = normal_.HeightIn(widths.unevolved), right = evolved_.HeightIn(widths.evolved);
-        normal_.Arrange(widths.unevolved);
-        evolved_.Arrange(widths.evolved);
+        auto const arrange = [](const TextBlock& form, int width) {
+            form.area->SetSize(width, int(form.Wrap(width)));
+            form.CenterText(width);
+        };
+        arrange(normal_, widths.unevolved);
+        arrange(evolved_, widths.evolved);
         PlaceNumbers(widths);
-        normal_.paper->SetSize(widths.unevolved, int(left));
-        evolved_.paper->SetSize(widths.evolved, int(right));
     }
     textTable->columns = isSideBySide ? 2 : 1;
     textTable->padding.x = isSideBySide ? 3 : 0;
@@ -400,16 +398,16 @@ std::vector<CardDetailUI::FormWidths> CardDetailUI::PossibleWidths() const {
     if (hasRules(evolved_) && !hasRules(normal_)) return {{half, half}, {numbers, whole - numbers}};
     constexpr int letters = 18, threeLines = 105;
     evolved_.text->fontSize = letters;
-    if (evolved_.HeightIn(fewWords) > threeLines) return {{half, half}, {whole, whole}};
+    if (evolved_.Wrap(fewWords) > threeLines) return {{half, half}, {whole, whole}};
     return {{half, half}, {whole - fewWords, fewWords}, {whole, whole}};
 }
 // The sheet of paper is as high as its texts need, so that the fox above it can be large. Longer texts have smaller
 // letters and a higher sheet. If that isn't enough, first the help for keywords and then the story is left out.
 void CardDetailUI::FitPage(std::vector<std::string> notes) {
     struct Step {
-        float room;
-        int largest, least;
-        int story = 20;
+        float height;           // the most that all texts together may need
+        int largest, smallest;  // letters of the rules
+        int story = 20;         // letters of the story
     };
     static constexpr float most = 400;
     static constexpr Step forFollowers[] = {{146, 27, 23, 22}, {158, 23, 20}, {164, 20, 18}, {168, 20, 17},
@@ -424,60 +422,69 @@ void CardDetailUI::FitPage(std::vector<std::string> notes) {
         normal_.text->gameObject().SetLocalPosition({-float(introductionLabel->width) / 2, 0, 0});
     }
     ornament->SetActive(!IsFollower());
-    PageParts parts;
-    auto const fits = [&](const Step& step) {
+    PageHeights heights;
+    auto const arrangeStep = [&](const Step& step) {  // returns true if the texts fit
         storyLabel->fontSize = hasRules ? step.story : 23;
         notesLabel->text.clear();
         for (auto const& note : notes) notesLabel->text += (notesLabel->text.empty() ? "" : "\n") + note;
-        float const above = IsFollower() ? 12 : PageParts::Ornament;
-        parts.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
-        parts.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageParts::Gap;
-        for (int letters = step.largest; letters >= step.least; --letters)
+        float const above = IsFollower() ? 12 : PageHeights::Ornament;
+        heights.story = storyLabel->text.empty() ? 8 : storyLabel->PrintedSize().y + above;
+        heights.notes = notes.empty() ? 0 : notesLabel->PrintedSize().y + PageHeights::Gap;
+        for (int letters = step.largest; letters >= step.smallest; --letters)
             for (auto const& widths : possibleWidths) {
-                parts.rules = ArrangeRules(letters, widths);
-                if (parts.Height() <= step.room) return true;
+                heights.rules = ArrangeRules(letters, widths);
+                if (heights.Sum() <= step.height) return true;
             }
         return false;
     };
     std::span<const Step> const steps = IsFollower() ? std::span<const Step>(forFollowers) : forOthers;
-    bool isFitting = std::ranges::any_of(steps, fits);
-    for (; !isFitting && !notes.empty(); isFitting = std::ranges::any_of(steps, fits)) notes.pop_back();
+    auto const arrange = [&] { return std::ranges::any_of(steps, arrangeStep); };
+    bool isFitting = arrange();
+    while (!isFitting && !notes.empty()) {
+        notes.pop_back();
+        isFitting = arrange();
+    }
     if (!isFitting) {
         storyLabel->text.clear();
-        fits({most, 17, 14});
-        parts.rules = std::min(parts.rules, most);  // the rest can be scrolled
+        arrangeStep({most, 17, 14});
+        heights.rules = std::min(heights.rules, most);  // the rest can be scrolled
     }
     BalanceLines(*storyLabel);
+    CenterRules();
+    constexpr float descenders = 10;  // they reach below the last line
+    FitScrollView(*textView, heights.rules + descenders);
+    PlaceOnPage(heights);
+}
+// Makes the lines about equally long.
+void CardDetailUI::CenterRules() const {
     for (auto const* form : {&normal_, &evolved_}) {
         auto& text = *form->text;
         if (!text.gameObject().ActiveInHierarchy()) continue;
         text.width = UIUtil::BalancedWidth(text);  // not BalanceLines, because its breaks would change the keywords
         if (IsFollower())
-            form->Arrange(form->paper->width);
+            form->CenterText(form->area->width);
         else
             text.gameObject().SetLocalPosition({-float(text.width) / 2, 0, 0});
     }
-    constexpr float descenders = 10;  // they reach below the last line
-    FitScrollView(*textView, parts.rules + descenders);
-    PlaceOnPage(parts);
 }
-void CardDetailUI::PlaceOnPage(const PageParts& parts) {
-    constexpr float foot = -230, below = 18, head = 74, above = 9, edges = 10;
-    float const height = below + parts.Height() + above + head, top = foot + height;
-    board->height = int(height + edges);
+void CardDetailUI::PlaceOnPage(const PageHeights& heights) {
+    constexpr float foot = -230, frame = 10;                // of the sheet
+    constexpr float head = 74, aboveRules = 9, below = 18;  // head: the name, and the line below it
+    float const height = head + aboveRules + heights.Sum() + below, top = foot + height;
+    board->height = int(height + frame);
     story->SetActive(!storyLabel->text.empty());
-    notesLabel->gameObject().SetActive(parts.notes > 0);
-    notesLine->gameObject().SetActive(parts.notes > 0);
+    notesLabel->gameObject().SetActive(heights.notes > 0);
+    notesLine->gameObject().SetActive(heights.notes > 0);
     auto const moveTo = [](engine::GameObject& part, float y) {
         part.SetLocalPosition({part.LocalPosition().x, y, 0});
     };
     moveTo(*pageHead, top);
     moveTo(*pageFoot, foot);
-    moveTo(*rules, top - head - above);
+    moveTo(*rules, top - head - aboveRules);
     float const storyHeight = storyLabel->PrintedSize().y;
-    moveTo(*story, below + parts.notes + storyHeight);
+    moveTo(*story, below + heights.notes + storyHeight);
     moveTo(notesLabel->gameObject(), below);
-    moveTo(notesLine->gameObject(), below + parts.notes - PageParts::Gap / 2);
+    moveTo(notesLine->gameObject(), below + heights.notes - PageHeights::Gap / 2);
     host_->Show(*card_, top);
 }
 engine::Routine CardDetailUI::ArrangeTexts() {
@@ -488,8 +495,8 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     textView->ResetPosition();
 }
 constexpr float KeyGap = 4;  // between any two buttons
-// The visible buttons share the width of the sheet above them. Narrow ones have no medal, so that their text stays large.
-// left: where they begin
+// The visible buttons share the width from `left` to the sheet's right edge. Narrow ones have no medal, so that their text
+// stays large.
 static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     constexpr float right = 511;
     constexpr int medalRoom = 40, leastWithMedal = 160;
@@ -511,7 +518,7 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         x += each;
     }
 }
-// What is visible stands side by side.
+// Places the visible parts side by side.
 static void LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
     for (auto* const part : parts) {
         if (!part->ActiveSelf()) continue;
@@ -626,10 +633,10 @@ void CardDetailUI::Fields(engine::Binder& b) {
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);
-    b("UnitCardStatusObj", normal_.root), b("unevolvedPaper", normal_.paper), b("unevolvedHeading", normal_.heading),
+    b("UnitCardStatusObj", normal_.root), b("unevolvedArea", normal_.area), b("unevolvedHeading", normal_.heading),
         b("normalTitleLavel", normal_.title), b("UnitCardAtkRight", normal_.attack),
         b("UnitCardLifeRight", normal_.life), b("UnitCardSkill", normal_.text);
-    b("evolveInfoObjectRoot", evolved_.root), b("evolvedPaper", evolved_.paper), b("evolvedHeading", evolved_.heading),
+    b("evolveInfoObjectRoot", evolved_.root), b("evolvedArea", evolved_.area), b("evolvedHeading", evolved_.heading),
         b("evolveTitleLabel", evolved_.title), b("UnitCardEvoAtkRight", evolved_.attack),
         b("UnitCardEvoLifeRight", evolved_.life), b("UnitCardEvoSkill", evolved_.text);
     b("cardSetLabelRoot", _cardSetLabelRoot), b("cardSetValueLabel", _cardSetValueLabel);

@@ -73,15 +73,16 @@ private:
     };
     std::vector<FormWidths> PossibleWidths() const;
     float ArrangeRules(int letters, FormWidths);
-    void ShareRules() const;
+    void MergeCommonRules() const;
     void PlaceNumbers(FormWidths) const;
-    struct PageParts {  // heights
+    struct PageHeights {
         static constexpr float Gap = 28, Ornament = 40;
         float rules = 0, story = 0, notes = 0;
-        float Height() const { return rules + story + notes; }
+        float Sum() const { return rules + story + notes; }
     };
     void FitPage(std::vector<std::string> notes);
-    void PlaceOnPage(const PageParts&);
+    void CenterRules() const;
+    void PlaceOnPage(const PageHeights&);
     void UpdateCardNum();
     void UpdateButtonState();
     void OnClickEvolutionButton();
@@ -106,12 +107,12 @@ private:
 
     struct TextBlock {  // texts of the normal or the evolved form
         engine::Ref<engine::GameObject> root, heading;
-        engine::Ref<engine::Sprite> paper;  // its room on the sheet
+        engine::Ref<engine::Widget> area;  // invisible: keeps the room that the table must leave for this form
         engine::Ref<engine::Label> title, attack, life, text;
-        void Show(std::string_view text) const;  // without a heading
+        void Show(std::string_view text) const;  // without a heading, for cards that have only one form
         void Show(std::string_view title, int attack, int life, std::string_view text) const;
-        float HeightIn(int width) const;
-        void Arrange(int width) const;
+        float Wrap(int width) const;  // returns the height of heading and text
+        void CenterText(int width) const;
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
         viewBack, rules, story, ornament, pageHead, pageFoot;

@@ -3,18 +3,17 @@
 #include <algorithm>
 
 #include "engine/assets/resources.h"
-#include "engine/core/templates.h"
 #include "masterdata/cards/rarity.h"
 
 namespace quivel {
-void CardHost::Show(const CardParameter& card, float edge) {
-    constexpr float screenTop = 320, height = 320, least = 0.4f, middle = 170;
-    float const size = std::min((screenTop - edge) / height, 0.86f);  // long rules leave less room
-    auto const show = [&](engine::Picture& picture, engine::Vec2 at) {
+void CardHost::Show(const CardParameter& card, float sheetTop) {
+    constexpr float screenTop = 320, foxHeight = 320, foxX = 170, smallest = 0.4f, largest = 0.86f;
+    float const scale = std::min((screenTop - sheetTop) / foxHeight, largest);  // long rules leave less room
+    auto const show = [&](engine::Picture& picture, engine::Vec2 offset) {
         auto& object = picture.gameObject();
-        object.SetActive(size > least);
-        object.SetLocalScale(engine::Vec3(size));
-        object.SetLocalPosition({middle + at.x * size, edge + at.y * size, 0});
+        object.SetActive(scale > smallest);
+        object.SetLocalScale(engine::Vec3(scale));
+        object.SetLocalPosition({foxX + offset.x * scale, sheetTop + offset.y * scale, 0});
     };
     show(*host, {0, 0});
     show(*hostHand, {118, 8});
@@ -24,7 +23,6 @@ void CardHost::OnDestroy() {
     for (auto const* pictures : {"Images/CardPages/host", "Images/CardPages/bay", "Gacha/paper_"})
         engine::ReleaseResources(pictures);
 }
-// The rarer the card, the livelier the light.
 void CardHost::ShowLight(int rarity) {
     static constexpr struct {
         engine::Color halo, rings;

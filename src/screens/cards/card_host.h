@@ -6,7 +6,8 @@
 namespace quivel {
 class CardHost : public engine::Component {
 public:
-    void Show(const CardParameter&, float edge);  // edge: the height of the sheet, behind which the fox stands
+    void Show(const CardParameter&,
+              float sheetTop);  // the fox stands behind the sheet, whose upper edge is at sheetTop
     void Fields(engine::Binder&) override;
     void OnDestroy() override;
 

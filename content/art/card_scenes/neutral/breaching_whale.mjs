@@ -7,6 +7,7 @@ import {flat, INK, many, ribbon} from '../kit.mjs';
 import {fountain} from './star_whale.mjs';
 import {sweptBoat} from './swept_boat.mjs';
 
+// The rows of tubes are [x, y, z, half its width, height above, height below].
 const BODY = tube(
   [
     [20, 84, -170, 4, 4, 4],
@@ -21,13 +22,14 @@ const BODY = tube(
   ],
   [0.25, -0.8, 0.55],
 );
-const FLUKE = (way) =>
+/** side: 1 for the right half of its tail */
+const fluke = (side) =>
   tube(
     [
       [344, 90, 350, 6, 4, 4],
-      [344 + way * 9, 74, 352, 11, 3, 3],
-      [344 + way * 25, 61, 356, 9, 2, 2],
-      [344 + way * 45, 57, 360, 0.4, 0.4, 0.4],
+      [344 + side * 9, 74, 352, 11, 3, 3],
+      [344 + side * 25, 61, 356, 9, 2, 2],
+      [344 + side * 45, 57, 360, 0.4, 0.4, 0.4],
     ],
     [0.2, 0.3, 1],
   );
@@ -95,17 +97,17 @@ const lipsAt = (u) => along(LIPS, Math.min(1, u / MOUTH_END))[0];
 /** Where the pale belly begins. */
 const bellyAt = (u) => (u < 0.2 ? lipsAt(u) : mix(0.357, 0.5, ((u - 0.2) / 0.55) ** 1.5));
 
-/** Pleats, which end behind the fins. far: to the back */
-function belly(light, u, v, far) {
-  const fold = (((v - 0.5) * 26) % 1) + 1;
-  const deep = rise(0.74, 0.56, u) * rise(0, 0.012, far) * rise(0.02, 0.06, u);
-  const groove = rise(0.1, 0.04, Math.abs((fold % 1) - 0.5)) * deep;
-  const slope = (0.5 - ((fold + 0.5) % 1)) * 0.34 * deep; // each pleat is round
+/** Pleats, which end behind the fins. edge: how far the back's edge is */
+function belly(light, u, v, edge) {
+  const place = (((v - 0.5) * 26) % 1) + 1; // from 0 to 1, with a groove in the middle
+  const deep = rise(0.74, 0.56, u) * rise(0, 0.012, edge) * rise(0.02, 0.06, u);
+  const groove = rise(0.1, 0.04, Math.abs(place - 0.5)) * deep;
+  const slope = (0.5 - ((place + 0.5) % 1)) * 0.34 * deep; // between two grooves, each pleat is round
   return blend(toneOf([GROOVE, LILAC, PALE], Math.max(0, Math.min(1, light + 0.22 + slope))), GROOVE, 0.85 * groove);
 }
 function skin(u, around, normal) {
   const v = Math.min(around, 1 - around);
-  const edge = v - bellyAt(u);
+  const edge = v - bellyAt(u); // positive on the belly
   const light = carved(normal, u, v);
   const tone = edge > 0 ? belly(light, u, v, edge) : toneOf([NIGHT, SKIN, BRIGHT], light);
   const shade = edge > 0 ? 0.5 * rise(0.022, 0, edge) : 0; // of the back's paper
@@ -135,9 +137,10 @@ function fin(cut, at, {isPale, isJoined, warm = 0, shadow} = {}) {
 }
 
 // ---- on its skin
-/** The side that is seen. */
+/** Where a place on the near side of its skin is in the picture, and how large things are there: {at, size}. */
 const spot = ([u, v]) => seen(BODY(u, 1 - v));
 const CONSTELLATION = xy([0.42, 0.24, 0.49, 0.17, 0.56, 0.26, 0.65, 0.18, 0.72, 0.26, 0.81, 0.2]);
+/** A straight line on its skin. */
 const line = (from, to) =>
   stroke(
     Array.from({length: 9}, (_, i) => spot([0, 1].map((k) => mix(from[k], to[k], i / 8))).at),
@@ -230,9 +233,11 @@ function drops(cut) {
 const OPEN = 0.078; // how far its mouth is open, in the middle
 /** It laughs. Behind its upper lip is the baleen. */
 function laugh(cut) {
-  const places = Array.from({length: 29}, (_, i) => 0.02 + (i / 28) * 0.275);
-  const open = (u) => OPEN * Math.sin(Math.PI * ((u - 0.02) / 0.275) ** 1.1) ** 0.75;
-  const lineAt = (partAt) => places.map((u, i) => spot([u, lipsAt(u) + (open(u) || 0) * partAt(i / 28)]).at);
+  const [from, long, steps] = [0.02, 0.275, 28];
+  const places = Array.from({length: steps + 1}, (_, i) => from + (i / steps) * long);
+  const open = (u) => OPEN * Math.max(0, Math.sin(Math.PI * ((u - from) / long) ** 1.1)) ** 0.75;
+  /** partAt: for each place from 0 to 1 along the mouth, how far down the line is: 0 at the upper lip, 1 at the lower */
+  const lineAt = (partAt) => places.map((u, i) => spot([u, lipsAt(u) + open(u) * partAt(i / steps)]).at);
   const tongueAt = (t) => 1 - 0.46 * Math.sin(Math.PI * Math.max(0, Math.min(1, (t - 0.3) / 0.62))) ** 0.6;
   const [upper, baleen, tongue, lower] = [() => 0, () => 0.34, tongueAt, () => 1].map(lineAt);
   const between = (a, b) => polygon([...a, ...b.toReversed()]);
@@ -257,8 +262,8 @@ function eye(cut) {
 }
 
 export function breachingWhale(cut) {
-  fin(cut, FLUKE(-1), {warm: 1});
-  fin(cut, FLUKE(1), {warm: 1});
+  fin(cut, fluke(-1), {warm: 1});
+  fin(cut, fluke(1), {warm: 1});
   fountain(cut.in({at: spot([0.33, 0.05]).at, size: 0.6, turn: 0.1}));
   fin(cut, FAR_FIN, {isPale: true});
   drawSolid(cut, BODY, [150, 72], skin, {shadow: 6});

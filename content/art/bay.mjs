@@ -1,5 +1,4 @@
-// The bay of the lighthouse, cut from paper. At night, with rising lanterns, it is the title's picture. At other hours,
-// it is the background of screens.
+// The bay of the lighthouse, cut from paper, at three hours: the background of the title, of home and of other screens.
 import {blend, circle, color, mix, noise2, Picture, polygon, random, rect, ring, stroke, xy} from '../lib/draw.mjs';
 
 import {lantern, PALETTES, ridge, sky} from './scenery.mjs';
@@ -317,7 +316,10 @@ function village(picture, p, [beaconX, beaconY]) {
 }
 
 /**
- * The nearest hill, with grass in the lamp's light, and the people on it. rise: how much higher it is where they stand.
+ * The nearest hill with its grass.
+ *   lamp  position of a lamp that lights it, if there is one
+ *   draw  draws what stands on it
+ *   rise  how much higher the hill is there
  */
 function front(picture, p, foot, {lamp, draw, rise = 0}) {
   const {width: w, height: h} = picture;
@@ -376,7 +378,7 @@ function front(picture, p, foot, {lamp, draw, rise = 0}) {
   );
 }
 
-/** Position of a lantern that stands alone, as a part of a 16:9 picture. */
+/** Position of the lantern that stands on the hill at home, as a part of a 16:9 picture. */
 export const LONE_LANTERN = [0.058, 0.772];
 
 /** The trodden path on the nearest hill, lit by a lamp that stands beside it. */
@@ -392,38 +394,22 @@ function trail(picture, [x, y]) {
   );
 }
 
-/** Who looks out over the bay: nobody, or only a lantern. */
-const WATCHERS = {
-  none: () => ({}),
-  lantern: (picture, w, h) => {
-    const lamp = [LONE_LANTERN[0] * w, LONE_LANTERN[1] * h];
-    return {
-      lamp,
-      rise: 0.06,
-      draw: () => {
-        trail(picture, lamp);
-        const place = {x: lamp[0], y: lamp[1], scale: h / 720};
-        const reach = h * 0.27;
-        picture.fill(
-          circle(...lamp, reach),
-          {
-            center: lamp,
-            radius: reach,
-            stops: [
-              [0, '#ff9c2880'],
-              [0.45, '#e0701c48'],
-              [1, '#a8400c00'],
-            ],
-          },
-          {add: true},
-        );
-        picture.fill(ring(0, -64, 17, 13), '#5a2a1e', {place, shadow: 4});
-        picture.fill('M-34 46H34L42 58H-42Z', '#5a2a1e', {place, shadow: 6});
-        lantern(picture, place.x, place.y, h / 6.8, PALETTES.ember);
-      },
-    };
-  },
-};
+/** What stands on the hill at home, for `front`. */
+function loneLantern(picture) {
+  const {width: w, height: h} = picture;
+  const lamp = [LONE_LANTERN[0] * w, LONE_LANTERN[1] * h];
+  const draw = () => {
+    trail(picture, lamp);
+    const place = {x: lamp[0], y: lamp[1], scale: h / 720};
+    const reach = h * 0.27;
+    const stops = xy([0, '#ff9c2880', 0.45, '#e0701c48', 1, '#a8400c00']);
+    picture.fill(circle(...lamp, reach), {center: lamp, radius: reach, stops}, {add: true});
+    picture.fill(ring(0, -64, 17, 13), '#5a2a1e', {place, shadow: 4});
+    picture.fill('M-34 46H34L42 58H-42Z', '#5a2a1e', {place, shadow: 6});
+    lantern(picture, place.x, place.y, h / 6.8, PALETTES.ember);
+  };
+  return {lamp, draw, rise: 0.06};
+}
 
 const BOATS = [
   [0.452, 0.75, 0.62],
@@ -447,10 +433,10 @@ const NEAR = [
 
 /**
  * foot: the part of its height that a bar covers; light: position and size of sun or moon, by default those of the
- * hour; watchers: one of WATCHERS; isStill: false if the lighthouse's beams and the near lanterns are drawn as
- * `movingParts`.
+ * hour; isHome: with room for the leader, and a lantern on the hill; isStill: false if the lighthouse's beams and the
+ * near lanterns are drawn as `movingParts`.
  */
-export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watchers = 'none', isStill = true} = {}) {
+export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, isHome = false, isStill = true} = {}) {
   const isNight = time === 'night';
   const isDay = time === 'day';
   const sun = light ?? BAY[time].sun;
@@ -478,12 +464,8 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
     ),
   );
   // The leader at home would hide the boats, and the moon's reflection at its usual position.
-  water(
-    picture,
-    {...p, ...(watchers === 'lantern' && {road: 0.485, glitter: 4.4})},
-    watchers === 'lantern' ? [] : BOATS,
-  );
-  const beacon = watchers === 'lantern' ? HOME_BEACON : BEACON;
+  water(picture, {...p, ...(isHome && {road: 0.485, glitter: 4.4})}, isHome ? [] : BOATS);
+  const beacon = isHome ? HOME_BEACON : BEACON;
   const [lx, ly] = [w * beacon[0], h * beacon[1]];
   for (const [turn, alpha] of isDay || !isStill ? [] : xy([Math.PI + 0.42, 0.3, -0.2, 0.2]))
     picture.fill(
@@ -502,14 +484,14 @@ export function bay(time = 'night', {w = 1280, h = 720, foot = 0.1, light, watch
   const trees = xy([0.02, 0.05, 0.045, 0.036, 0.075, 0.044, 0.1, 0.028]);
   headland(picture, p.cliff[1], p, {from: -0.02, to: 0.44, top: 0.62, seed: 22, trees});
   village(picture, p, beacon);
-  front(picture, p, foot, WATCHERS[watchers](picture, w, h));
+  front(picture, p, foot, isHome ? loneLantern(picture) : {});
   for (const [x, y, size, tilt] of [...(isNight ? FAR : []), ...(isDay || !isStill ? [] : NEAR)])
     lantern(picture, x * w, y * h, size * s, p, tilt);
   return picture;
 }
 
 /** The background of home: the moon is behind the leader's head. */
-export const lookout = (isStill = true) => bay('night', {light: [0.64, 0.36, 0.21], watchers: 'lantern', isStill});
+export const lookout = (isStill = true) => bay('night', {light: [0.64, 0.36, 0.21], isHome: true, isStill});
 
 /** Light on the waves, wider towards the viewer. */
 function glints(w = 300, h = 200) {

@@ -2,8 +2,8 @@
 import {sway} from '../lib/parts.mjs';
 
 import {movingParts} from './bay.mjs';
-import {BEACON, GROUP} from './title_group.mjs';
-import {NAME} from './title_name.mjs';
+import {GROUP, TITLE_BEACON} from './title_group.mjs';
+import {NAME_SIZE} from './title_name.mjs';
 
 export const titleSprites = () => {
   const {lantern, beam, shine} = movingParts();
@@ -23,57 +23,32 @@ export const lanterns = (atlas, places) =>
     PositionTween: sway([x, y, 0], [x + 5 - i * 3, y + 10 + i * 3, 0], 4 + i * 0.7),
     RotationTween: sway([0, 0, -4], [0, 0, 5], 3 + i * 0.6),
   }));
-/** The flickering light of a lantern. */
-export const shine = (atlas, more) => ({
-  name: 'shine',
-  Sprite: {atlas, spriteName: 'shine', shader: 'Additive', width: 440, height: 440, depth: -19},
-  AlphaTween: sway(0.46, 0.34, 0.9),
-  ...more,
-});
-/** Lights on the water, which take turns. */
-export const glints = (atlas, more) =>
-  [
-    [0.9, 0, 'None'],
-    [0, 0.9, 'Horizontally'],
-  ].map(([from, to, flip], i) => ({
-    name: `glints${i}`,
-    Sprite: {atlas, spriteName: 'glints', shader: 'Additive', flip, width: 200, height: 84, depth: -19},
-    AlphaTween: sway(from, to, 1.7),
-    ...more,
-  }));
-/** The rotating light of the lighthouse, with two beams: [from, to, length]. */
+// The two beams of the lighthouse: the angles between which they turn, and their length as a part of the screen's width.
 const BEAMS = [
   [150, 162, 0.62],
   [8, 14, 0.4],
 ];
-export const beams = (atlas, more) =>
-  BEAMS.map(([from, to, long], i) => ({
+/** placeOf: returns components that place a beam of that length */
+export const beams = (atlas, placeOf) =>
+  BEAMS.map(([from, to, length], i) => ({
     name: `beam${i}`,
     Sprite: {
       atlas,
       spriteName: 'beam',
       shader: 'Additive',
       pivot: 'Left',
-      width: Math.round(1280 * long),
-      height: Math.round(230 * long),
+      width: Math.round(1280 * length),
+      height: Math.round(230 * length),
       depth: -19,
     },
     RotationTween: sway([0, 0, from], [0, 0, to], 11),
-    ...more?.(long),
+    ...placeOf?.(length),
   }));
 /** A part of the group, which moves with the others. */
 const member = (name, depth, more) => {
   const {at, size} = GROUP[name];
   return {name, position: [at[0] - 640, 360 - at[1], 0], ...sprite(name, size, depth), ...more};
 };
-const words = (name, text, y, fontSize, width, more) => ({
-  name,
-  position: [0, y, 0],
-  Label: {text, fontSize, width, height: Math.round(fontSize * 1.4), depth: 2, effect: 'Outline8', ...more},
-});
-
-/** The bay slowly comes nearer. */
-const zoom = () => sway([1, 1, 1], [1.05, 1.05, 1], 16);
 /** At a position of the background and relative to its size, because it is larger on some screens. */
 const onBay = ([x, y], relativeSize) => ({
   ScreenAnchor: {container: 'background', side: 'BottomLeft', relativeOffset: [x, 1 - y], runOnlyOnce: false},
@@ -106,7 +81,7 @@ const light = (name, at, size, alpha) => ({
   ...sprite('shine', [size, size], 7, {shader: 'Additive'}),
   AlphaTween: sway(alpha, alpha * 0.6, 0.9),
 });
-const SMALLER = 640 / 720; // its units are those of a screen 720 high
+const SMALLER = 640 / 720; // the group is drawn for a screen 720 units high, but layouts have 640
 /** The dragon breathes, and its fire flickers on the letters. */
 const group = () => ({
   name: 'group',
@@ -121,7 +96,7 @@ const group = () => ({
     {
       name: 'logo',
       position: [0, -146, 0],
-      Picture: {mainTexture: 'Ui/Title/logo', width: NAME[0], height: NAME[1], depth: 6},
+      Picture: {mainTexture: 'Ui/Title/logo', width: NAME_SIZE[0], height: NAME_SIZE[1], depth: 6},
     },
     light('lamp', [-56, -130], 210, 0.4),
     light('firelight', [-190, -100], 400, 0.5),
@@ -134,17 +109,25 @@ const foot = () => ({
   ScreenAnchor: {side: 'Bottom', runOnlyOnce: false},
   children: [
     {
-      name: 'calm',
+      name: 'calm', // a shade behind the words
       position: [0, 58, 0],
       Picture: {mainTexture: 'Images/Loading/shade', color: '#0E1240', width: 420, height: 130, depth: 1},
     },
     {
-      ...words('labelTapToStart', 'Tap to Start', 58, 35, 360, {
+      name: 'labelTapToStart',
+      position: [0, 58, 0],
+      Label: {
+        text: 'Tap to Start',
+        fontSize: 35,
+        width: 360,
+        height: 49,
+        depth: 2,
+        effect: 'Outline8',
         color: '#FFFBE2',
         effectColor: '#4A1C44E8',
         effectDistance: 2.4,
         spacingX: 2,
-      }),
+      },
       AlphaTween: sway(1, 0.9, 1.2),
     },
   ],
@@ -160,9 +143,9 @@ const title = () => ({
         {
           name: 'background',
           Picture: {mainTexture: 'Ui/Title/bg_title', depth: -20, pivot: 'Bottom'},
-          ScaleTween: zoom(),
+          ScaleTween: sway([1, 1, 1], [1.05, 1.05, 1], 16), // the bay slowly comes nearer
           Stretch: {style: 'FillKeepingRatio', initialSize: [1920, 1080]},
-          children: [...beams('Atlas/Title', (long) => onBay(BEACON, [long, long * 0.32]))],
+          children: beams('Atlas/Title', (length) => onBay(TITLE_BEACON, [length, length * 0.32])),
         },
       ],
     },

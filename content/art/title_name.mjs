@@ -6,7 +6,7 @@ import {cutter, flat, ribbon} from './card_scenes/kit.mjs';
 import {edge, lay} from './paper.mjs';
 
 /** Width and height, in units of a screen 720 high. */
-export const NAME = [960, 300];
+export const NAME_SIZE = [960, 300];
 const Q =
   'M-4 -57C34 -60 59 -34 58 -2C58 14 53 28 45 38C62 50 88 52 118 38C106 66 62 80 22 54C-30 68 -62 38 -60 -2C-58 -34 -38 -55 -4 -57ZM-2 -25C-18 -24 -26 -14 -26 0C-26 16 -16 27 -1 27C14 26 24 14 24 -1C23 -16 14 -26 -2 -25Z';
 const U =
@@ -26,17 +26,18 @@ const LETTERS = [
 ];
 /** The traveller's lantern is the letter between U and V. */
 const LANTERN = {at: [424, 134], turn: -0.05, size: 1.5};
+// its glass, then its roof and its foot
 const GLASS = 'M-21 -34H21L25 0L21 34H-21L-25 0Z';
 const METAL = ['M-6 -62L6 -62L12 -54L32 -44L32 -32L-32 -32L-32 -44L-12 -54Z', 'M-24 32H24L34 42V54H-34V42Z'];
 const METAL_SHEETS = METAL.map((shape) => ({...LANTERN, shape}));
-/** Fills the gaps between the letters. */
+/** A dark plate behind the letters, which fills the gaps between them. */
 const PLATE = 'M262 54L372 54L400 90L480 90L500 72L570 72L620 100L840 100L840 204L560 222L400 216L250 200Z';
 
 const DARK = '#25093c';
-const DEPTH = 13; // of the letters' sides
+const DEPTH = 13; // how thick the letters are
 const LIGHT = {tint: '#fffbe0', way: [-0.5, -0.85], shade: '#d8642c', strong: 0.9};
 
-function lamp(own) {
+function drawLantern(own) {
   own(GLASS, '#ffe27a', {shadow: 0, glow: 14, glowColor: '#ff9a2c'});
   own(circle(0, 4, 15, 25), '#fffbe0', flat);
   const bars = [-9.5, 9.5].map((x) => ribbon(xy([x, -34, x * 1.25, 0, x, 34]), 3, 3));
@@ -44,17 +45,18 @@ function lamp(own) {
   for (const shape of METAL) own(shape, '#ffc63e', {shadow: 5});
 }
 
-/** w: its width in pixels */
+/** Draws the name. w: its width in pixels */
 export function gameName(w = 1440) {
-  const k = w / NAME[0];
-  const p = new Picture(w, NAME[1] * k);
+  const k = w / NAME_SIZE[0];
+  const p = new Picture(w, NAME_SIZE[1] * k);
   const place = {x: 0, y: 0, scale: k};
-  /** by: how far it is moved down, and a little to the right */
+  /** The mask of a sheet. by: how far it is moved down, and a little to the right */
   const cover = ({shape, at: [x, y], turn, size}, by = 0) =>
     p.cover(shape, {x: (x + by * 0.35) * k, y: (y + by) * k, turn, scale: size * k, holes: true}, 2);
+  /** The masks of a sheet and its side. */
   const thick = (sheet) => [0, DEPTH / 2, DEPTH].map((by) => cover(sheet, by));
-  /** What is around these sheets, too. */
-  const around = (masks, by) => {
+  /** One mask that reaches further than these on all sides. Its edge is sharp again after the blur. */
+  const grown = (masks, by) => {
     const mask = p.blur(p.union(masks), by * k);
     return {...mask, data: mask.data.map((v) => Math.max(0, Math.min(1, v * 8 - 0.5)))};
   };
@@ -62,11 +64,11 @@ export function gameName(w = 1440) {
     for (let by = DEPTH; by > 0; by -= 0.5) p.paint(cover(sheet, by), blend('#ea6a34', '#a03a34', by / DEPTH));
   };
   const lantern = [...METAL_SHEETS, {...LANTERN, shape: GLASS}];
-  const rim = around([...[...LETTERS, ...lantern].flatMap(thick), p.cover(PLATE, place)], 15);
+  const rim = grown([...[...LETTERS, ...lantern].flatMap(thick), p.cover(PLATE, place)], 15);
   p.paint(p.blur(rim, 20 * k), '#0c0428', {alpha: 0.8});
   p.paint(rim, DARK);
   for (const letter of LETTERS) {
-    p.paint(around(thick(letter), 4), DARK);
+    p.paint(grown(thick(letter), 4), DARK);
     sides(letter);
     const {shape, at, turn, size} = letter;
     const face = cover(letter);
@@ -81,9 +83,9 @@ export function gameName(w = 1440) {
     edge(p, face, '#ffffff', 3.4 * k, LIGHT.way, 0.95);
     edge(p, face, '#d8581c', 3 * k, [0.5, 0.85], 0.6);
   }
-  p.paint(around(lantern.flatMap(thick), 4), DARK);
+  p.paint(grown(lantern.flatMap(thick), 4), DARK);
   METAL_SHEETS.forEach(sides);
-  paintOn(p, {light: LIGHT, size: k}, (on) => lamp(cutter(on, place, LIGHT).in(LANTERN)));
+  paintOn(p, {light: LIGHT, size: k}, (on) => drawLantern(cutter(on, place, LIGHT).in(LANTERN)));
   return p;
 }
 

@@ -1,6 +1,6 @@
 // What drifts through the backgrounds of home, in units of the screen. 1: in front of the leader, 2: behind the leader.
 import {HOME_BEACON, LONE_LANTERN} from '../art/bay.mjs';
-import {beams, glints, lanterns, shine} from '../art/title.mjs';
+import {beams, lanterns} from '../art/title.mjs';
 import {sway} from '../lib/parts.mjs';
 
 import {flow, glow} from './parts.mjs';
@@ -36,8 +36,23 @@ const withSprites = (sortingOrder, children, [parts, ...more]) => [
   ...more,
 ];
 
-const glimmer = (position, ...times) =>
-  shine('Atlas/Home', {position, scale: [0.8, 0.8, 1], AlphaTween: sway(...times)});
+/** Flickering light. flicker: the brightest, the darkest, and the seconds between them */
+const glimmer = (position, ...flicker) => ({
+  name: 'shine',
+  position,
+  Sprite: {atlas: 'Atlas/Home', spriteName: 'shine', shader: 'Additive', width: 352, height: 352, depth: -19},
+  AlphaTween: sway(...flicker),
+});
+/** Lights on the water, which take turns. */
+const glints = [
+  [0.9, 0, 'None'],
+  [0, 0.9, 'Horizontally'],
+].map(([from, to, flip], i) => ({
+  name: `glints${i}`,
+  position: [-8, -208],
+  Sprite: {atlas: 'Atlas/Home', spriteName: 'glints', shader: 'Additive', flip, width: 200, height: 84, depth: -19},
+  AlphaTween: sway(from, to, 1.7),
+}));
 /** The light of the dragon's fire, and the grass around her. */
 const near = [
   glimmer([-208, -10], 0.34, 0.24, 0.5),
@@ -51,7 +66,7 @@ const near = [
 const far = [
   {name: 'beacon', position: placeOf(HOME_BEACON), children: beams('Atlas/Home')},
   glimmer(placeOf(LONE_LANTERN), 0.2, 0.13, 0.9),
-  ...glints('Atlas/Home', {position: [-8, -208]}),
+  ...glints,
   ...lanterns('Atlas/Home', [
     [-256, 92, 32],
     [92, 292, 24],

@@ -6,8 +6,8 @@ export const LINES = [900, 640];
 const GOLD = '#ffcb52';
 
 /**
- * Long points of folded paper around a large white star. All are cool, because most figures are warm and must stand out.
- * Thin golden edges separate the dark points from the dark stage.
+ * Points of folded paper around a large disc of light, which reaches beyond the figure in front of it. Figures have all
+ * colours, so the disc is as good as white, and only the points around it are gold and violet.
  */
 export function burst() {
   const size = 800;
@@ -15,12 +15,12 @@ export function burst() {
   const p = new Picture(size, size);
   const next = random(5);
   const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
-  const light = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
-  p.each((x, y) => [0.36, 0.5, 1, Math.min(0.8, 2.2 * light(x, y) ** 1.2)]); // the burst shines on the dark stage
+  const shine = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
+  p.each((x, y) => [1, 0.62, 0.3, Math.min(0.85, 2.4 * shine(x, y) ** 1.2)]); // the burst shines on the stage
   for (const [points, far, near, turn, tip, root, edge] of [
-    [15, 0.93, 0.55, 0.1, '#6a4cf0', '#2c1c90', GOLD],
-    [15, 0.8, 0.53, 0.3, '#62a8ff', '#2a50d4', GOLD],
-    [15, 0.66, 0.5, 0.05, '#e4faff', '#86d0fc', '#ffffff'],
+    [15, 0.95, 0.64, 0.1, '#7a3cc8', '#3c1878', GOLD],
+    [15, 0.86, 0.64, 0.3, '#ffb02c', '#f0602c', '#fff2b8'],
+    [15, 0.77, 0.62, 0.05, '#fff4b0', '#ffd04a', '#ffffff'],
   ]) {
     const half = Math.PI / points;
     const tips = Array.from({length: points}, (_, i) => [turn + i * 2 * half, far * (0.84 + 0.2 * next())]);
@@ -36,15 +36,17 @@ export function burst() {
   for (let i = 0; i < 15; i++) {
     const angle = 0.1 + ((i + 0.5) * 2 * Math.PI) / 15 + 0.1 * (next() - 0.5);
     const [far, long, wide] = [0.8 + 0.12 * next(), 0.03 + 0.03 * next(), 0.03 + 0.02 * next()];
-    const [tone, fold] = [[GOLD, '#e08a2c'], ['#ffffff', '#a8c8f8'], ['#7ce0ff', '#3a88e0']][i % 3]; // prettier-ignore
+    const [tone, fold] = [[GOLD, '#e08a2c'], ['#ffffff', '#f0d8b8'], ['#ff7a5a', '#d03a4a']][i % 3]; // prettier-ignore
     const corners = [at(angle, far + long), at(angle + wide, far), at(angle, far - long), at(angle - wide, far)];
     p.fill(polygon(corners), tone, {shadow: 5}).fill(polygon(corners.slice(0, 3)), fold);
   }
-  p.fill(circle(middle, middle, 0.5 * middle), '#ffffff');
+  const light = [[0, '#fffef8'], [0.6, '#fff3c4'], [1, '#ffda70']]; // prettier-ignore
+  p.fill(circle(middle, middle, 0.645 * middle), '#ffffff');
+  p.fill(circle(middle, middle, 0.62 * middle), {center: [middle, middle], radius: 0.62 * middle, stops: light});
   const rays = 15; // as many as the pale star has points
   for (let i = 0; i < rays; i++) {
     const angle = 0.05 + (2 * Math.PI * i) / rays;
-    p.fill(polygon([[middle, middle], at(angle, 0.54), at(angle + Math.PI / rays, 0.5)]), '#a8dcff', {alpha: 0.36});
+    p.fill(polygon([[middle, middle], at(angle, 0.62), at(angle + Math.PI / rays, 0.62)]), '#fffdf0', {alpha: 0.45});
   }
   return p;
 }
@@ -55,18 +57,18 @@ export function speedLines() {
   const p = new Picture(width, height);
   const to = [width - 8, 8];
   for (const [angle, far, wide, tone] of [
-    [0.2, 800, 20, '#5a44d8'],
-    [0.31, 900, 30, '#4f8cff'],
+    [0.2, 800, 20, '#7a3cc8'],
+    [0.31, 900, 30, '#ff9a3c'],
     [0.42, 820, 18, '#ffffff'],
-    [0.53, 980, 34, '#bdeeff'],
+    [0.53, 980, 34, '#fff0b4'],
     [0.64, 900, 20, GOLD],
-    [0.76, 840, 30, '#4f8cff'],
-    [0.9, 700, 18, '#5a44d8'],
+    [0.76, 840, 30, '#ff9a3c'],
+    [0.9, 700, 18, '#7a3cc8'],
   ]) {
     const [c, s] = [Math.cos(angle), Math.sin(angle)];
     const at = (along, aside) => [to[0] - c * along - s * aside, to[1] + s * along - c * aside];
     p.fill(polygon([at(far, 0), at(far * 0.45, wide), at(60, 0), at(far * 0.45, -wide)]), tone, {shadow: 8});
-    p.fill(polygon([at(far, 0), at(far * 0.45, -wide), at(60, 0)]), '#1c1470', {alpha: 0.3});
+    p.fill(polygon([at(far, 0), at(far * 0.45, -wide), at(60, 0)]), '#6a2010', {alpha: 0.25});
   }
   return p;
 }

@@ -145,6 +145,26 @@ const blow = (size) => [
 /** Behind the card that is hit (src/battle/view/combat/hit_sun.cpp). */
 const hitSun = [
   {
+    name: 'Light', // of the blow, on the stage
+    active: false,
+    Panel: {depth: 121, alpha: 1},
+    children: [
+      {
+        name: 'glow',
+        Sprite: {
+          atlas: 'Atlas/Common',
+          spriteName: 'glow',
+          type: 'Simple',
+          width: 1900,
+          height: 1200,
+          depth: -1,
+          color: '#A04A1C',
+          shader: 'Additive',
+        },
+      },
+    ],
+  },
+  {
     name: 'Lines', // they end in the middle of the burst. The game turns them to the attacker
     Panel: {depth: 121, alpha: 1},
     children: [

@@ -2,6 +2,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/leap.h"
+#include "battle/view/combat/parameter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/battle_ui_container.h"
@@ -164,11 +165,13 @@ static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
     game.Rest();
     EXPECT_TRUE(game.Until([&] { return counts.alpha == 1; }, 2));
 }
-// Numbers and buttons are in the shade, too, and so is the life of each leader who isn't hit.
-static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
+// Hands, numbers, buttons and bystanders fade away, and the life of each leader who isn't hit is in the shade.
+static void AFightHasTheStageToItself(TouchedBattle& game) {
     auto& battle = game.Battle();
     constexpr int lastsLong = 101611030;  // survives both fights
     auto &attacker = game.Summon(true, lastsLong), &follower = game.Summon(false, lastsLong);
+    auto const& bystander = game.Side(true).InPlayCards()[0];
+    ASSERT_NE(&bystander, &attacker);
     BattleCardBase const& leader = game.Side(false).Class();
     game.Rest();
     auto const alphaOf = [](const engine::GameObject& sign) {
@@ -179,6 +182,10 @@ static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
         auto const& life = *battle.CardView(game.Side(isPlayer).Class()).CardTemplate().LifeIconRoot;
         return life.GetComponent<engine::Panel>()->depth > shade.depth;
     };
+    auto const alphaOfCard = [&](const BattleCardBase& card) {
+        return battle.CardView(card).CardTemplate().CardPanel->FinalAlpha();
+    };
+    auto const& hand = battle.Scene.HandDeck->NeedComponent<engine::Widget>();
     for (BattleCardBase const* target : {static_cast<const BattleCardBase*>(&follower), &leader}) {
         attacker.AttackableCount = 1;
         game.Aim(attacker, *target);
@@ -190,11 +197,18 @@ static void EverythingAroundAFightIsInTheShade(TouchedBattle& game) {
         EXPECT_LT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.6f);
         EXPECT_FALSE(isLifeLit(true));
         EXPECT_EQ(isLifeLit(false), target == &leader);
+        EXPECT_LT(alphaOfCard(bystander), 0.1f);
+        battle.PlayNow(battle::RefreshAttackVfx(battle.CardView(bystander), target == &leader ? 8 : 9, 1));
+        EXPECT_TRUE(game.Until([&] { return alphaOfCard(bystander) == 1; }, 0.3f)) << "its numbers change";
+        EXPECT_LT(hand.FinalAlpha(), 0.3f);
+        EXPECT_EQ(shade.alpha, 1);
         game.Rest();
         EXPECT_TRUE(game.Until([&] { return shade.alpha == 0; }, 3));
         game.Frames(1);
         EXPECT_GT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.9f);
         EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
+        EXPECT_EQ(alphaOfCard(bystander), 1);
+        EXPECT_TRUE(game.Until([&] { return hand.FinalAlpha() == 1; }, 1));
     }
 }
 // The numbers of an attacker are in the shade until the target strikes back. Then both are in the light until the end.
@@ -280,7 +294,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     FollowersShowWhatTheyCanAttack(game);
     NumbersStayAboveARaisedHand(game);
     TheDecksCountsAreHiddenInAFight(game);
-    EverythingAroundAFightIsInTheShade(game);
+    AFightHasTheStageToItself(game);
     FightsAreInTheMiddle(game);
     AFollowerWithoutPicturesFightsAsACard(game);
     EffectsReplaceObjectsOnlyOnPurpose(&battle.CardView(game.Side(true).InPlayCards()[0]));

@@ -65,7 +65,7 @@ const brave = {
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
     wakingFox(cut, {at: [742, 386], size: 1.03});
     peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-152, 88], size: 1.18}));
+    drawHand(cut.in(HELD).in({at: [-152, 88], size: 1.18})); // on the card's left edge
   },
 };
 

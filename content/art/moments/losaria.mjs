@@ -7,7 +7,7 @@ import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay} from '../paper.mjs';
 
-import {back, face, SKIN} from './losaria_near.mjs';
+import {face, hairBehind, SKIN} from './losaria_near.mjs';
 
 const BLUE = '#3d5ee6';
 const DEEP = '#221f80';
@@ -19,9 +19,8 @@ const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
 export const LAMP = [-126, -176];
-const POLE = LAMP[0];
 
-/** Lays a sheet with folds: points of each, its tone, and its width where it ends. */
+/** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds, shadow = 10) {
   own(shape, tone, {shadow});
   const paint = onto(own, shape);
@@ -48,7 +47,7 @@ const robe = (own) => {
   own(circle(8, 242, 22), TRIM, {shadow: 6});
   own(star(8, 242, 16, 7.6, 5), '#fffbe0', {shadow: 3});
 };
-/** Both halves of her cape, which is open in front, and its lining between them. */
+// Both halves of her cape, which is open in front. Between them, its lining is seen.
 const FAR_HALF =
   'M-40 96C-104 112 -140 190 -166 290C-178 340 -188 380 -198 420C-176 440 -150 436 -130 420C-112 440 -84 440 -64 420C-58 350 -44 240 8 140Z';
 const NEAR_HALF =
@@ -77,7 +76,7 @@ const STARS = [
   [118, 246, 12, -0.1],
   [140, 330, 16, 0.1],
 ];
-/** What shines on the cape has no shade. */
+/** What shines on the cape. It is drawn after `lightUp`, so that it lies in no shade. */
 const trims = (own) => {
   own(line([-198, 418, -176, 436, -150, 432, -130, 418, -112, 436, -84, 436, -64, 418, -56, 330, -36, 226, 4, 164], 14, 14, 13, 11), TRIM, {shadow: 5}); // prettier-ignore
   own(line([224, 414, 206, 434, 186, 432, 170, 418, 154, 434, 132, 434, 116, 420, 104, 432, 92, 430, 80, 418], 14, 14, 13), TRIM, {shadow: 5}); // prettier-ignore
@@ -90,7 +89,7 @@ const brooch = (own) => {
   own(circle(13, 172, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 166, 4.8), '#fff0e0', flat);
 };
-/** Her near sleeve, from below the collar to the wrist. `drawHand` draws the rest. */
+/** Her near sleeve, from below the collar to the wrist. `drawHand` draws the hand. */
 const sleeve = (own) => {
   const shape =
     'M62 130C48 176 20 212 22 246C26 284 60 292 90 282C106 277 118 268 130 258L112 200C108 206 106 210 104 212C128 196 140 172 130 146L100 124Z';
@@ -140,7 +139,8 @@ const collar = (own) => {
 };
 
 const lantern = (own) => {
-  own(line([POLE, 524, POLE, 200, POLE, -30], 17, 17, 17), WOOD, {shadow: 6});
+  const [x] = LAMP;
+  own(line([x, 524, x, 200, x, -30], 17, 17, 17), WOOD, {shadow: 6}); // its pole
   const on = own.in({at: LAMP, size: 1.35});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
@@ -152,15 +152,15 @@ const lantern = (own) => {
   on(circle(0, -70, 6), GOLD, {shadow: 3});
 };
 
-// How much red, green and blue the violet shade (far) and the lantern (near, rim) take away and add.
+// How much red, green and blue is taken away and added:
+//   near, nearEdge  by the lantern, on her and on the edges that look towards it
+//   far             by violet shade, far from the lantern
+//   farEdge         by the cards, on the edges that look towards them
 const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
-const ADDED = {near: [0.2, 0.08, 0], rim: [1, 0.8, 0.4], far: [0.04, 0, 0.08], edge: [0.4, 0.24, 0.5]};
-/**
- * Near the lantern, she is warm and bright, and has a bright edge. Far from it, she lies in violet shade, whose edge has
- * the light of the cards. at: the lantern, in pixels; unit: pixels for each unit of her drawing
- */
-function light({width, height, data}, at, unit) {
-  const edge = Math.round(6 * unit);
+const ADDED = {near: [0.2, 0.08, 0], nearEdge: [1, 0.8, 0.4], far: [0.04, 0, 0.08], farEdge: [0.4, 0.24, 0.5]};
+/** Lights what is drawn. at: the lantern, in pixels; unit: pixels for each unit of her drawing */
+function lightUp({width, height, data}, at, unit) {
+  const edge = Math.round(6 * unit); // width of the lit edges
   const alphas = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
   for (let y = 0, k = 0; y < height; y++)
     for (let x = 0; x < width; x++, k += 4) {
@@ -171,11 +171,12 @@ function light({width, height, data}, at, unit) {
       const near = Math.max(0, 1 - away / 420) ** 1.3;
       const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
       const row = Math.max(0, y - (edge >> 1)) * width;
-      const rim = Math.max(0, alpha - alphas[Math.max(0, x - edge) + row]) * Math.max(0, 1 - away / 460) * 0.7;
-      const other = Math.max(0, alpha - alphas[Math.min(width - 1, x + edge) + row]) * 0.6;
+      const nearEdge = Math.max(0, alpha - alphas[Math.max(0, x - edge) + row]) * Math.max(0, 1 - away / 460) * 0.7;
+      const farEdge = Math.max(0, alpha - alphas[Math.min(width - 1, x + edge) + row]) * 0.6;
       for (let c = 0; c < 3; c++) {
         const own = data[k + c] * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
-        const more = ADDED.near[c] * near + ADDED.rim[c] * rim + ADDED.far[c] * far + ADDED.edge[c] * other;
+        const more =
+          ADDED.near[c] * near + ADDED.nearEdge[c] * nearEdge + ADDED.far[c] * far + ADDED.farEdge[c] * farEdge;
         data[k + c] = own + (alpha - own) * Math.min(1, more);
       }
     }
@@ -188,35 +189,40 @@ const neck = (own) => {
 };
 const LEAN = 0.05; // towards the cards
 const TILT = 0.2; // of her head
-/** Draws her with the face at x, y of `place`. */
+/** Draws her lantern, and its glow on what is behind her. */
+function drawLantern(picture, place) {
+  const sheet = new Picture(picture.width, picture.height);
+  paintOn(sheet, {light: LIGHT, size: place.scale, grain: 0.3}, (on) => lantern(cutter(on, place, LIGHT)));
+  lay(picture, sheet);
+  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
+  const glow = {center: LAMP, radius: 440, stops: fading};
+  cutter(picture, place)(circle(...LAMP, 440), glow, {add: true, ...flat});
+}
+/** Draws her and her lantern. x, y: the middle of her face */
 export const drawLosaria = (picture, {x, y, scale}) => {
+  drawLantern(picture, {x, y, scale});
   const [her, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
   const sheets = (layer, draws, {turn, down = 0}) =>
     paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
       const own = cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT);
       for (const draw of draws) draw(own);
     });
-  const [head, body] = [{turn: TILT}, {turn: LEAN, down: 28}];
+  const head = {turn: TILT};
+  const body = {turn: LEAN, down: 28};
   const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
-  sheets(her, [back], head);
+  sheets(her, [hairBehind], head);
   sheets(her, [robe, cape], body);
-  light(her, lamp, scale);
+  lightUp(her, lamp, scale);
   sheets(her, [trims], body);
   // her arm lies on the cape's trimmings
   sheets(inFront, [sleeve, neck, collar, brooch], body);
   sheets(inFront, [face], head);
-  light(inFront, lamp, scale);
+  lightUp(inFront, lamp, scale);
   lay(her, inFront);
-  const beside = new Picture(picture.width, picture.height);
-  paintOn(beside, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => lantern(cutter(sheet, {x, y, scale}, LIGHT)));
-  lay(picture, beside);
-  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
-  const glow = {center: LAMP, radius: 440, stops: fading};
-  cutter(picture, {x, y, scale})(circle(...LAMP, 440), glow, {add: true, ...flat});
   lay(picture, her);
 };
 
-/** Draws her hand, whose thumb is on the left edge of what she holds. Its fingers are behind that. place: on that edge */
+/** Draws her hand on the left edge of what she holds. Its fingers are behind that. place: where the thumb lies on it */
 export const drawHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {

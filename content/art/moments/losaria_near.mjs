@@ -54,11 +54,12 @@ function locks(own, all) {
     strands(paint, left, right, 7, 4, 0.5);
   }
 }
-const DEEP = blend(HAIR, '#b0441c', 0.5);
+// shades of her hair, from bright to dark
 const DIM = blend(HAIR, '#c8601c', 0.26);
-const SHADED = '#b4502c';
-export const back = (own) => {
-  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', SHADED, {shadow: 8});
+const DEEP = blend(HAIR, '#b0441c', 0.5);
+const DEEPEST = '#b4502c';
+export const hairBehind = (own) => {
+  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', DEEPEST, {shadow: 8});
   locks(own, [
     [DEEP, [-84, -30, -112, 30, -92, 84, -112, 132, -146, 150], 40, 46, 38, 26, 2],
     [DIM, [-88, -60, -128, 10, -112, 70, -142, 116, -186, 118], 40, 54, 48, 32, 2],
@@ -69,13 +70,14 @@ export const back = (own) => {
     [DIM, [90, -60, 126, 10, 114, 66, 142, 106, 180, 104], 36, 46, 40, 28, 2],
     [HAIR, [80, -100, 122, -50, 120, 10, 144, 46, 178, 40], 30, 42, 38, 25, 2],
   ]);
-  own('M70 -90L100 -60L106 10L98 34L70 34Z', SHADED, flat); // beside her face
+  own('M70 -90L100 -60L106 10L98 34L70 34Z', DEEPEST, flat); // beside her face
 };
+// Her hair is parted above the far eye, and falls to both sides.
 const SWEEP =
   'M44 -150C40 -104 -8 -76 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -156 8 -156C24 -156 36 -154 44 -150Z';
 const FAR_SWEEP =
   'M30 -152C34 -110 58 -74 86 -56C94 -40 94 -16 97 12C99 32 106 46 118 54C126 16 126 -40 114 -80C100 -128 66 -154 30 -152Z';
-const front = (own) => {
+const hairInFront = (own) => {
   const onSkin = onto(own, losaria.face);
   for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 2, 17), RED, 0.5, 5);
   own(FAR_SWEEP, DIM, {shadow: 5});
@@ -148,6 +150,7 @@ function smile(own) {
   on(line([-38, -11, -31, -5, -14, 0, 14, -5, 38, -22, 43, -31], 1, 4, 4.4, 4.4, 5, 1), LINES, flat);
   on(line([47, -38, 54, -26, 52, -12], 1, 5, 1), blend(SKIN, RED, 0.7), flat);
 }
+/** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
   const on = own.in({at: [7, 5]}); // she looks down at the card
@@ -155,7 +158,7 @@ export function face(own) {
   eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 3, cheek: 8, gaze: [-9, 5], side: -1});
   smile(on);
   nose(on, {...losaria, skin: SKIN});
-  front(own);
+  hairInFront(own);
   own(line([-50, -48, -34, -63, -12, -68, 6, -62], 4, 9, 9, 4), BROW, flat); // one brow is raised
   own(line([46, -57, 64, -62, 82, -52], 4, 9, 4), BROW, flat);
   losaria.hat(own);

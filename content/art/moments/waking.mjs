@@ -1,15 +1,14 @@
 // Creatures of the game's first cards, which wake and come out of the torn paper. In a card, 0, 0 is its middle.
-import {blend, circle, Picture, polygon, rect, ring, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, GOLD, INK, many} from '../card_scenes/kit.mjs';
+import {cutter, flat, INK} from '../card_scenes/kit.mjs';
 import {fox, tail} from '../counting_fox.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {PALETTES} from '../scenery.mjs';
 import {framed} from '../shown_cards.mjs';
-import {drop} from '../tears.mjs';
 
 const LIGHT = {tint: '#ffe9b8', way: [-0.7, -0.6], shade: '#1c1048', strong: 0.7};
 const PAPER = ['#fff6e2', '#f0d0a4'];

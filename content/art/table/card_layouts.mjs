@@ -80,7 +80,7 @@ const glow = (name) =>
       name,
       {
         ...group('behind', {
-          ...light('pool', 'pool_card', [250, 110], 0, GREEN, sway(0.5, 0.3, 1)),
+          ...light('pool', 'spot_figure', [290, 104], 0, GREEN, sway(0.4, 0.25, 1)),
           position: [0, FOOT],
         }),
         Panel: {depth: -6},
@@ -92,7 +92,7 @@ const glow = (name) =>
 const ground = (...shadows) => ({
   ...group(
     'Ground',
-    {...light('Shadow', 'shadow_card', [270, 130], 1, '#3A0C3CA0'), position: [4, STAND - 14]},
+    {...light('Shadow', 'shadow_card', [230, 90], 1, '#3A0C3C80'), position: [4, STAND - 14]},
     ...shadows,
     {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#2A0830C8'}), position: [0, FOOT + 2]}, // nobody floats
   ),
@@ -129,7 +129,7 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [400, 140], 0, {color: '#B08648', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [310, 112], 0, {color: '#B08648', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),

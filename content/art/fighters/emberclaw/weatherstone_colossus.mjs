@@ -40,7 +40,7 @@ function head(own, how) {
 const LEGS = {
   stands: {rear: {}, front: {}},
   strikes: {rear: {at: [-10, 0], turn: 0.2}, front: {at: [40, 0]}},
-  falls: {rear: {at: [10, 10], turn: -0.5}, front: {at: [-50, 90], turn: -0.9}},
+  falls: {rear: {at: [-20, 20], turn: 0.25}, front: {at: [20, 20], turn: -0.3}},
 };
 function legs(own, how) {
   const {rear, front} = poseOf(LEGS, how);
@@ -72,8 +72,8 @@ const PROTECTS = {
     walls: {low: {at: [160, 130], turn: 0.1}, high: {at: [190, 40], turn: -0.06}},
   },
   falls: {
-    friendAt: {at: [150, -20], turn: 0.3},
-    walls: {low: {at: [-150, 60], turn: 0.7}, high: {at: [180, 60], turn: -0.7}},
+    friendAt: {at: [20, 96], turn: 0.2},
+    walls: {low: {at: [-230, -36], turn: 1.1, size: 0.8}, high: {at: [230, -36], turn: -1.1, size: 0.8}},
   },
 };
 /** In a blow, the wall falls on the opponent. */

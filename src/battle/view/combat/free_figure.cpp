@@ -214,7 +214,7 @@ static Picture* ShownFigure(const BattleCardView& view) {
 }
 Vec2 SwellingOfHit(const BattleCardView& view, bool isInFight) {
     if (!isInFight) return {1.3f, 1.2f};
-    static constexpr float large = 270, least = 1.25f, most = 1.7f, wider = 1.12f;  // large: in the card's units
+    static constexpr float large = 340, least = 1.25f, most = 2, wider = 1.04f;  // large: in the card's units
     auto const* const standing = view.FigureInPlay();
     Vec2 const size = standing ? standing->Extent() : Vec2(large);
     float const swelling = std::clamp(large / std::max({size.x, size.y, 1.0f}), least, most);

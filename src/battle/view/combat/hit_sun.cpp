@@ -16,17 +16,21 @@ namespace tween = engine::tween;
 
 namespace {
 struct BehindFigure : engine::Component {
-    static constexpr float toRival = 35, toBodies = 90;  // where followers meet
+    static constexpr float toRival = 35, toBodies = 90, toLargeBodies = 135;  // where followers meet
     engine::Ref<const BattleCardView> hit;
-    void OnEnable() override { side_ = float(SideOfRival(*hit)), Update(); }
+    void OnEnable() override {
+        side_ = float(SideOfRival(*hit));
+        bodies_ = !hit->Card().IsUnit() ? 0 : IsInFight(*hit) && !IsLeaping(*hit) ? toLargeBodies : toBodies;
+        Update();
+    }
     void Update() override {
         if (hit && hit->GameObject)
             gameObject().SetPosition(hit->CardWrapObject().Position() + FigureFromStand(*hit) +
-                                     Vec3(toRival * side_, hit->Card().IsUnit() ? toBodies : 0, 0));
+                                     Vec3(toRival * side_, bodies_, 0));
     }
 
 private:
-    float side_ = 0;
+    float side_ = 0, bodies_ = 0;
 };
 }  // namespace
 
@@ -61,7 +65,13 @@ void HitSun::Burst(const BattleCardView& hit) {
         depth = hit.CardTemplate().CardPanel->depth - 1;
     else if (!isInFight)
         depth = belowHands;
-    float const size = isAttacker ? 0.6f : !isInFight ? 0.62f : isLeader ? 1.1f : 1;
+    auto* const light = object_->Find("Light");
+    if (light && isInFight && !isAttacker) {
+        light->SetActive(true);
+        tween::ScaleFrom(*light, {.vector = Vec3(0.3f), .time = bursts});
+        tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
+    }
+    float const size = isAttacker ? 0.6f : !isInFight ? 0.72f : isLeader ? 1.1f : 1.15f;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -17,7 +17,7 @@ namespace tween = engine::tween;
 namespace {
 struct LeapingFigure : engine::Component {
     // In the card's units: how high it jumps, how tall it may become, and how much higher it is before it strikes.
-    static constexpr float hop = 34, tallest = 460, lifts = 40;
+    static constexpr float hop = 34, tallest = 540, lifts = 40;
     static constexpr float swingTime = 0.08f, timeAfterHit = 0.2f;  // seconds
     static constexpr float drawsBack = 0.4f;  // how far it leans back first, as a part of leap.degrees
     static constexpr float tumbles = 32;      // degrees, when it was hit

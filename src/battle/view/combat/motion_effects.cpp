@@ -8,6 +8,7 @@
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hidden_auras.h"
@@ -163,10 +164,12 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 // A follower that is attacked steps towards the middle of the stage, where nothing covers the fight. Returns how far.
 static Vec3 StepOut(const BattleCardView& target) {
-    static constexpr float down = 165, up = 100, aside = 0.4f;  // aside: part of the way to the middle
+    static constexpr float down = 250, up = 100;
+    // How much of the way to the middle. The player's figures strike from the left and need more room there.
+    static constexpr float aside = 0.6f, leavesRoom = 80;
     if (IndexInRow(target) < 0) return Vec3(0);
     float const x = target.GameObject->Position().x;
-    return {-aside * x, target.IsPlayer() ? up : -down, 0};
+    return {-aside * x + (target.IsPlayer() ? 0 : leavesRoom), target.IsPlayer() ? up : -down, 0};
 }
 // Returns where it stands when it is struck.
 static Vec3 PlaceOfFight(const BattleCardView& target) {
@@ -200,14 +203,14 @@ static Vec2 RoomAround(const BattleCardView& view, float side) {
 }
 // The figure bends over its target from the side, and is as large as the screen allows. extent: its usual size
 static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
-    static constexpr float mostGrowth = 1.8f, curtain = 40;  // curtain: stays free at the screen's edge
+    static constexpr float mostGrowth = 2.1f, curtain = 40;  // curtain: stays free at the screen's edge
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
-    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.36f;
+    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.3f;
     // The middle of the target's figure above that of its card, and how much lower or higher a figure is that strikes it
     static constexpr float middle = 50, lower = 30;
     // Room around the target's middle: above the player's side and above the opponent's row, and below these
-    static constexpr float aboveOwn = 460, aboveRow = 340, belowOwn = 130, belowRow = 240, belowLeader = 330;
+    static constexpr float aboveOwn = 460, aboveRow = 380, belowOwn = 130, belowRow = 240, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     float const side = SideOfBlow(target), degrees = isLong ? 20 : 12;
     float const rises =
@@ -363,11 +366,12 @@ Vfx WaitOutsideFightsVfx(const ShownBattle& battle, float seconds) {
         return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
     });
 }
-// Darkens the stage and everybody on it except the two who fight. The hands stay as they are, and so does a leader who is hit.
+// Darkens the stage, and lets everybody on it fade away except the two who fight and a leader who is hit.
 static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
     auto& battle = target.Battle();
     auto* const shade = ShadeBehindFighters(battle);
     if (!shade) return;
+    FadeBystanders(*shade);
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,

@@ -4,6 +4,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/colored_number.h"
 #include "battle/view/leaders/leader_character.h"
@@ -53,14 +54,16 @@ void BreakDisc(engine::Label* attack, engine::Label* defense, bool isBroken) {
 static void RefreshScale(const LabelRef& label, int value, bool isUpdateForce) {
     RefreshCardParamScale::Exec(label.Get(), value, isUpdateForce);
 }
-static void RefreshInField(const LabelRef& label, int value, Color text, Color frame, bool isUpdateForce) {
+static void RefreshInField(const BattleCardView& view, const LabelRef& label, int value, Color text, Color frame,
+                           bool isUpdateForce) {
+    if (label && label->text != std::to_string(value)) KeepInSight(view);
     ColorNumber(label.Get(), text, frame);
     RefreshScale(label, value, isUpdateForce);
 }
 Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool forceUpdate) {
     return CardStep(view, [=](BattleCardView& card, auto&) {
         auto const& parts = card.CardTemplate();
-        RefreshInField(parts.AtkLabelTemp, currentAtk, ParameterColors::Text(baseAtk, currentAtk, currentAtk),
+        RefreshInField(card, parts.AtkLabelTemp, currentAtk, ParameterColors::Text(baseAtk, currentAtk, currentAtk),
                        ParameterColors::AttackFrame(baseAtk, currentAtk, currentAtk), forceUpdate);
         RefreshScale(parts.NormalAtkLabelTemp, currentAtk, forceUpdate);
         if (auto* plate = card.HandParam()) RefreshScale(plate->_attackLabel, currentAtk, forceUpdate);
@@ -69,7 +72,8 @@ Vfx RefreshAttackVfx(BattleCardView& view, int currentAtk, int baseAtk, bool for
 Vfx RefreshHealthVfx(BattleCardView& view, int currentHealth, int maxHealth, int baseHealth) {
     return CardStep(view, [=](BattleCardView& card, auto&) {
         auto const& parts = card.CardTemplate();
-        RefreshInField(parts.LifeLabelTemp, currentHealth, ParameterColors::Text(baseHealth, currentHealth, maxHealth),
+        RefreshInField(card, parts.LifeLabelTemp, currentHealth,
+                       ParameterColors::Text(baseHealth, currentHealth, maxHealth),
                        ParameterColors::HealthFrame(baseHealth, currentHealth, maxHealth), false);
         BreakDisc(parts.AtkLabelTemp.Get(), parts.LifeLabelTemp.Get(), currentHealth <= 0);
         if (auto* leader = card.ClassCharacter()) leader->ShowLife(currentHealth);

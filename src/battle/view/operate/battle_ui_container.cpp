@@ -5,6 +5,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/footlights.h"
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/world.h"
@@ -56,14 +57,28 @@ void BattleUIContainer::EndPrediction() {
     if (ShowPrediction) ShowPrediction(false);
 }
 
-// Returns whether the alpha has changed. Invisible buttons can still be pressed: the player may open the menu at any time.
-static bool Fades(float& alpha, bool isHidden) {
-    static constexpr float seconds = 0.25f, hidden = 0.004f;
+static constexpr float unseen =
+    0.004f;  // Invisible buttons can still be pressed: the player may open the menu at any time.
+// Returns whether the alpha has changed.
+static bool Fades(float& alpha, bool isHidden, float hidden = unseen) {
+    static constexpr float seconds = 0.25f;
     float const goal = isHidden ? hidden : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
+void BattleUIContainer::FadeHandsAndPiles() const {
+    auto const fade = [](engine::GameObject* object, bool isHidden) {
+        if (object) Fades(object->NeedComponent<engine::Widget>().alpha, isHidden, 0);
+    };
+    auto const& table = battle_->Scene;
+    bool const isFight = IsFightShown(*battle_);
+    for (auto const& pile : {table.CardHolder, table.ECardHolder, table.Hill, table.EHill}) fade(pile.Get(), isFight);
+    if (table.Footlights) fade(&table.Footlights->gameObject(), isFight);
+    // A hand stays while the player looks at it or holds one of its cards.
+    auto const isRaised = [&](bool isPlayer) { return battle_->SideView(isPlayer).HandControl().IsHandStateFocus(); };
+    fade(table.HandDeck.Get(), isFight && !isRaised(true) && !battle_->TouchControl->HasTouchProcessor());
+    fade(table.EHandDeck.Get(), isFight && !isRaised(false));
+}
 void BattleUIContainer::FadeSigns() {
-    static constexpr float dims = 0.77f;  // as the shade behind fighters
     bool const isRunning = battle_ && !battle_->IsDisposed();
     float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
     for (bool isPlayer : {true, false}) {
@@ -73,14 +88,15 @@ void BattleUIContainer::FadeSigns() {
             Fades(counts->NeedComponent<engine::Widget>().alpha,
                   IsFightShown(*battle_) || (!isPlayer && battle_->PlayerView().PlayQueueView().QueueCount() > 0));
     }
+    if (isRunning) FadeHandsAndPiles();
     Fades(signs_, great_ && great_->ActiveInHierarchy());
-    // During a blow, they are as dim as the stage. Buttons can still be pressed.
-    float const seen = signs_ * (1 - dims * shade);
+    // A blow has the stage to itself. Buttons can still be pressed.
+    float const seen = std::max(signs_ * (1 - shade), unseen);
     if (std::exchange(shownSigns_, seen) == seen) return;
     auto const fade = [seen](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = seen;
     };
-    for (auto const* name : {"right", "corner", "otherCorner"}) fade(gameObject().Find(name));
+    for (auto const* name : {"right", "corner", "otherCorner", "ThinkMessage"}) fade(gameObject().Find(name));
     if (!isRunning) return;
     for (bool isPlayer : {true, false}) fade(battle_->SideView(isPlayer).StatusParentPanel.Get());
     if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());

@@ -48,6 +48,7 @@ private:
     void TryEnableMenu();
     void EndPrediction();
     void FadeSigns();
+    void FadeHandsAndPiles() const;
     ShownBattle* battle_ = nullptr;
     engine::Ref<engine::GameObject> great_;
     float signs_ = 1;                           // how visible counters and buttons are, without the shade of a fight

@@ -5,7 +5,7 @@ import {cutter, flat} from '../art/card_scenes/kit.mjs';
 import {foxHead} from '../art/counting_fox.mjs';
 import {onto} from '../art/leader_heads/faces.mjs';
 import {drop} from '../art/tears.mjs';
-import {blend, circle, Picture, ring, star, xy} from '../lib/draw.mjs';
+import {circle, Picture, star, xy} from '../lib/draw.mjs';
 
 /** Where it is on a screen of 1280 x 720, from its top left corner: left, top, right and foot. */
 export const BOX = [336, 20, 926, 556];
@@ -17,7 +17,6 @@ const LIGHT = {tint: '#fff0b8', way: [-0.5, -0.8], strong: 0.9, wide: 3, shade: 
 const FUR = '#f47a28';
 const SOCK = '#7a2c40';
 const GOLD = '#ffb92e';
-const DEEP = '#b85a10';
 const FOAM = '#f2f6ff';
 
 /** Polished metal around a standing form, from its left to its right side. */
@@ -28,7 +27,6 @@ const polished = (left, right) => ({
 });
 
 // ---- the trophy. Its middle is at 0, 0, at the height of its rim
-const RIM = [192, 30];
 const BOWL = 'M-186 4C-184 96 -122 168 -34 186L-26 260H26L34 186C122 168 184 96 186 4C120 44 -120 44 -186 4Z';
 const HANDLE = [-170, 40, -226, 14, -252, 62, -222, 112, -146, 122];
 const smooth = {...flat, alpha: 0.92}; // metal without the strokes of a brush
@@ -41,9 +39,6 @@ function handle(own, flip) {
   paint(line([-160, 50, -214, 38, -230, 68, -208, 96, -150, 106], 8, 10, 12, 10, 8), '#9a3c0c', 0.55, 4);
   paint(line([-160, 136, -226, 130, -262, 84], 10, 14, 4), '#8a3014', 0.5, 5);
   paint(line([-176, 32, -222, 10, -256, 46, -252, 84], 3, 10, 9, 2), '#fffbe4', 0.95, 1.2);
-}
-function inside(own) {
-  own(circle(0, 0, ...RIM), '#a8500e', {shadow: 8});
 }
 function bowl(own) {
   own(BOWL, GOLD, {shadow: 12});
@@ -63,10 +58,11 @@ function bowl(own) {
 }
 
 // ---- foam and water
-/** Puffs that lie on each other: rows of [x, y, radius] from behind to the front. */
+/** Puffs that lie on each other. Each row, from behind to the front, has places and radii: x, y, r, and so on. */
 function foam(own, ...rows) {
-  for (const row of rows) {
-    const heap = row.map(([x, y, r]) => circle(x, y, r)).join('');
+  for (const numbers of rows) {
+    const row = Array.from({length: numbers.length / 3}, (_, i) => numbers.slice(3 * i, 3 * i + 3));
+    const heap = row.map((puff) => circle(...puff)).join('');
     own(heap, FOAM, {shadow: 6});
     const paint = onto(own, heap);
     for (const [x, y, r] of row) {
@@ -126,62 +122,38 @@ function resting(own) {
   for (const [x, y] of xy([476, 402, 492, 409, 509, 408])) own(circle(x, y, 11, 15), SOCK, {shadow: 5});
 }
 
-export function bath(all) {
+function bath(all) {
   const cup = all.in({at: [650, 380]});
-  inside(cup);
+  cup(circle(0, 0, 192, 30), '#a8500e', {shadow: 8}); // its inside
   for (const flip of [1, -1]) handle(cup, flip);
-  foam(all, [
-    [480, 366, 20],
-    [520, 356, 24],
-    [700, 350, 30],
-    [744, 352, 26],
-    [822, 364, 20],
-  ]);
+  foam(all, [480, 366, 20, 520, 356, 24, 700, 350, 30, 744, 352, 26, 822, 364, 20]);
   splash(all);
   arm(all);
   paw(all);
   all('M496 430C496 350 530 320 600 320C676 320 716 350 716 430Z', FUR, {shadow: 8});
   const head = all.in({at: [604, 238], size: 0.8, turn: -0.07});
   foxHead(head, 'bathing');
-  // wet, with foam on its head and chin
-  foam(
-    head,
-    [
-      [-92, -112, 22],
-      [-64, -128, 26],
-      [-30, -128, 20],
-    ],
-    [
-      [-78, -104, 20],
-      [-48, -110, 17],
-    ],
-  );
+  // wet, with foam on its head
+  foam(head, [-92, -112, 22, -64, -128, 26, -30, -128, 20], [-78, -104, 20, -48, -110, 17]);
   for (const [x, y] of xy([168, 116, 120, -70])) drop(head, [x, y], 1.5);
   duck(all.in({at: [728, 352], turn: -0.06, size: 0.86}));
   bowl(cup);
   foam(
     all,
-    [[474, 374, 19], [532, 378, 25], [572, 372, 30], [620, 374, 32], [668, 374, 30], [710, 376, 26], [752, 378, 27], [790, 378, 24], [824, 374, 18]],
-    [[550, 394, 24], [588, 396, 28], [634, 396, 29], [680, 396, 27], [728, 394, 20], [780, 390, 24]],
-    [[562, 416, 20], [566, 440, 13], [724, 414, 18], [784, 408, 15]],
-  ); // prettier-ignore
+    [
+      474, 374, 19, 532, 378, 25, 572, 372, 30, 620, 374, 32, 668, 374, 30, 710, 376, 26, 752, 378, 27, 790, 378, 24,
+      824, 374, 18,
+    ],
+    [550, 394, 24, 588, 396, 28, 634, 396, 29, 680, 396, 27, 728, 394, 20, 780, 390, 24],
+    [562, 416, 20, 566, 440, 13, 724, 414, 18, 784, 408, 15],
+  );
   for (const [x, y, r] of [
     [500, 434, 20],
     [884, 404, 17],
   ])
     all(star(x, y, r, r * 0.16, 4), '#ffffff', {...flat, glow: 6, glowColor: '#ffe08a'});
   resting(all);
-  foam(
-    all,
-    [
-      [562, 366, 17],
-      [584, 380, 22],
-    ],
-    [
-      [566, 396, 20],
-      [592, 402, 21],
-    ],
-  );
+  foam(all, [562, 366, 17, 584, 380, 22], [566, 396, 20, 592, 402, 21]);
   bubble(all, [448, 164], 15);
   bubble(all, [428, 140], 8);
   bubble(all, [760, 214], 14);
@@ -193,10 +165,10 @@ export function suds() {
   const draw = (sheet) =>
     foam(
       cutter(sheet, {x: 0, y: 0, scale: SHARP}, LIGHT),
-      [[44, 82, 22], [76, 58, 27], [118, 38, 31], [164, 42, 29], [204, 60, 25]],
-      [[26, 100, 15], [56, 92, 23], [98, 78, 29], [144, 74, 30], [188, 86, 26], [220, 98, 15]],
-      [[80, 106, 14], [120, 102, 18], [166, 104, 17]],
-    ); // prettier-ignore
+      [44, 82, 22, 76, 58, 27, 118, 38, 31, 164, 42, 29, 204, 60, 25],
+      [26, 100, 15, 56, 92, 23, 98, 78, 29, 144, 74, 30, 188, 86, 26, 220, 98, 15],
+      [80, 106, 14, 120, 102, 18, 166, 104, 17],
+    );
   return {picture: paintOn(new Picture(...SUDS.map((side) => side * SHARP)), {light: LIGHT, grain: 0.3, size: SHARP}, draw)}; // prettier-ignore
 }
 export const PICTURES = {

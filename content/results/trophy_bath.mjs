@@ -16,7 +16,6 @@ const LIGHT = {tint: '#fff0b8', way: [-0.5, -0.8], strong: 0.9, wide: 3, shade: 
 
 const FUR = '#f47a28';
 const SOCK = '#7a2c40';
-const GOLD = '#ffb92e';
 const FOAM = '#f2f6ff';
 
 /** Polished metal around a standing form, from its left to its right side. */
@@ -28,21 +27,19 @@ const polished = (left, right) => ({
 
 // ---- the trophy. Its middle is at 0, 0, at the height of its rim
 const BOWL = 'M-186 4C-184 96 -122 168 -34 186L-26 260H26L34 186C122 168 184 96 186 4C120 44 -120 44 -186 4Z';
-const HANDLE = [-170, 40, -226, 14, -252, 62, -222, 112, -146, 122];
-const smooth = {...flat, alpha: 0.92}; // metal without the strokes of a brush
+const HANDLE = [-160, 42, -196, 22, -230, 24, -251, 54, -246, 90, -216, 114, -146, 122];
+const SMOOTH = {alpha: 0.999}; // without the strokes of a brush, which only opaque sheets have
 function handle(own, flip) {
   const side = own.in({flip});
-  const tube = line(HANDLE, 22, 34, 37, 32, 22);
-  side(tube, GOLD, {shadow: 8});
-  side(tube, {from: [-250, 0], to: [-190, 140], stops: xy([0, '#ffe070', 0.45, '#fbb02c', 0.8, '#d8741a', 1, '#b0500e'])}, smooth); // prettier-ignore
+  const tube = line(HANDLE, 22, 30, 35, 37, 35, 30, 22);
+  side(tube, {from: [-250, 0], to: [-190, 140], stops: xy([0, '#ffe070', 0.45, '#fbb02c', 0.8, '#d8741a', 1, '#b0500e'])}, {shadow: 8, ...SMOOTH}); // prettier-ignore
   const paint = onto(side, tube);
   paint(line([-160, 50, -214, 38, -230, 68, -208, 96, -150, 106], 8, 10, 12, 10, 8), '#9a3c0c', 0.55, 4);
   paint(line([-160, 136, -226, 130, -262, 84], 10, 14, 4), '#8a3014', 0.5, 5);
   paint(line([-176, 32, -222, 10, -256, 46, -252, 84], 3, 10, 9, 2), '#fffbe4', 0.95, 1.2);
 }
 function bowl(own) {
-  own(BOWL, GOLD, {shadow: 12});
-  own(BOWL, polished(-190, 190), smooth);
+  own(BOWL, polished(-190, 190), {shadow: 12, ...SMOOTH});
   const paint = onto(own, BOWL);
   paint(line([-190, 30, -90, 62, 0, 70, 90, 62, 190, 30], 10, 14, 16, 14, 10), '#8a3c0a', 0.5, 7); // the rim's shade
   paint(line([-60, 200, 40, 190, 150, 130, 200, 40], 20, 40, 40, 20), '#7a2c30', 0.45, 14);
@@ -52,8 +49,7 @@ function bowl(own) {
   own(star(8, 99, 40, 18, 5), '#e8901c', {shadow: 3});
   own(star(6, 96, 37, 17, 5), '#fff0a0', {shadow: 5});
   const lip = line([-192, 0, -150, 22, -76, 33, 0, 36, 76, 33, 150, 22, 192, 0], 20, 24, 26, 27, 26, 24, 20);
-  own(lip, GOLD, {shadow: 8});
-  own(lip, polished(-200, 200), smooth);
+  own(lip, polished(-200, 200), {shadow: 8, ...SMOOTH});
   onto(own, lip)(line([-190, -5, -150, 14, -76, 25, 0, 28, 76, 25, 150, 14, 190, -5], 4, 5, 5, 5, 5, 5, 4), '#fffbe0', 0.9, 1); // prettier-ignore
 }
 

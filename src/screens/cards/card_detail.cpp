@@ -519,11 +519,11 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
     }
 }
 // Places the visible parts side by side.
-static void LineUp(std::initializer_list<engine::GameObject*> parts, float left) {
+static void LineUp(std::initializer_list<engine::GameObject*> parts, float left, float y) {
     for (auto* const part : parts) {
         if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
-        part->SetLocalPosition({left + width / 2, part->LocalPosition().y, 0});
+        part->SetLocalPosition({left + width / 2, y, 0});
         left += width + KeyGap;
     }
 }
@@ -550,7 +550,9 @@ void CardDetailUI::UpdateButtonState() {
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
     constexpr float card = -495, sheet = -138, afterCraftPanel = -91;  // their left edges
-    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card);
+    constexpr float aboveCraftPanel = -206, besideButtons = -279;
+    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card,
+           HasCraftPanel() ? aboveCraftPanel : besideButtons);
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
                    RelationBackButton.Get(), _premiumCardConversionButton.Get()},
                   HasCraftPanel() ? afterCraftPanel : sheet);

@@ -178,10 +178,10 @@ function enlargedEye(own, [x, y], radius) {
   glass(circle(x + 40, y + 96, 90, 40), '#fff2da', 0.9, 6); // its cheek
   glass(line([x - 96, y - 62, x - 30, y - 96, x + 70, y - 78], 10, 24, 12), SOCK, 1, 1); // its brow
   own(circle(x, y + 4, 71, 75), '#fffdf6', {shadow: 5});
-  own(circle(x - 27, y + 12, 43, 49), '#2f9a58', flat);
-  own(circle(x - 27, y + 32, 31, 23), '#8ae070', flat);
-  own(circle(x - 30, y + 10, 26, 31), INK, flat);
-  own(circle(x - 18, y - 7, 12, 14) + circle(x - 42, y + 28, 6), '#ffffff', flat);
+  own(circle(x - 31, y + 12, 40, 48), '#2f9a58', flat);
+  own(circle(x - 31, y + 32, 29, 22), '#8ae070', flat);
+  own(circle(x - 36, y + 10, 25, 31), INK, flat);
+  own(circle(x - 26, y - 7, 11, 13) + circle(x - 48, y + 28, 6), '#ffffff', flat);
   glass(line([x - 84, y + 20, x - 70, y - 50, x - 14, y - 88], 4, 14, 4), '#ffffff', 0.75, 1); // a reflection
   own(ring(x, y, radius + 12, radius - 5), GOLD, {shadow: 8});
   own(ring(x, y, radius + 3, radius), '#fff0b0', {...flat, alpha: 0.8});
@@ -194,29 +194,31 @@ function readingGlass(own) {
   paint(line([-70, 330, -200, 318, -268, 230], 30, 44, 20), '#a8243c', 0.6, 10);
   paint(line([-110, 246, -176, 222, -204, 176], 10, 16, 8), '#ffc060', 0.75, 6);
   own(line([-236, 210, -226, 130], 72, 62), SOCK, {shadow: 5});
-  const handle = line([-200, 28, -232, 158], 24, 34);
+  const handle = line([-214, 36, -240, 158], 24, 34);
   own(handle, '#6a3420', {shadow: 8});
-  onto(own, handle)(line([-210, 22, -240, 146], 5, 8), '#e89a5c', 0.8, 2);
-  own(line([-202, 30, -230, 52], 32, 32), GOLD, {shadow: 4});
+  onto(own, handle)(line([-224, 30, -248, 146], 5, 8), '#e89a5c', 0.8, 2);
+  own(line([-212, 34, -222, 60], 34, 34), GOLD, {shadow: 4});
   const finger = circle(0, 0, 30, 15);
   for (const at of xy([-204, 118, -222, 138, -238, 160])) own.in({at, turn: -0.5})(finger, SOCK, {shadow: 5});
-  enlargedEye(own, [-138, -56], 96);
+  enlargedEye(own, [-172, -52], 96);
 }
 const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
-  curious: {isOpen: [undefined, true], gaze: -1.9, mouth: smile, thing: readingGlass},
+  curious: {isOpen: [undefined, true], gaze: -1.9, aside: -26, mouth: smile, thing: readingGlass},
 };
 export function foxHead(own, look) {
-  const {isOpen, gaze = -1, hat, mouth, mark} = LOOKS[look];
+  const {isOpen, gaze = -1, aside = 0, hat, mouth, mark} = LOOKS[look];
   ears(own);
   own(HEAD, FUR, {shadow: 12});
   own(CHEEKS, CREAM, {shadow: 4});
-  mouth(own);
-  own('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
-  own(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
-  eyes(own, isOpen, gaze);
+  const face = own.in({at: [aside, 0]});
+  mouth(face.in({at: [0.6 * aside, 0]}));
+  const nose = face.in({at: [0.8 * aside, 0]});
+  nose('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
+  nose(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
+  eyes(face, isOpen, gaze);
   mark?.(own);
   hat?.(own);
 }

@@ -142,21 +142,10 @@ function mitten(cut, at, turn, flip) {
   own(star(-4, 3, 9, 3.4, 4), '#ffe6b0', flat);
 }
 function body(cut) {
-  // the ends of her scarf fly
-  for (const [way, tone, ...wide] of [
-    [xy([990, 378, 1046, 352, 1096, 372, 1160, 340]), blend(SCARF, '#5a0838', 0.35), 26, 34, 40, 44],
-    [xy([990, 384, 1040, 392, 1084, 420, 1146, 406]), SCARF, 26, 34, 40, 44],
-  ]) {
-    const [[ax, ay], [bx, by]] = way.slice(-2);
-    const end = cut.in({at: [bx, by], turn: Math.atan2(by - ay, bx - ax)});
-    end(
-      many(5, (i) => ribbon(xy([-6, -17 + i * 8.5, 18, -19 + i * 9.5]), 6, 4)),
-      GOLD,
-      {shadow: 4},
-    );
-    cut(ribbon(way, ...wide, 34), tone, {shadow: 8});
-    end('M-22 -23H-14V23H-22ZM-8 -23H-3V23H-8Z', '#ffe6b0', flat);
-  }
+  // the end of her scarf flies
+  const scarf = xy([986, 380, 1030, 356, 1072, 392, 1112, 356, 1160, 372]);
+  cut(ribbon(scarf, 30, 46, 48, 36, 3), SCARF, {shadow: 8});
+  cut(ribbon(xy([1000, 388, 1034, 372, 1072, 406, 1112, 368]), 2, 6, 7, 2), blend(SCARF, '#5a0838', 0.5), flat);
   cut('M880 540C874 440 896 392 940 380H996C1044 392 1068 440 1066 540Z', COAT, {shadow: 10});
   cut(ribbon(xy([918, 520, 912, 470, 918, 430]), 3, 6, 2) + ribbon(xy([1030, 520, 1034, 470, 1022, 430]), 3, 6, 2), blend(COAT, '#120a40', 0.5), flat); // prettier-ignore
   cut('M906 392C930 362 1002 358 1030 388C1036 410 1010 420 968 420C926 420 900 412 906 392Z', blend(COAT, '#12104c', 0.3), {shadow: 8}); // prettier-ignore

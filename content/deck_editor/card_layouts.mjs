@@ -6,7 +6,7 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const WRITTEN = '#E6DFF4'; // on the collection's cards
+const WRITTEN = '#F4EEFF'; // on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
@@ -28,7 +28,7 @@ const STOCK = {
   art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
-  color: '#B0A8DC', // so that the deck leads
+  color: '#E4DEF8', // so that the deck leads
 };
 
 /** A number on an orb. */
@@ -80,43 +80,33 @@ const face = (
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, height / 2 - 32, 13, 40, {depth: 10, text: 'NEW'}),
+      ...text('newLabel', 50, height / 2 - 42, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
       children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },
   ],
 });
-/** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
-const copies = (name) => ({
-  name: `${name}Root`,
-  position: [55, -18 - DECK_CARD[1] / 2],
-  children: [
-    text(`${name}Label`, 0, 0, 22, 50, {
-      depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
-      effectColor: '#140A30',
-      effectDistance: 2,
-    }),
-  ],
-});
-/** How many copies the collection has: written on the shelf's edge below the card. */
-const left = (name) => ({
-  name: `${name}Root`,
-  position: [0, -15 - STOCK_CARD[1] / 2],
-  children: [
-    text(`${name}Label`, 0, 0, 22, 140, {
-      depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#A99FCC',
-      effect: 'None',
-    }),
-  ],
-});
+/** The number of copies, in the corner opposite the cost. */
+const copies =
+  ({size: [, height]}, fontSize) =>
+  (name) => ({
+    name: `${name}Root`,
+    position: [48, height / 2 - 13],
+    children: [
+      sprite('seat', 'count', 0, -1, 52, 34, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+      text(`${name}Label`, 0, 0, fontSize, 44, {
+        depth: WRITING + 2,
+        color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
+        effect: 'None',
+      }),
+    ],
+  });
 const strength = (y, apart, size, color) => [
   value('atk', 'attack', -apart, y, size, '#1C2C66', color),
   value('life', 'life', apart, y, size, '#661C26', color),
 ];
-const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-15, 59, 38, STOCK.color));
+const chosen = () => face(CHOSEN, '', copies(CHOSEN, 22), ...strength(-54, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', copies(STOCK, 24), ...strength(-15, 59, 38, STOCK.color));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
@@ -150,6 +140,6 @@ export const LAYOUTS = {
   'Ui/layoutParts/ChosenUseInfo.template': () =>
     useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, ['badge', 14, STOCK_CARD[1] / 2 - 20], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
+    useInfo(STOCK.size, ['badge', 0, 22], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

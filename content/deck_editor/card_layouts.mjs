@@ -6,40 +6,33 @@ import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ORBS = 'Atlas/CardPages';
 const PAPER = '#FFF3DC'; // as on the cards of other lists
-const WRITTEN = '#E6DFF4'; // on the collection's cards
+const WRITTEN = '#F4EEFF'; // on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
  * The two kinds of cards.
- *   art     the height of the picture
+ *   art     the picture's distance from the card's upper edge, and its height
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
- *   color   the tone of cards in the shade
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
   size: DECK_CARD,
-  art: 195,
+  art: [7, 195],
   widest: 0.8,
   name: [-94, {fontSize: 22, width: 118, height: 54, spacingY: -4}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
-  art: 171, // the whole picture, so that no head rises above the frame. The plate covers its foot
+  art: [4, 171], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
-  color: '#B0A8DC', // so that the deck leads
 };
 
 /** A number on an orb. */
-const value = (name, kind, x, y, size, effectColor, color) => ({
-  ...text(`${name}Label`, x, y, 0.6 * size, size, {
-    depth: WRITING,
-    effectColor,
-    effectDistance: 1.6,
-    ...(color && {color}),
-  }),
-  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple', color})],
+const value = (name, kind, x, y, size, effectColor) => ({
+  ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
+  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
 /** A part that the game expects in each card, but that these cards don't show. */
 const hidden = (name, more) => ({name, active: false, ...more});
@@ -49,7 +42,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
  * count(name): the place of that text. It exists twice, because favourites look different
  */
 const face = (
-  {frames, size: [width, height], art, widest, name: [nameY, name], color},
+  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name]},
   countText,
   count,
   ...values
@@ -61,10 +54,10 @@ const face = (
     sprite('shadow', 'shadow', 0, -5, width + 34, height + 34, -3, {atlas: 'Atlas/Shelves'}),
     {
       name: 'cardTexture',
-      position: [0, height / 2 - 7],
-      Picture: {width: 137, height: art, depth: 1, pivot: 'Top', color},
+      position: [0, height / 2 - artTop],
+      Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top'},
     },
-    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color}},
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {
@@ -73,50 +66,40 @@ const face = (
       Sprite: {enabled: false},
       children: [text('nameLabel', 0, 0, name.fontSize, name.width, {depth: WRITING, color: PAPER, ...name})],
     },
-    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300', color),
+    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
     count('normalNum'),
     {...count('favoriteNum'), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, height / 2 - 32, 13, 40, {depth: 10, text: 'NEW'}),
+      ...text('newLabel', 50, height / 2 - 42, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
       children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },
   ],
 });
-/** How many copies the deck has: written below the frame's right corner, beside the carrier's hands. */
-const copies = (name) => ({
-  name: `${name}Root`,
-  position: [55, -18 - DECK_CARD[1] / 2],
-  children: [
-    text(`${name}Label`, 0, 0, 22, 50, {
-      depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
-      effectColor: '#140A30',
-      effectDistance: 2,
-    }),
-  ],
-});
-/** How many copies the collection has: written on the shelf's edge below the card. */
-const left = (name) => ({
-  name: `${name}Root`,
-  position: [0, -15 - STOCK_CARD[1] / 2],
-  children: [
-    text(`${name}Label`, 0, 0, 22, 140, {
-      depth: WRITING + 2,
-      color: name === 'favoriteNum' ? '#FFB8D0' : '#A99FCC',
-      effect: 'None',
-    }),
-  ],
-});
-const strength = (y, apart, size, color) => [
-  value('atk', 'attack', -apart, y, size, '#1C2C66', color),
-  value('life', 'life', apart, y, size, '#661C26', color),
+/** The number of copies, in the corner opposite the cost. */
+const copies =
+  ({size: [, height]}) =>
+  (name) => ({
+    name: `${name}Root`,
+    position: [46, height / 2 - 13],
+    children: [
+      sprite('seat', 'count', 0, -1, 52, 34, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+      text(`${name}Label`, 0, 0, 22, 44, {
+        depth: WRITING + 2,
+        color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
+        effect: 'None',
+      }),
+    ],
+  });
+const strength = (y, apart, size) => [
+  value('atk', 'attack', -apart, y, size, '#1C2C66'),
+  value('life', 'life', apart, y, size, '#661C26'),
 ];
-const chosen = () => face(CHOSEN, '', copies, ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', left, ...strength(-15, 59, 38, STOCK.color));
+const chosen = () => face(CHOSEN, '', copies(CHOSEN), ...strength(-54, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', copies(STOCK), ...strength(-15, 59, 38));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
@@ -150,6 +133,6 @@ export const LAYOUTS = {
   'Ui/layoutParts/ChosenUseInfo.template': () =>
     useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, ['badge', 14, STOCK_CARD[1] / 2 - 20], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
+    useInfo(STOCK.size, ['badge', 0, 22], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -28,7 +28,7 @@ function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
     sculpt(p, kind, rarity, {box, wide, corner, unit});
     beam(p, rarity, [ROOM + wide - 4, y - 4, width - 2 * wide + 8, 9], unit);
   } else {
-    const tone = blend(RIMS[rarity], '#2a2054', 0.35);
+    const tone = blend(RIMS[rarity], '#2a2054', 0.15);
     const rim = outline(kind, box, corner) + outline(kind, box, corner, wide);
     p.fill(rim, down(ROOM, ROOM + height, tone, blend(tone, '#1c0c24', 0.25)), {place: {holes: true}});
     p.fill(rect(ROOM + wide, y - 2, width - 2 * wide, 4), tone);

@@ -16,7 +16,8 @@ import {
   WAGON,
 } from './sizes.mjs';
 
-export const RIM = -161; // the wagon's upper edge, where the land ends
+export const RIM = -161; // where the land ends
+const RAIL = RIM + 4; // the wagon's upper edge
 export const DECK_SCALE = 0.72; // how large the chosen cards are
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
@@ -27,9 +28,9 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
-const PAGE_SCALE = 0.62; // how large the collection's cards are
+const PAGE_SCALE = 0.55; // how large the collection's cards are
 /** The place of the collection's cards. */
-export const ON_PAGE = {position: [0, RIM - SHELF_FOOT + 74]};
+export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 72]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -117,13 +118,13 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 68; // the y of the board with the search and the filters, from the middle of the cards
+export const TOOLBAR = 80; // the y of the board with the search and the filters, from the middle of the cards
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 26, 6, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 33, 6, {atlas: TOOLS}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 12, {depth: 8, color: PAPER, alpha: 0.8, effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 20, {depth: 8, color: PAPER, effect: 'None'})],
 });
 /** The buttons at the ends of the cards, which turn the page. */
 const arrow = (name, side) => ({
@@ -137,7 +138,7 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 26, 6, {atlas: TOOLS}),
+    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 33, 6, {atlas: TOOLS}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -82, 0, 15, 144, {depth: 8, pivot: 'Left', effect: 'None'})],
@@ -156,13 +157,13 @@ export const collection = (wagon, ...beside) => [
     name: 'wagonFront', // covers the feet of carriers who are far from the middle
     Panel: {depth: 2, sortingOrder: 2},
     children: [
-      picture('wagon', wagon, 0, RIM, ...WAGON, 0, {pivot: 'Top'}),
-      area('PagingDragPanel', RIM - WAGON[1] / 2, ...WAGON, 1),
+      picture('wagon', wagon, 0, RAIL, ...WAGON, 0, {pivot: 'Top'}),
+      area('PagingDragPanel', RAIL - WAGON[1] / 2, ...WAGON, 1),
       {
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -63, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -62, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,
@@ -217,7 +218,7 @@ const drag = () => ({
       ROAD_HEIGHT,
       '#FFD98A80',
       {
-        ...sprite('collectionsDusk', 'white', 0, RIM - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
+        ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
         AlphaTween: {from: 0, to: 0.9, duration: 0.2},
       },
     ),

@@ -101,6 +101,7 @@ export const ATLASES = Object.fromEntries([
     landing: landing(),
     input: plate(['#0e0a2c', '#130e38', '#181244'], '#a88078'),
     badge: plate(['#5a48a8', '#3c2e80', '#2a2060'], '#f4c880'),
+    count: plate(['#3a2a78', '#2a1e60', '#1e1548'], '#e8b878'), // of a card's copies
     btn_common_01_s_off: tool(),
     btn_common_02_s_off: chosen(), // while it is chosen
     btn_common_03_s_off: active(),

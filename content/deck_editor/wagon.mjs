@@ -29,6 +29,12 @@ function compartments(p, tone) {
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#080520', {alpha: 0.62});
   p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#8c9cff14', '#8c9cff04'));
+  const middle = (BOARD * DENSITY + high) / 2;
+  const light = {radius: 0.85 * wide, stops: [[0, '#8878f08c'], [0.5, '#7864e05c'], [1, '#6050c800']]}; // prettier-ignore
+  for (let i = 0; i < COMPARTMENTS; i++) {
+    const x = left + i * wide;
+    p.fill(rect(x, 0, wide, high), {center: [x + wide / 2, middle], ...light});
+  }
   for (let i = 0; i <= COMPARTMENTS; i++) {
     const x = left + i * wide - WALL / 2;
     p.fill(rect(x, 0, WALL, high), blend(tone, '#060418', 0.3), {shadow: 10});

@@ -53,7 +53,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
     auto cards = collection();
     ASSERT_EQ(game.Play(Pay + WithShow + Opened +
                         "tap insertAllButton\npause 2\ntap moreRight\npause 1\ntap removeAllButton\npause 2\n"
-                        "drag 300 580 to 500 250\npause 1\ndrag 640 250 to 640 600\npause 1\n"),
+                        "drag 300 640 to 500 250\npause 1\ndrag 640 250 to 640 600\npause 1\n"),
               "");
     EXPECT_EQ(engine::FindComponent<DeckCardEditUI>()->SelectionAreaList().CountSum(), 0)
         << "the only card must be in the middle, although the row had been scrolled";

@@ -1,7 +1,8 @@
 // Ember Moth: it flies at each light with open arms, and its opponent shines. Evolved, it has caught the moon.
+import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {circle, fighter, line, many, of} from '../kit.mjs';
+import {circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
 
 const WING = '#e8343c';
@@ -14,42 +15,62 @@ function wing(own) {
   of(own, 'glow');
   own('M0 30C10 -80 80 -180 186 -186C226 -140 226 -20 186 50C130 90 40 80 0 30Z', EDGE, {shadow: 10});
   of(own, 'paper');
-  own('M22 22C34 -64 90 -152 172 -160C198 -118 198 -24 166 32C120 62 46 58 22 22Z', WING, {shadow: 6});
+  const inner = 'M22 22C34 -64 90 -152 172 -160C198 -118 198 -24 166 32C120 62 46 58 22 22Z';
+  own(inner, WING, {shadow: 6});
+  const paint = onto(own, inner);
+  paint(circle(30, 30, 84), '#8c0840', 0.7, 20);
+  paint(line([170, -150, 186, -80, 168, 20], 16, 24, 16), '#ff8a3c', 0.8, 10);
   of(own, 'glow');
   own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
 }
 
-/** Like a feather, as moths have them. It stands on 0, 0. */
-function feeler(own) {
-  for (const [x, y, long] of [
-    [22, -50, 34],
-    [44, -84, 38],
-    [74, -112, 34],
-    [108, -128, 26],
-  ]) {
-    own(line([x + long * 0.6, y + long, x, y, x - long * 0.5, y - long], 9, 15, 9), '#c8602c', {shadow: 3});
-  }
-  own(line([0, 10, 30, -66, 84, -120, 140, -134], 18, 18, 16, 12), '#8c3424', {shadow: 6});
-}
-/** The head while a blow presses its right side in. */
-const DENTED = 'M-14 -114C50 -122 108 -104 112 -62C114 -40 96 -22 96 2C96 26 118 38 110 66C96 108 30 116 -22 110C-92 104 -132 58 -132 0C-132 -58 -90 -106 -14 -114Z'; // prettier-ignore
+/** It stands on 0, 0, and the wind bends it to the right. */
+const blownFeeler = line([0, 10, 0, -50, 44, -78, 92, -62, 136, -92], 15, 17, 20, 28, 36);
+/** The head while a blow from the right presses it in. Its cheeks bulge around what hits it. */
+const DENTED = 'M-20 -146C50 -164 146 -158 166 -108C176 -72 128 -66 104 -34C84 -4 88 40 112 62C142 84 160 112 130 138C88 168 6 162 -52 150C-134 134 -178 72 -174 -6C-170 -88 -110 -136 -20 -146Z'; // prettier-ignore
 
-function head(own, {isEvolved, strikes, isHurt}) {
+/** One eye is wide open, and the other one squeezed. The mouth is blown aside. */
+function hitHead(own) {
+  of(own, 'paper');
+  own(blownFeeler, '#a8482c', {shadow: 7, at: [-84, -116], turn: -0.7, size: 1.1});
+  own(blownFeeler, '#a8482c', {shadow: 7, at: [20, -124], turn: -0.2, size: 1.1});
+  of(own, 'skin');
+  own(DENTED, FLUFF, {shadow: 14});
+  const paint = onto(own, DENTED);
+  paint(line([150, -70, 100, -30, 92, 20, 130, 80], 30, 50, 50, 30), '#ff8a5c', 0.7, 14);
+  paint(line([-180, 20, -120, 120, 0, 170, 120, 150], 40, 60, 50, 20), '#b078b8', 0.6, 18);
+  paint(line([-110, -108, -30, -138, 60, -140], 12, 26, 12), '#ffffff', 0.9, 9);
+  paint(circle(126, -112, 34, 26) + circle(110, 114, 38, 28), '#ff5a3c', 0.6, 12);
+  of(own, undefined);
+  for (const crease of [[66, -76, 44, -60, 34, -40], [62, 60, 40, 56, 24, 40]]) own(line(crease, 3, 9, 3), '#c87858', flat); // prettier-ignore
+  const open = own.in({at: [-92, -42], turn: -0.2});
+  open(circle(0, 0, 63, 73), INK, flat);
+  open(circle(0, 0, 57, 67), '#fffdf6', flat);
+  const white = onto(open, circle(0, 0, 57, 67));
+  white(line([-60, 30, -40, 64, 10, 74], 22, 30, 18), '#9a88d0', 0.6, 9);
+  open(circle(18, 2, 25, 28), '#f06a10', flat);
+  open(circle(18, 10, 18, 15), '#ffc840', flat);
+  open(circle(19, 2, 13, 15), INK, flat);
+  open(circle(26, -7, 7, 8), '#ffffff', flat);
+  own(line([70, -112, 6, -66, 62, -26], 11, 19, 11), INK, flat);
+  const lips = 'M-150 50C-130 24 -96 44 -66 30C-30 14 24 18 34 56C42 96 4 100 -24 122C-60 146 -96 112 -116 108C-144 104 -164 78 -150 50Z'; // prettier-ignore
+  own(lips, '#5c1030', {shadow: 3});
+  const inside = onto(own, lips);
+  inside(circle(-52, 116, 62, 34), '#ff6a78', 1, 1);
+  inside(line([-150, 36, -96, 46, -60, 32, 10, 22], 16, 24, 26, 18), '#fff8ea', 1, 1);
+}
+
+function head(own, {isEvolved, strikes}) {
   of(own, 'paper');
   for (const side of [-1, 1]) {
-    if (isHurt) feeler(own.in({at: [side * 40, -84], flip: side}));
-    else own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
+    own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
   }
   of(own, 'skin');
-  own(isHurt ? DENTED : circle(0, 0, 122, 104), FLUFF, {shadow: 12});
+  own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
   cheeks(own, [-82, 44, 100, 40]);
-  mouth(own, {at: [isHurt ? -8 : 20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'}, {isHurt});
+  mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
-  eyes(
-    own,
-    {at: isHurt ? [-62, -14, 34, -18] : [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'},
-    {isHurt},
-  );
+  eyes(own, {at: [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'});
 }
 
 function body(own) {
@@ -84,37 +105,37 @@ const POSES = {
   },
 };
 
-/** An upper wing to the right of its root, crumpled: its edge is dented, and it has creases. */
-function crumpledWing(own) {
-  of(own, 'glow');
-  own('M0 30C6 -70 60 -170 150 -196C180 -204 204 -190 206 -164C208 -140 178 -128 182 -106C186 -84 226 -84 226 -50C226 -20 186 -14 184 8C182 26 196 36 186 56C130 90 40 80 0 30Z', EDGE, {shadow: 10}); // prettier-ignore
-  of(own, 'paper');
-  own('M22 22C30 -58 76 -142 152 -164C172 -170 180 -160 172 -146C160 -126 146 -120 150 -98C154 -74 188 -70 190 -54C190 -36 156 -28 152 -4C150 10 160 20 154 34C112 56 46 54 22 22Z', WING, {shadow: 6}); // prettier-ignore
-  of(own, undefined);
-  own(line([150, -98, 96, -70, 34, 6], 12, 8, 3) + line([152, -4, 100, 2, 40, 18], 12, 8, 3), '#a8183c', {shadow: 0});
-  of(own, 'glow');
-  own('M124 -132C128 -104 142 -84 134 -56C126 -30 98 -24 88 -46C80 -74 108 -96 124 -132Z', '#fff0a0', {shadow: 6});
-}
-/** A blow from the right crumples its near wings, and the others fly open. */
-function bendWings(cut) {
-  wing(cut.in({at: [-50, 90], turn: -1.2, flip: -1, size: 0.9}));
-  wing(cut.in({at: [-50, 20], turn: -0.2, flip: -1, size: 1.2}));
-  crumpledWing(cut.in({at: [20, 90], turn: 1.1, size: 0.84}));
-  crumpledWing(cut.in({at: [20, 10], turn: 0.06, size: 1.16}));
+/** It bends around what hits it from the right: its wings and its body are still where they were. */
+function bend(cut) {
+  wing(cut.in({at: [-40, 80], turn: -1.2, flip: -1, size: 1.24}));
+  wing(cut.in({at: [-44, -6], turn: -0.16, flip: -1, size: 1.32}));
+  wing(cut.in({at: [20, 80], turn: 1.15, size: 1.36}));
+  wing(cut.in({at: [44, 0], turn: 0.22, size: 1.5}));
+  of(cut, 'skin');
+  cut(line([-20, 110, -30, 180, 20, 234, 90, 240], 86, 104, 76, 16), '#f08a3c', {shadow: 10});
+  cut(line([-80, 190, -40, 186, 10, 160], 10, 24, 12) + line([-20, 244, 2, 222, 22, 188], 10, 22, 12), '#a8402c', flat); // prettier-ignore
+  cut(
+    many(9, (i) => circle(-20 + Math.cos(i * 0.7) * 66, 160 + Math.sin(i * 0.7) * 26, 34)),
+    FLUFF,
+    {shadow: 8},
+  );
 }
 
 export default fighter((middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const all = isHurt ? middle.in({at: [10, 30], turn: -0.4, flip: 0.86}) : middle; // squeezed by what hits it
   const {arms, moonAt} = poseOf(POSES, how);
-  if (isHurt) bendWings(all);
-  const cut = strikes ? all.in({at: [-60, 0], size: 0.92}) : isHurt ? all.in({at: [0, 24], size: 0.8}) : all;
+  if (isHurt) {
+    bend(middle.in({at: [10, 0], size: 0.94}));
+    if (isEvolved) moon(middle.in(moonAt));
+    return hitHead(middle.in({at: [0, 12], turn: 0.1, size: 1.08}));
+  }
+  const cut = strikes ? middle.in({at: [-60, 0], size: 0.92}) : middle;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
-  for (const flip of isHurt ? [] : [-1, 1]) {
+  for (const flip of [-1, 1]) {
     wing(wings.in({at: [flip * 20, 70], turn: flip, flip, size: 0.72}));
     wing(wings.in({at: [flip * 20, 10], flip}));
   }
-  if (!isEvolved || strikes || isHurt) body(strikes ? cut.in({turn: 0.6}) : cut);
+  if (!isEvolved || strikes) body(strikes ? cut.in({turn: 0.6}) : cut);
   if (isEvolved) moon(cut.in(moonAt));
   head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
   for (const [a, b, c, d, x, y, turn, flip] of arms) {

@@ -1,5 +1,6 @@
 // Counting Fox: it shows the opponent two fingers, and its tail is a 2. Evolved, it has counted to nine tails, each
 // with a blue flame.
+import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {ear, hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
@@ -10,8 +11,7 @@ const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';
 const SOCK = '#8c3048';
-const PAW = '#a4505a';
-const PAD = '#ffc4a8';
+const FIST = '#a8304c';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
@@ -32,15 +32,43 @@ function nineTails(own, spread = 0.32) {
   }
 }
 
+const SKULL = 'M-92 -30C-84 -98 74 -106 92 -34C104 -4 160 0 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62C-112 44 -98 10 -92 -30Z'; // prettier-ignore
+const CHEEKS = 'M-132 62C-104 44 -60 24 -20 34C20 40 40 10 84 6C110 4 160 2 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62Z'; // prettier-ignore
+
+/** Large figures need more than what `eyes` draws: light in the iris, and the shade of the brows. */
+function shineOfEyes(own) {
+  for (const [x, y, r] of [
+    [-24, -18, 30],
+    [56, -24, 28],
+  ]) {
+    const paint = onto(own, circle(x, y, r, r * 1.1));
+    paint(line([x - 34, y - 30, x + 34, y - 30], 26, 26), '#7a60b8', 0.6, 5);
+    paint(circle(x + 13, y + 10, 11, 5), '#b8ff80', 0.9, 1.6);
+    paint(circle(x + 19, y - 7, 6.4), '#ffffff', 1, 0.5);
+  }
+}
 function head(own, how) {
   const {isEvolved, strikes} = how;
-  ear(own, {at: [-62, -66], turn: -0.3, tone: FUR, lining: DARK});
-  ear(own, {at: [46, -76], turn: 0.16, tone: FUR, lining: DARK});
-  own('M-92 -30C-84 -98 74 -106 92 -34C104 -4 160 0 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62C-112 44 -98 10 -92 -30Z', FUR, {shadow: 10}); // prettier-ignore
-  own('M-132 62C-104 44 -60 24 -20 34C20 40 40 10 84 6C110 4 160 2 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62Z', CREAM, {shadow: 5}); // prettier-ignore
+  // the wind of a blow bends them back
+  ear(own, {at: strikes ? [-58, -36] : [-62, -66], turn: strikes ? -0.9 : -0.3, size: strikes ? 1.16 : 1, tone: FUR, lining: DARK}); // prettier-ignore
+  ear(own, {at: strikes ? [26, -52] : [46, -76], turn: strikes ? -0.5 : 0.16, size: strikes ? 1.16 : 1, tone: FUR, lining: DARK}); // prettier-ignore
+  own(SKULL, FUR, {shadow: 10});
+  own(CHEEKS, CREAM, {shadow: 5});
+  if (strikes) {
+    const paint = onto(own, SKULL);
+    paint(line([-112, 40, -92, 0, -84, -50], 34, 40, 20), '#b8203c', 0.55, 14);
+    paint(line([-56, -78, 0, -90, 60, -72], 12, 26, 12), '#ffd070', 0.75, 9);
+    paint(line([-130, 74, -40, 92, 60, 88, 140, 66], 16, 34, 34, 16), '#b0688c', 0.6, 10);
+    paint(circle(116, 14, 30, 9), '#ffffff', 0.9, 6);
+  }
   mouth(
     own,
-    {at: [66, 52], size: isEvolved ? 0.84 : 0.8, turn: -0.1, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
+    {
+      at: [66, 52],
+      size: strikes ? 1 : isEvolved ? 0.84 : 0.8,
+      turn: -0.1,
+      kind: isEvolved || strikes ? 'laughs' : 'smirks',
+    },
     how,
   );
   eyes(
@@ -57,7 +85,9 @@ function head(own, how) {
     how,
   );
   of(own, 'paper');
+  if (strikes) shineOfEyes(own);
   own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5}); // glasses
+  if (strikes) own(line([-72, -66, -30, -58, 6, -34], 10, 22, 16) + line([94, -66, 62, -60, 32, -36], 10, 22, 16), DARK, {shadow: 4}); // prettier-ignore
   own(circle(152, 14, 25, 21), INK, {shadow: 5});
   brush(own)(circle(158, 5, 8, 5), '#ffffff', 2, 0.8);
 }
@@ -70,17 +100,29 @@ function two(own) {
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
-/** An open paw that hits somebody at the right. It is close to the viewer, who sees its pads. */
-function slap(own) {
+/** A huge fist that comes towards the viewer. Its knuckles are at the top, and its thumb lies across its fingers. */
+function hugeFist(own) {
   of(own, 'paper');
-  own('M-136 -44C-110 -62 -70 -56 -46 -44L-50 46C-76 60 -116 58 -140 38Z', COAT, {shadow: 10});
-  own('M-74 -60C-60 -70 -42 -66 -36 -58C-24 -22 -24 22 -40 58C-50 68 -68 68 -78 58C-64 22 -64 -22 -74 -60Z', GOLD, {shadow: 7}); // prettier-ignore
-  const paw = own.in({at: [14, 4], turn: 0.5, size: 1.16});
-  const toes = [[-45, -22], [-17, -48], [18, -48], [46, -22]]; // prettier-ignore
-  for (const [x, y] of toes) paw(circle(x, y, 20, 24), PAW, {shadow: 6});
-  paw(circle(0, 10, 47, 42), PAW, {shadow: 6});
-  for (const [x, y] of toes) paw(circle(x, y - 3, 10, 13), PAD, flat);
-  paw('M0 -16C17 -16 32 6 30 22C25 38 10 30 0 30C-10 30 -25 38 -30 22C-32 6 -17 -16 0 -16Z', PAD, flat);
+  const back =
+    'M-112 -34C-116 -96 -60 -122 0 -122C66 -122 116 -92 114 -30C122 40 96 104 10 108C-76 110 -112 50 -112 -34Z';
+  own(back, FIST, {shadow: 14});
+  for (const [x, y, tall] of [
+    [-78, -20, 60],
+    [78, -24, 60],
+    [-27, -22, 74],
+    [27, -24, 74],
+  ]) {
+    const finger = line([x, y - 46, x * 0.94, y + tall - 10], 60, 54);
+    own(finger, FIST, {shadow: 8});
+    const paint = onto(own, finger);
+    paint(circle(x - 4, y + tall + 6, 34, 40), '#4a0c38', 0.7, 12);
+    paint(circle(x + 5, y - 52, 17, 12), '#ffc0a0', 0.85, 6);
+  }
+  const thumb = line([-96, 34, -50, 66, 14, 62, 44, 50], 54, 62, 56, 46);
+  own(thumb, FIST, {shadow: 12});
+  const paint = onto(own, thumb);
+  paint(line([-80, 76, -30, 96, 50, 84], 20, 26, 16), '#4a0c38', 0.7, 9);
+  paint(line([-60, 44, -10, 46, 30, 38], 8, 14, 8), '#ffc0a0', 0.7, 6);
 }
 
 /**
@@ -120,35 +162,63 @@ function arms(own, {rear, front, turn}) {
   two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
 }
 
-/** It flies at its opponent like an arrow: its legs are stretched behind it, and its paw comes first. */
-function leap(cut, how) {
-  of(cut, 'paper');
-  for (const [x, y, long] of [
-    [-196, -34, 120],
-    [-204, 62, 170],
-    [-204, 160, 150],
-  ])
-    // a trail of speed
-    cut(line([x, y, x - long * 0.5, y + long * 0.1, x - long, y + long * 0.2], 40, 24, 6), '#ffe6a0', flat);
-  const own = cut.in({at: [32, -6], size: 0.9});
-  if (how.isEvolved) nineTails(own.in({at: [-120, 10], turn: -0.86, size: 0.84}), 0.2);
-  else tailLikeATwo(own.in({at: [-130, -50], turn: 0.1, size: 0.8}));
-  limb(own, [-110, 70, -180, 88, -226, 92], [70, 54, 42], blend(FUR, '#1c0c40', 0.25));
-  hindPaw(own, {at: [-274, 86], turn: 1.5, size: 1.1, tone: blend(SOCK, '#1c0c40', 0.25)});
-  limb(own, [-100, 100, -170, 142, -222, 168], [84, 62, 48], FUR);
-  hindPaw(own, {at: [-274, 184], turn: 1.3, size: 1.25, tone: SOCK});
+/** Its tails stream behind it like those of a comet. */
+function streamingTails(own, isEvolved) {
   of(own, 'paper');
-  // the coat: its tails fly, and a belt holds it
-  own('M-90 10C-150 -24 -210 -20 -262 -50C-256 -10 -240 20 -206 40C-224 44 -240 44 -256 40C-226 90 -150 104 -90 100Z', blend(COAT, '#1c0c40', 0.2), {shadow: 9}); // prettier-ignore
-  own('M110 -40C40 -70 -70 -40 -128 26C-146 60 -140 110 -112 136C-40 140 70 120 130 70Z', COAT, {shadow: 10});
-  own('M130 70C70 120 -10 136 -70 138C-20 110 40 80 80 30Z', CREAM, {shadow: 4});
-  own(line([-96, -6, -112, 60, -84, 138], 22, 24, 22), GOLD, {shadow: 5});
-  head(own.in({at: [20, -96], turn: 0.08, size: 1.1}), how);
-  slap(own.in({at: [256, 44], turn: -0.12, size: 1.05}));
+  if (!isEvolved) {
+    own(line([30, 20, -60, 30, -130, -20, -190, -10, -226, 40], 56, 84, 88, 72, 14), FUR, {shadow: 10});
+    own(line([-150, -18, -190, -10, -228, 42], 76, 72, 14), CREAM, {shadow: 5});
+    return;
+  }
+  for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
+    const put = own.in({turn: (i - 4) * 0.24, size: 1 - Math.abs(i - 4) * 0.03});
+    const tail = line([20, 0, -70, 8, -140, -8, -196, 4], 30, 58, 70, 44);
+    put(tail, i % 2 ? FUR : '#e05a20', {shadow: 9});
+    put(line([-168, -4, -180, -2, -206, 6], 62, 58, 34), CREAM, {shadow: 4});
+    put('M-186 -22C-214 -36 -240 -14 -282 4C-240 24 -212 44 -186 26C-172 10 -174 -8 -186 -22Z', '#2a90ff', {shadow: 5});
+    put('M-192 -8C-210 -16 -224 -4 -250 5C-224 14 -210 22 -192 14C-184 6 -184 0 -192 -8Z', '#e8faff', flat);
+  }
+}
+/** A blow with its whole body: from its feet, far behind, everything becomes larger up to its fist. */
+function punch(cut, how) {
+  const shade = (tone) => blend(tone, '#1c0c40', 0.25);
+  streamingTails(
+    cut.in(how.isEvolved ? {at: [-64, 50], turn: 0.2} : {at: [-90, 20], turn: 0.5, size: 1.14}),
+    how.isEvolved,
+  );
+  // the other arm is swung back
+  limb(cut, [-80, 60, -180, 50, -236, -6], [70, 60, 54], shade(COAT));
+  of(cut, 'paper');
+  cut(line([-232, -10, -248, -26], 62, 62), GOLD, {shadow: 5});
+  hugeFist(cut.in({at: [-266, -50], turn: -0.6, size: 0.42}));
+  of(cut, 'paper');
+  // one leg is stretched, and the other one bent
+  limb(cut, [-120, 96, -200, 150, -262, 172], [74, 58, 42], shade(FUR));
+  hindPaw(cut, {at: [-280, 150], turn: 2.7, size: 0.9, tone: shade(SOCK)});
+  const thigh = line([-90, 106, -24, 122, 14, 150, 8, 184, -30, 204, -60, 214], 88, 90, 84, 74, 62, 52);
+  of(cut, 'sleeve');
+  cut(thigh, FUR, {shadow: 9});
+  onto(cut, thigh)(line([60, 160, 40, 210, -20, 240, -70, 244], 20, 36, 30, 20), '#b8203c', 0.6, 10);
+  onto(cut, thigh)(line([-20, 140, 20, 140, 34, 160], 8, 16, 8), '#ffd070', 0.7, 7);
+  hindPaw(cut, {at: [-82, 196], turn: 2.6, size: 1.1, tone: SOCK});
+  of(cut, 'paper');
+  const coat = 'M60 -20C0 -60 -110 -20 -158 50C-176 84 -160 130 -120 148C-50 150 50 130 100 70Z';
+  cut(coat, COAT, {shadow: 10});
+  onto(cut, coat)(line([-150, 150, -40, 160, 90, 100], 40, 50, 40), '#06405c', 0.7, 14);
+  cut(line([-150, 60, -128, 104, -110, 146], 22, 24, 22), GOLD, {shadow: 5});
+  head(cut.in({at: [-92, -144], turn: 0.14, size: 1.22}), how);
+  const sleeve = line([-10, 60, 60, 74, 150, 54], 66, 104, 150);
+  of(cut, 'paper');
+  cut(sleeve, COAT, {shadow: 14});
+  const paint = onto(cut, sleeve);
+  paint(line([-20, 110, 60, 134, 160, 130], 40, 50, 60), '#06405c', 0.75, 14);
+  paint(line([0, 34, 60, 32, 130, -4], 8, 18, 22), '#8af0b0', 0.6, 8);
+  cut(line([106, -36, 124, 50, 112, 138], 44, 50, 44), GOLD, {shadow: 10});
+  hugeFist(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
 }
 
 export default fighter((cut, how) => {
-  if (how.strikes) return leap(cut, how);
+  if (how.strikes) return punch(cut, how);
   const pose = poseOf(POSES, how);
   if (how.isEvolved) nineTails(cut.in({turn: pose.tails}));
   else tailLikeATwo(cut.in({turn: pose.tails / 3}));

@@ -1,6 +1,7 @@
 // Cards and hands on the screen during a battle.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/combat/parameter_effects.h"
 #include "battle/view/detail/detail_mgr.h"
@@ -224,7 +225,7 @@ static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBas
     EXPECT_GT(shade.alpha, 0.5f);
     for (; shade.alpha > 0.4f; game.Frames(1)) ASSERT_TRUE(isLit(attacker) && isLit(target)) << shade.alpha;
 }
-// Near the upper edge of the screen, heads would be cut off, and the hand would cover fights at the lower one.
+// Near the upper edge of the screen, heads would be cut off, and numbers would be at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
     constexpr int lastsLong = 101611030;  // survives both fights
     auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
@@ -234,14 +235,23 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
     };
     for (auto const& [attacker, target] : {std::pair{&own, &other}, {&other, &own}}) {
         auto const inRow = placeOf(*target);
-        auto const comesForward = [&] { return std::abs(placeOf(*target).y) < std::abs(inRow.y) - 60; };
+        auto const isInTheMiddle = [&] {
+            static constexpr float everywhere = 10'000;
+            auto const figure = battle::FigureBetween(game.Battle().CardView(*target), {-everywhere, everywhere});
+            if (!figure) return false;
+            auto const& camera = *game.Battle().Scene.BattleCamera;
+            float const low = camera.WorldToScreenPoint(engine::Vec3(figure->low, 0)).y,
+                        high = camera.WorldToScreenPoint(engine::Vec3(figure->high, 0)).y,
+                        screen = engine::ScreenSize().y;
+            return high - low > screen / 3 && high < screen && std::abs((low + high) / 2 - screen / 2) < screen / 6;
+        };
         int const life = target->Life();
         game.Battle().VfxMgr->RegisterSequentialVfx(
             game.Battle().OperateMgr->Attack(*attacker, *target, attacker->IsPlayer()));
         EXPECT_LT(target->Life(), life);
-        EXPECT_TRUE(game.Until(comesForward, 5));
+        EXPECT_TRUE(game.Until(isInTheMiddle, 5));
         game.Frames(12);
-        EXPECT_TRUE(comesForward()) << "the blow only shakes it";
+        EXPECT_TRUE(isInTheMiddle()) << "the blow only shakes it";
         ExpectLightOnThoseWhoAreHit(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";

@@ -38,7 +38,7 @@ public:
     // sharpness: the texture's pixels for each pixel of the card's picture
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
-    // It becomes wider and higher by these factors for a moment.
+    // A blow squashes it, and it becomes wider and higher by these factors for a moment.
     void Swell(engine::Vec2 size, float seconds) { swelling_ = size, swellsAt_ = age_, swellsFor_ = seconds; }
     void LookTo(bool isRight);  // at once, until it stands in its place again
     // Returns where the lower and the upper half of its head would be, if the figure had this size and leaned to the right

@@ -169,19 +169,21 @@ Vec3 FreeFigure::Middle() const {
     Vec3 const middle(MiddleOf(*shown.GetComponent<Picture>()->mainTexture), 0);
     return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * middle : middle);
 }
-Vec2 ExtentOfBlow(const BattleCardView& view) {
+// The size of a figure in a pose, in the card's units.
+static Vec2 ExtentOf(const BattleCardView& view, std::string_view pose, float sharpness) {
     auto const* const standing = view.FigureInPlay();
-    auto const* const texture = ActingPicture(view, "strike");
+    auto const* const texture = ActingPicture(view, pose);
     if (!standing || !standing->Figure().mainTexture) return Vec2(0);
     float const scale = standing->Extent().y / SizeOf(*standing->Figure().mainTexture).y;
-    return texture ? SizeOf(*texture) * standing->Sharpness() / sharpnessOfBlow * scale : standing->Extent();
+    return texture ? SizeOf(*texture) * standing->Sharpness() / sharpness * scale : standing->Extent();
 }
+Vec2 ExtentOfBlow(const BattleCardView& view) { return ExtentOf(view, "strike", sharpnessOfBlow); }
 void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*this), "strike", sharpnessOfBlow); }
 void FreeFigure::Fall(const BattleCardView& view) { ShowFall(view, PictureOf(*this)); }
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
 // A falling figure is larger than it was before. It becomes smaller if its head would leave the screen. Its feet stay.
 static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float swelling) {
-    static constexpr float margin = 36, smallest = 0.6f;  // margin: in units of the interface
+    static constexpr float margin = 100, smallest = 0.6f;  // margin: in units of the interface
     auto const& battle = view.Battle();
     auto const& texture = *figure.mainTexture;
     auto& object = figure.gameObject();
@@ -214,9 +216,8 @@ static Picture* ShownFigure(const BattleCardView& view) {
 }
 Vec2 SwellingOfHit(const BattleCardView& view, bool isInFight) {
     if (!isInFight) return {1.3f, 1.2f};
-    static constexpr float large = 340, least = 1.25f, most = 2, wider = 1.04f;  // large: in the card's units
-    auto const* const standing = view.FigureInPlay();
-    Vec2 const size = standing ? standing->Extent() : Vec2(large);
+    static constexpr float large = 680, least = 1.4f, most = 3, wider = 1.04f;  // large: in the card's units
+    Vec2 const size = ExtentOf(view, "hurt", sharpnessOfFall);
     float const swelling = std::clamp(large / std::max({size.x, size.y, 1.0f}), least, most);
     return {wider * swelling, swelling};
 }

@@ -16,7 +16,7 @@ namespace tween = engine::tween;
 
 namespace {
 struct BehindFigure : engine::Component {
-    static constexpr float toRival = 35, toBodies = 90, toLargeBodies = 135;  // where followers meet
+    static constexpr float toRival = 35, toBodies = 90, toLargeBodies = 250;  // where followers meet
     engine::Ref<const BattleCardView> hit;
     void OnEnable() override {
         side_ = float(SideOfRival(*hit));
@@ -71,7 +71,7 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::ScaleFrom(*light, {.vector = Vec3(0.3f), .time = bursts});
         tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
     }
-    float const size = isAttacker ? 0.6f : !isInFight ? 0.72f : isLeader ? 1.1f : 1.15f;
+    float const size = isAttacker ? 0.6f : !isInFight ? 0.72f : isLeader ? 1.1f : 1.35f;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -164,9 +164,9 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 // A follower that is attacked steps towards the middle of the stage, where nothing covers the fight. Returns how far.
 static Vec3 StepOut(const BattleCardView& target) {
-    static constexpr float down = 250, up = 100;
+    static constexpr float down = 490, up = -110;
     // How much of the way to the middle. The player's figures strike from the left and need more room there.
-    static constexpr float aside = 0.6f, leavesRoom = 80;
+    static constexpr float aside = 0.6f, leavesRoom = 190;
     if (IndexInRow(target) < 0) return Vec3(0);
     float const x = target.GameObject->Position().x;
     return {-aside * x + (target.IsPlayer() ? 0 : leavesRoom), target.IsPlayer() ? up : -down, 0};
@@ -206,11 +206,11 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     static constexpr float mostGrowth = 2.1f, curtain = 40;  // curtain: stays free at the screen's edge
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
-    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.3f;
+    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.28f;
     // The middle of the target's figure above that of its card, and how much lower or higher a figure is that strikes it
-    static constexpr float middle = 50, lower = 30;
+    static constexpr float ofFollower = 380, ofLeader = 50, lower = 30;
     // Room around the target's middle: above the player's side and above the opponent's row, and below these
-    static constexpr float aboveOwn = 460, aboveRow = 380, belowOwn = 130, belowRow = 240, belowLeader = 330;
+    static constexpr float aboveOwn = 460, aboveRow = 620, belowOwn = 130, belowRow = 250, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     float const side = SideOfBlow(target), degrees = isLong ? 20 : 12;
     float const rises =
@@ -232,8 +232,8 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     float const grows =
         std::clamp(std::min((above + below) / half.y, (room.x - beside - curtain) / half.x) / 2, 1.0f, mostGrowth);
     half *= grows;
-    float const height = std::clamp(middle - rises * (0.5f * extent.x * grows * s + lower), half.y - below,
-                                    std::max(half.y - below, above - half.y));
+    float const height = std::clamp((isLeader ? ofLeader : ofFollower) - rises * (0.5f * extent.x * grows * s + lower),
+                                    half.y - below, std::max(half.y - below, above - half.y));
     Vec3 const place = apart + Vec3(side * (half.x + beside), height, 0);
     return {place, -side * rises * degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
@@ -384,11 +384,12 @@ static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
         LiftLeader(battle, isPlayer, isHit, !isHit);
     }
     stepsOut /= SizeOnTable(target);
+    static constexpr float waits = 0.12f;  // seconds until it is struck
     ThrowCard(target, {.aside = stepsOut.x,
                        .up = stepsOut.y,
                        .degrees = 0,
-                       .there = strikeTime,
-                       .stay = contactTime,
+                       .there = strikeTime - waits,
+                       .stay = contactTime + waits,
                        .back = returnTime,
                        .order = ABOVE_SHADE + 1});
 }

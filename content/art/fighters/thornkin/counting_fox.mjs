@@ -198,6 +198,7 @@ function punch(cut, how) {
   const thigh = line([-90, 106, -24, 122, 14, 150, 8, 184, -30, 204, -60, 214], 88, 90, 84, 74, 62, 52);
   of(cut, 'sleeve');
   cut(thigh, FUR, {shadow: 9});
+  cut(circle(-24, 160, 12), FUR, flat); // the hollow of its knee
   onto(cut, thigh)(line([60, 160, 40, 210, -20, 240, -70, 244], 20, 36, 30, 20), '#b8203c', 0.6, 10);
   onto(cut, thigh)(line([-20, 140, 20, 140, 34, 160], 8, 16, 8), '#ffd070', 0.7, 7);
   hindPaw(cut, {at: [-82, 196], turn: 2.6, size: 1.1, tone: SOCK});

@@ -53,11 +53,11 @@ function hitHead(own) {
   open(circle(19, 2, 13, 15), INK, flat);
   open(circle(26, -7, 7, 8), '#ffffff', flat);
   own(line([70, -112, 6, -66, 62, -26], 11, 19, 11), INK, flat);
-  const lips = 'M-150 50C-130 24 -96 44 -66 30C-30 14 24 18 34 56C42 96 4 100 -24 122C-60 146 -96 112 -116 108C-144 104 -164 78 -150 50Z'; // prettier-ignore
+  const lips = 'M-146 112C-150 52 -104 18 -58 22C-8 22 34 56 30 112C26 134 2 112 -22 106C-52 98 -80 102 -104 112C-126 124 -142 132 -146 112Z'; // prettier-ignore
   own(lips, '#5c1030', {shadow: 3});
   const inside = onto(own, lips);
-  inside(circle(-52, 116, 62, 34), '#ff6a78', 1, 1);
-  inside(line([-150, 36, -96, 46, -60, 32, 10, 22], 16, 24, 26, 18), '#fff8ea', 1, 1);
+  inside(circle(-56, 112, 52, 34), '#ff6a78', 1, 1);
+  inside(line([-130, 44, -90, 22, -58, 20, -20, 24, 20, 50], 12, 26, 28, 26, 12), '#fff8ea', 1, 1);
 }
 
 function head(own, {isEvolved, strikes}) {

@@ -11,7 +11,7 @@ const FUR = '#f47a28';
 const DARK = '#6a2440';
 const CREAM = '#fff2da';
 const SOCK = '#8c3048';
-const FIST = '#a8304c';
+const GLOVE = '#f0243c';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
@@ -100,29 +100,24 @@ function two(own) {
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
   own(line([-22, 18, 18, 12], 20, 22), blend(DARK, '#ffffff', 0.14), {shadow: 4});
 }
-/** A huge fist that comes towards the viewer. Its knuckles are at the top, and its thumb lies across its fingers. */
-function hugeFist(own) {
+/** A boxing glove that comes towards the viewer. Its thumb is below, and its cuff at the lower left. */
+function glove(own) {
   of(own, 'paper');
-  const back =
-    'M-112 -34C-116 -96 -60 -122 0 -122C66 -122 116 -92 114 -30C122 40 96 104 10 108C-76 110 -112 50 -112 -34Z';
-  own(back, FIST, {shadow: 14});
-  for (const [x, y, tall] of [
-    [-78, -20, 60],
-    [78, -24, 60],
-    [-27, -22, 74],
-    [27, -24, 74],
-  ]) {
-    const finger = line([x, y - 46, x * 0.94, y + tall - 10], 60, 54);
-    own(finger, FIST, {shadow: 8});
-    const paint = onto(own, finger);
-    paint(circle(x - 4, y + tall + 6, 34, 40), '#4a0c38', 0.7, 12);
-    paint(circle(x + 5, y - 52, 17, 12), '#ffc0a0', 0.85, 6);
-  }
-  const thumb = line([-96, 34, -50, 66, 14, 62, 44, 50], 54, 62, 56, 46);
-  own(thumb, FIST, {shadow: 12});
-  const paint = onto(own, thumb);
-  paint(line([-80, 76, -30, 96, 50, 84], 20, 26, 16), '#4a0c38', 0.7, 9);
-  paint(line([-60, 44, -10, 46, 30, 38], 8, 14, 8), '#ffc0a0', 0.7, 6);
+  own(line([-120, 66, -82, 34], 150, 168), CREAM, {shadow: 8});
+  own(line([-142, 18, -100, 104], 16, 16), GLOVE, {shadow: 3});
+  of(own, 'glow');
+  const leather =
+    'M-104 34C-128 -34 -100 -120 -14 -130C78 -140 136 -82 126 0C120 68 72 112 2 114C-54 114 -90 84 -104 34Z';
+  own(leather, GLOVE, {shadow: 14});
+  const paint = onto(own, leather);
+  paint(line([-100, 60, -40, 120, 60, 112, 124, 40], 50, 70, 64, 40), '#6a0434', 0.75, 18);
+  paint(line([-74, -66, -20, -104, 46, -102], 16, 34, 16), '#ffffff', 0.85, 8);
+  paint(circle(84, -70, 14, 11), '#ffffff', 0.7, 5);
+  const thumb = line([-86, 46, -44, 50, 4, 30, 40, 10], 58, 70, 64, 46);
+  own(thumb, GLOVE, {shadow: 12});
+  const onThumb = onto(own, thumb);
+  onThumb(line([-80, 84, -30, 86, 40, 44], 20, 28, 16), '#6a0434', 0.7, 9);
+  onThumb(line([-60, 26, -20, 22, 20, 4], 8, 14, 6), '#ffffff', 0.7, 5);
 }
 
 /**
@@ -190,7 +185,7 @@ function punch(cut, how) {
   limb(cut, [-80, 60, -180, 50, -236, -6], [70, 60, 54], shade(COAT));
   of(cut, 'paper');
   cut(line([-232, -10, -248, -26], 62, 62), GOLD, {shadow: 5});
-  hugeFist(cut.in({at: [-266, -50], turn: -0.6, size: 0.42}));
+  glove(cut.in({at: [-266, -50], turn: -0.6, size: 0.42}));
   of(cut, 'paper');
   // one leg is stretched, and the other one bent
   limb(cut, [-120, 96, -200, 150, -262, 172], [74, 58, 42], shade(FUR));
@@ -214,8 +209,7 @@ function punch(cut, how) {
   const paint = onto(cut, sleeve);
   paint(line([-20, 110, 60, 134, 160, 130], 40, 50, 60), '#06405c', 0.75, 14);
   paint(line([0, 34, 60, 32, 130, -4], 8, 18, 22), '#8af0b0', 0.6, 8);
-  cut(line([106, -36, 124, 50, 112, 138], 44, 50, 44), GOLD, {shadow: 10});
-  hugeFist(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
+  glove(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
 }
 
 export default fighter((cut, how) => {

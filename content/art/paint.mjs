@@ -272,15 +272,6 @@ const GRAIN = (() => {
 /** The place in GRAIN for each column or row. Every second tile is mirrored, so that no seam is seen. */
 const tiled = (length) =>
   Uint16Array.from({length}, (_, i) => (Math.floor(i / SIDE) % 2 ? SIDE - 1 - (i % SIDE) : i % SIDE));
-/** The coarse grain of cardboard, for figures that are shown small. */
-export function roughen({width, height, data}) {
-  const [columns, rows] = [tiled(width), tiled(height)];
-  for (let y = 0, i = 0; y < height; y++)
-    for (let x = 0; x < width; x++, i += 4) {
-      const grain = 1 + 1.5 * (GRAIN[rows[y >> 1] * SIDE + columns[x >> 1]] - 1.04);
-      for (let c = i; c < i + 3; c++) data[c] = Math.min(data[i + 3], data[c] * grain);
-    }
-}
 const BLOOM = 8; // the size of the squares for which spreading light is computed
 const VIVID = 0.12; // how much stronger colours get
 /** Where several lights add up, they get whiter instead of changing their colour. */

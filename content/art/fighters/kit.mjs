@@ -13,7 +13,7 @@ import {cutOut} from '../../lib/jpeg.mjs';
 import {of} from '../brushes.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
-import {Canvas, expose, roughen} from '../paint.mjs';
+import {Canvas, expose} from '../paint.mjs';
 
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 export {brush, line, of} from '../brushes.mjs';
@@ -23,7 +23,7 @@ export {INK} from '../faces.mjs';
 const LIGHT = {tint: '#fff4d0', way: [0.55, -0.8], fall: '#5c1a48', isHard: true}; // the sun is at the upper right
 const SHADE = [0.84, 0.68, 0.8]; // how much of red, green and blue stays in the shade: it is soft and warm
 const GLEAM = [0.62, 0.56, 0.42]; // how much red, green and blue rounded edges gain in the light,
-const GLOOM = [0.74, 0.95, 0.64]; // and lose in the shade
+const GLOOM = [0.6, 0.78, 0.5]; // and lose in the shade
 const LIFT = 0.24; // how much brighter dark colours get
 const VIVID = 0.14; // how much stronger all colours get
 const FLAT = 0.6; // how much of a sheet's form is painted over, so that its own colour is seen from afar
@@ -95,7 +95,7 @@ function rounded(picture, size) {
         const part = data[4 * i + c];
         const white = data[4 * i + 3] - part;
         data[4 * i + c] =
-          lit > 0 ? part + white * Math.min(0.5, lit * GLEAM[c]) : part * Math.max(0.28, 1 + lit * GLOOM[c]);
+          lit > 0 ? part + white * Math.min(0.5, lit * GLEAM[c]) : part * Math.max(0.42, 1 + lit * GLOOM[c]);
       }
     }
   return picture;
@@ -122,7 +122,6 @@ export function fighter(draw) {
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     expose(canvas);
     brighten(canvas);
-    roughen(canvas);
     return canvas;
   };
   const figure = (how, scale) => ({png: cutOut(rounded(trimmed(cutFromCardboard(picture(how, scale), scale)), scale))});

@@ -103,8 +103,8 @@ function two(own) {
 /** A boxing glove that comes towards the viewer. Its thumb is below, and its cuff at the lower left. */
 function glove(own) {
   of(own, 'paper');
-  own(line([-120, 66, -82, 34], 150, 168), CREAM, {shadow: 8});
-  own(line([-142, 18, -100, 104], 16, 16), GLOVE, {shadow: 3});
+  own(line([-134, 14, -84, 10], 104, 132), CREAM, {shadow: 8});
+  own(line([-126, -36, -124, 62], 14, 14), GLOVE, flat);
   of(own, 'glow');
   const leather =
     'M-104 34C-128 -34 -100 -120 -14 -130C78 -140 136 -82 126 0C120 68 72 112 2 114C-54 114 -90 84 -104 34Z';
@@ -166,12 +166,10 @@ function streamingTails(own, isEvolved) {
     return;
   }
   for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
-    const put = own.in({turn: (i - 4) * 0.24, size: 1 - Math.abs(i - 4) * 0.03});
+    const put = own.in({turn: (i - 4) * 0.2, size: 1 - Math.abs(i - 4) * 0.03});
     const tail = line([20, 0, -70, 8, -140, -8, -196, 4], 30, 58, 70, 44);
     put(tail, i % 2 ? FUR : '#e05a20', {shadow: 9});
     put(line([-168, -4, -180, -2, -206, 6], 62, 58, 34), CREAM, {shadow: 4});
-    put('M-186 -22C-214 -36 -240 -14 -282 4C-240 24 -212 44 -186 26C-172 10 -174 -8 -186 -22Z', '#2a90ff', {shadow: 5});
-    put('M-192 -8C-210 -16 -224 -4 -250 5C-224 14 -210 22 -192 14C-184 6 -184 0 -192 -8Z', '#e8faff', flat);
   }
 }
 /** A blow with its whole body: from its feet, far behind, everything becomes larger up to its fist. */
@@ -187,28 +185,29 @@ function punch(cut, how) {
   cut(line([-232, -10, -248, -26], 62, 62), GOLD, {shadow: 5});
   glove(cut.in({at: [-266, -50], turn: -0.6, size: 0.42}));
   of(cut, 'paper');
-  // one leg is stretched, and the other one bent
-  limb(cut, [-120, 96, -200, 150, -262, 172], [74, 58, 42], shade(FUR));
-  hindPaw(cut, {at: [-280, 150], turn: 2.7, size: 0.9, tone: shade(SOCK)});
-  const thigh = line([-90, 106, -24, 122, 14, 150, 8, 184, -30, 204, -60, 214], 88, 90, 84, 74, 62, 52);
-  of(cut, 'sleeve');
-  cut(thigh, FUR, {shadow: 9});
-  cut(circle(-24, 160, 12), FUR, flat); // the hollow of its knee
-  onto(cut, thigh)(line([60, 160, 40, 210, -20, 240, -70, 244], 20, 36, 30, 20), '#b8203c', 0.6, 10);
-  onto(cut, thigh)(line([-20, 140, 20, 140, 34, 160], 8, 16, 8), '#ffd070', 0.7, 7);
-  hindPaw(cut, {at: [-82, 196], turn: 2.6, size: 1.1, tone: SOCK});
+  // its legs stream behind it
+  for (const [way, paw, tone] of [
+    [[-120, 76, -210, 120, -296, 150], [-314, 140], shade],
+    [[-96, 112, -170, 176, -236, 226], [-252, 220], (own) => own],
+  ]) {
+    const leg = line(way, 96, 74, 50);
+    of(cut, 'sleeve');
+    cut(leg, tone(FUR), {shadow: 9});
+    onto(cut, leg)(line(way.map((v, i) => v + (i % 2 ? 36 : 8)), 26, 24, 14), '#b8203c', 0.55, 10); // prettier-ignore
+    hindPaw(cut, {at: paw, turn: 2.6, size: 1.06, tone: tone(SOCK)});
+  }
   of(cut, 'paper');
   const coat = 'M60 -20C0 -60 -110 -20 -158 50C-176 84 -160 130 -120 148C-50 150 50 130 100 70Z';
   cut(coat, COAT, {shadow: 10});
   onto(cut, coat)(line([-150, 150, -40, 160, 90, 100], 40, 50, 40), '#06405c', 0.7, 14);
   cut(line([-150, 60, -128, 104, -110, 146], 22, 24, 22), GOLD, {shadow: 5});
   head(cut.in({at: [-92, -144], turn: 0.14, size: 1.22}), how);
-  const sleeve = line([-10, 60, 60, 74, 150, 54], 66, 104, 150);
+  const sleeve = line([-56, 62, 40, 70, 130, 60], 84, 88, 96);
   of(cut, 'paper');
   cut(sleeve, COAT, {shadow: 14});
   const paint = onto(cut, sleeve);
-  paint(line([-20, 110, 60, 134, 160, 130], 40, 50, 60), '#06405c', 0.75, 14);
-  paint(line([0, 34, 60, 32, 130, -4], 8, 18, 22), '#8af0b0', 0.6, 8);
+  paint(line([-60, 106, 40, 116, 140, 106], 30, 34, 34), '#06405c', 0.75, 12);
+  paint(line([-50, 34, 40, 38, 120, 26], 8, 14, 14), '#8af0b0', 0.6, 8);
   glove(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
 }
 

@@ -24,40 +24,30 @@ function wing(own) {
   own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
 }
 
-/** It stands on 0, 0, and the wind bends it to the right. */
-const blownFeeler = line([0, 10, 0, -50, 44, -78, 92, -62, 136, -92], 15, 17, 20, 28, 36);
-/** The head while a blow from the right presses it in. Its cheeks bulge around what hits it. */
-const DENTED = 'M-20 -146C50 -164 146 -158 166 -108C176 -72 128 -66 104 -34C84 -4 88 40 112 62C142 84 160 112 130 138C88 168 6 162 -52 150C-134 134 -178 72 -174 -6C-170 -88 -110 -136 -20 -146Z'; // prettier-ignore
-
-/** One eye is wide open, and the other one squeezed. The mouth is blown aside. */
+/** The head while a blow presses it flat: squeezed eyes, bulging cheeks, and a tongue that flies out. */
 function hitHead(own) {
   of(own, 'paper');
-  own(blownFeeler, '#a8482c', {shadow: 7, at: [-84, -116], turn: -0.7, size: 1.1});
-  own(blownFeeler, '#a8482c', {shadow: 7, at: [20, -124], turn: -0.2, size: 1.1});
+  for (const side of [-1, 1])
+    own(line([side * 30, -110, side * 44, -176, side * 110, -196], 16, 24, 34), '#a8482c', {shadow: 7});
   of(own, 'skin');
-  own(DENTED, FLUFF, {shadow: 14});
-  const paint = onto(own, DENTED);
-  paint(line([150, -70, 100, -30, 92, 20, 130, 80], 30, 50, 50, 30), '#ff8a5c', 0.7, 14);
-  paint(line([-180, 20, -120, 120, 0, 170, 120, 150], 40, 60, 50, 20), '#b078b8', 0.6, 18);
-  paint(line([-110, -108, -30, -138, 60, -140], 12, 26, 12), '#ffffff', 0.9, 9);
-  paint(circle(126, -112, 34, 26) + circle(110, 114, 38, 28), '#ff5a3c', 0.6, 12);
+  const skull =
+    'M0 -130C70 -134 104 -96 108 -50C112 -20 150 -10 152 34C154 92 90 122 0 122C-90 122 -154 92 -152 34C-150 -10 -112 -20 -108 -50C-104 -96 -70 -134 0 -130Z';
+  own(skull, FLUFF, {shadow: 14});
+  const paint = onto(own, skull);
+  paint(line([-150, 90, -60, 136, 60, 136, 150, 90], 40, 50, 50, 40), '#c88cc0', 0.6, 16);
+  paint(circle(-104, 34, 40, 34) + circle(104, 34, 40, 34), '#ff5a3c', 0.6, 12);
+  paint(line([-70, -108, 0, -120, 70, -108], 10, 22, 10), '#ffffff', 0.9, 8);
   of(own, undefined);
-  for (const crease of [[66, -76, 44, -60, 34, -40], [62, 60, 40, 56, 24, 40]]) own(line(crease, 3, 9, 3), '#c87858', flat); // prettier-ignore
-  const open = own.in({at: [-92, -42], turn: -0.2});
-  open(circle(0, 0, 63, 73), INK, flat);
-  open(circle(0, 0, 57, 67), '#fffdf6', flat);
-  const white = onto(open, circle(0, 0, 57, 67));
-  white(line([-60, 30, -40, 64, 10, 74], 22, 30, 18), '#9a88d0', 0.6, 9);
-  open(circle(18, 2, 25, 28), '#f06a10', flat);
-  open(circle(18, 10, 18, 15), '#ffc840', flat);
-  open(circle(19, 2, 13, 15), INK, flat);
-  open(circle(26, -7, 7, 8), '#ffffff', flat);
-  own(line([70, -112, 6, -66, 62, -26], 11, 19, 11), INK, flat);
-  const lips = 'M-146 112C-150 52 -104 18 -58 22C-8 22 34 56 30 112C26 134 2 112 -22 106C-52 98 -80 102 -104 112C-126 124 -142 132 -146 112Z'; // prettier-ignore
+  for (const side of [-1, 1]) {
+    own(line([side * 92, -66, side * 26, -36, side * 92, -4], 12, 20, 12), INK, flat);
+    own(line([side * 104, -104, side * 30, -86], 8, 16), '#a8482c', flat);
+  }
+  const lips = 'M-62 30C-40 8 40 8 62 30C74 60 40 100 0 100C-40 100 -74 60 -62 30Z';
   own(lips, '#5c1030', {shadow: 3});
-  const inside = onto(own, lips);
-  inside(circle(-56, 112, 52, 34), '#ff6a78', 1, 1);
-  inside(line([-130, 44, -90, 22, -58, 20, -20, 24, 20, 50], 12, 26, 28, 26, 12), '#fff8ea', 1, 1);
+  onto(own, lips)(line([-70, 22, 0, 10, 70, 22], 18, 26, 18), '#fff8ea', 1, 1);
+  const tongue = line([0, 74, -10, 120, -44, 144], 50, 52, 40);
+  own(tongue, '#ff6a78', {shadow: 6});
+  own(line([-2, 80, -12, 118, -34, 136], 3, 6, 3), '#c83454', flat);
 }
 
 function head(own, {isEvolved, strikes}) {
@@ -105,39 +95,19 @@ const POSES = {
   },
 };
 
-/** It bends around what hits it from the right: its wings and its body are still where they were. */
-function bend(cut) {
-  wing(cut.in({at: [-40, 80], turn: -1.2, flip: -1, size: 1.24}));
-  wing(cut.in({at: [-44, -6], turn: -0.16, flip: -1, size: 1.32}));
-  wing(cut.in({at: [20, 80], turn: 1.15, size: 1.36}));
-  wing(cut.in({at: [44, 0], turn: 0.22, size: 1.5}));
-  of(cut, 'skin');
-  cut(line([-20, 110, -30, 180, 20, 234, 90, 240], 86, 104, 76, 16), '#f08a3c', {shadow: 10});
-  cut(line([-80, 190, -40, 186, 10, 160], 10, 24, 12) + line([-20, 244, 2, 222, 22, 188], 10, 22, 12), '#a8402c', flat); // prettier-ignore
-  cut(
-    many(9, (i) => circle(-20 + Math.cos(i * 0.7) * 66, 160 + Math.sin(i * 0.7) * 26, 34)),
-    FLUFF,
-    {shadow: 8},
-  );
-}
-
 export default fighter((middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {arms, moonAt} = poseOf(POSES, how);
-  if (isHurt) {
-    bend(middle.in({at: [10, 0], size: 0.94}));
-    if (isEvolved) moon(middle.in(moonAt));
-    return hitHead(middle.in({at: [0, 12], turn: 0.1, size: 1.08}));
-  }
   const cut = strikes ? middle.in({at: [-60, 0], size: 0.92}) : middle;
   const wings = cut.in({turn: strikes ? -0.5 : 0});
   for (const flip of [-1, 1]) {
-    wing(wings.in({at: [flip * 20, 70], turn: flip, flip, size: 0.72}));
-    wing(wings.in({at: [flip * 20, 10], flip}));
+    wing(wings.in({at: [flip * 20, 70], turn: flip, flip, size: isHurt ? 0.95 : 0.72}));
+    wing(wings.in({at: [flip * 30, 10], turn: isHurt ? 0.2 * flip : 0, flip, size: isHurt ? 1.3 : 1}));
   }
   if (!isEvolved || strikes) body(strikes ? cut.in({turn: 0.6}) : cut);
   if (isEvolved) moon(cut.in(moonAt));
-  head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
+  if (isHurt) hitHead(cut.in({at: [4, -76], size: 1.05}));
+  else head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
   for (const [a, b, c, d, x, y, turn, flip] of arms) {
     limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND, 'skin');
     palm(cut, {

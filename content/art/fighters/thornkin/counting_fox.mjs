@@ -157,57 +157,41 @@ function arms(own, {rear, front, turn}) {
   two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
 }
 
-/** Its tails stream behind it like those of a comet. */
-function streamingTails(own, isEvolved) {
-  of(own, 'paper');
-  if (!isEvolved) {
-    own(line([30, 20, -60, 30, -130, -20, -190, -10, -226, 40], 56, 84, 88, 72, 14), FUR, {shadow: 10});
-    own(line([-150, -18, -190, -10, -228, 42], 76, 72, 14), CREAM, {shadow: 5});
-    return;
-  }
-  for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
-    const put = own.in({turn: (i - 4) * 0.2, size: 1 - Math.abs(i - 4) * 0.03});
-    const tail = line([20, 0, -70, 8, -140, -8, -196, 4], 30, 58, 70, 44);
-    put(tail, i % 2 ? FUR : '#e05a20', {shadow: 9});
-    put(line([-168, -4, -180, -2, -206, 6], 62, 58, 34), CREAM, {shadow: 4});
-  }
-}
-/** A blow with its whole body: from its feet, far behind, everything becomes larger up to its fist. */
+/** A blow with its whole body: from its feet, far behind, everything becomes larger up to its glove. */
 function punch(cut, how) {
-  const shade = (tone) => blend(tone, '#1c0c40', 0.25);
-  streamingTails(
-    cut.in(how.isEvolved ? {at: [-64, 50], turn: 0.2} : {at: [-90, 20], turn: 0.5, size: 1.14}),
-    how.isEvolved,
-  );
-  // the other arm is swung back
-  limb(cut, [-80, 60, -180, 50, -236, -6], [70, 60, 54], shade(COAT));
+  const shade = (tone) => blend(tone, '#3c0c40', 0.3);
+  const modelled = (way, widths, tone, material = 'sleeve') => {
+    const shape = line(way, ...widths);
+    of(cut, material);
+    cut(shape, tone, {shadow: 10});
+    const paint = onto(cut, shape);
+    const moved = (by) => way.map((v, i) => v + (i % 2 ? by : 0));
+    paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), '#a01c48', 0.55, 12);
+    paint(line(moved(-widths[0] * 0.26), ...widths.map((w) => w * 0.16)), '#ffd890', 0.75, 7);
+  };
+  // tail, legs and the other arm stream behind it
+  modelled([-110, 40, -190, 20, -250, -60, -320, -90], [60, 100, 112, 30], FUR);
   of(cut, 'paper');
-  cut(line([-232, -10, -248, -26], 62, 62), GOLD, {shadow: 5});
-  glove(cut.in({at: [-266, -50], turn: -0.6, size: 0.42}));
+  cut(line([-262, -66, -292, -84, -342, -98], 108, 84, 8), CREAM, {shadow: 5});
+  if (how.isEvolved)
+    cut('M-330 -118C-356 -130 -372 -112 -392 -104C-368 -94 -346 -76 -326 -84Z', '#3aa0ff', {shadow: 5});
+  modelled([-110, 90, -196, 130, -286, 140], [92, 76, 50], shade(FUR));
+  hindPaw(cut, {at: [-304, 132], turn: 2.8, size: 1.05, tone: shade(SOCK)});
+  modelled([-90, 120, -160, 186, -236, 226], [104, 84, 54], FUR);
+  hindPaw(cut, {at: [-254, 222], turn: 2.6, size: 1.15, tone: SOCK});
+  modelled([-60, 20, -110, -10, -176, 20], [60, 58, 50], shade(FUR));
+  glove(cut.in({at: [-206, 22], turn: 2.9, size: 0.42}));
+  // its waistcoat
   of(cut, 'paper');
-  // its legs stream behind it
-  for (const [way, paw, tone] of [
-    [[-120, 76, -210, 120, -296, 150], [-314, 140], shade],
-    [[-96, 112, -170, 176, -236, 226], [-252, 220], (own) => own],
-  ]) {
-    const leg = line(way, 96, 74, 50);
-    of(cut, 'sleeve');
-    cut(leg, tone(FUR), {shadow: 9});
-    onto(cut, leg)(line(way.map((v, i) => v + (i % 2 ? 36 : 8)), 26, 24, 14), '#b8203c', 0.55, 10); // prettier-ignore
-    hindPaw(cut, {at: paw, turn: 2.6, size: 1.06, tone: tone(SOCK)});
-  }
-  of(cut, 'paper');
-  const coat = 'M60 -20C0 -60 -110 -20 -158 50C-176 84 -160 130 -120 148C-50 150 50 130 100 70Z';
+  const coat = 'M44 -30C0 -64 -90 -30 -140 40C-164 84 -154 132 -112 150C-50 156 30 134 66 70C76 36 66 -8 44 -30Z';
   cut(coat, COAT, {shadow: 10});
-  onto(cut, coat)(line([-150, 150, -40, 160, 90, 100], 40, 50, 40), '#06405c', 0.7, 14);
-  cut(line([-150, 60, -128, 104, -110, 146], 22, 24, 22), GOLD, {shadow: 5});
-  head(cut.in({at: [-92, -144], turn: 0.14, size: 1.22}), how);
-  const sleeve = line([-56, 62, 40, 70, 130, 60], 84, 88, 96);
-  of(cut, 'paper');
-  cut(sleeve, COAT, {shadow: 14});
-  const paint = onto(cut, sleeve);
-  paint(line([-60, 106, 40, 116, 140, 106], 30, 34, 34), '#06405c', 0.75, 12);
-  paint(line([-50, 34, 40, 38, 120, 26], 8, 14, 14), '#8af0b0', 0.6, 8);
+  const onCoat = onto(cut, coat);
+  onCoat(line([-140, 160, -40, 166, 70, 100], 44, 56, 40), '#06405c', 0.75, 14);
+  onCoat(line([-110, 20, -50, -30, 20, -40], 10, 20, 10), '#8af0b0', 0.7, 8);
+  cut(line([-140, 62, -120, 110, -98, 148], 18, 22, 18), GOLD, {shadow: 5});
+  head(cut.in({at: [-84, -150], turn: 0.14, size: 1.18}), how);
+  // its shoulder leads into the blow
+  modelled([-10, 36, 60, 62, 150, 62], [104, 88, 92], FUR);
   glove(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
 }
 

@@ -206,6 +206,10 @@ const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
+  // in battles
+  stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
+  strikes: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: laugh},
+  falls: {isOpen: [false, false], mouth: laugh},
   curious: {isOpen: [undefined, true], gaze: -1.9, aside: -26, mouth: smile, thing: readingGlass},
 };
 export function foxHead(own, look) {

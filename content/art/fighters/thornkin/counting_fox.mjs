@@ -2,9 +2,9 @@
 // with a blue flame.
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
-import {ear, hindPaw} from '../beasts.mjs';
-import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, of, ring} from '../kit.mjs';
+import {hindPaw} from '../beasts.mjs';
+import {foxHead, tail} from '../../counting_fox.mjs';
+import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f47a28';
@@ -32,65 +32,7 @@ function nineTails(own, spread = 0.32) {
   }
 }
 
-const SKULL = 'M-92 -30C-84 -98 74 -106 92 -34C104 -4 160 0 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62C-112 44 -98 10 -92 -30Z'; // prettier-ignore
-const CHEEKS = 'M-132 62C-104 44 -60 24 -20 34C20 40 40 10 84 6C110 4 160 2 162 28C160 62 100 84 40 84C-10 92 -70 86 -132 62Z'; // prettier-ignore
-
-/** Large figures need more than what `eyes` draws: light in the iris, and the shade of the brows. */
-function shineOfEyes(own) {
-  for (const [x, y, r] of [
-    [-24, -18, 30],
-    [56, -24, 28],
-  ]) {
-    const paint = onto(own, circle(x, y, r, r * 1.1));
-    paint(line([x - 34, y - 30, x + 34, y - 30], 26, 26), '#7a60b8', 0.6, 5);
-    paint(circle(x + 13, y + 10, 11, 5), '#b8ff80', 0.9, 1.6);
-    paint(circle(x + 19, y - 7, 6.4), '#ffffff', 1, 0.5);
-  }
-}
-function head(own, how) {
-  const {isEvolved, strikes} = how;
-  // the wind of a blow bends them back
-  ear(own, {at: strikes ? [-58, -36] : [-62, -66], turn: strikes ? -0.9 : -0.3, size: strikes ? 1.16 : 1, tone: FUR, lining: DARK}); // prettier-ignore
-  ear(own, {at: strikes ? [26, -52] : [46, -76], turn: strikes ? -0.5 : 0.16, size: strikes ? 1.16 : 1, tone: FUR, lining: DARK}); // prettier-ignore
-  own(SKULL, FUR, {shadow: 10});
-  own(CHEEKS, CREAM, {shadow: 5});
-  if (strikes) {
-    const paint = onto(own, SKULL);
-    paint(line([-112, 40, -92, 0, -84, -50], 34, 40, 20), '#b8203c', 0.55, 14);
-    paint(line([-56, -78, 0, -90, 60, -72], 12, 26, 12), '#ffd070', 0.75, 9);
-    paint(line([-130, 74, -40, 92, 60, 88, 140, 66], 16, 34, 34, 16), '#b0688c', 0.6, 10);
-    paint(circle(116, 14, 30, 9), '#ffffff', 0.9, 6);
-  }
-  mouth(
-    own,
-    {
-      at: [66, 52],
-      size: strikes ? 1 : isEvolved ? 0.84 : 0.8,
-      turn: -0.1,
-      kind: isEvolved || strikes ? 'laughs' : 'smirks',
-    },
-    how,
-  );
-  eyes(
-    own,
-    {
-      at: [-24, -18, 56, -24],
-      r: [30, 28],
-      lids: strikes ? 0.2 : isEvolved ? 0 : 0.3,
-      skin: FUR,
-      anger: strikes ? 0.9 : 0.5,
-      brow: DARK,
-      iris: '#3aa860',
-    },
-    how,
-  );
-  of(own, 'paper');
-  if (strikes) shineOfEyes(own);
-  own(ring(-24, -18, 45, 36) + ring(56, -24, 43, 34), GOLD, {shadow: 5}); // glasses
-  if (strikes) own(line([-72, -66, -30, -58, 6, -34], 10, 22, 16) + line([94, -66, 62, -60, 32, -36], 10, 22, 16), DARK, {shadow: 4}); // prettier-ignore
-  own(circle(152, 14, 25, 21), INK, {shadow: 5});
-  brush(own)(circle(158, 5, 8, 5), '#ffffff', 2, 0.8);
-}
+const head = (own, {isHurt}) => foxHead(own.in({size: 0.66}), isHurt ? 'falls' : 'stands');
 
 /** A paw that shows two short fingers. */
 function two(own) {
@@ -170,29 +112,22 @@ function punch(cut, how) {
     paint(line(moved(-widths[0] * 0.26), ...widths.map((w) => w * 0.16)), '#ffd890', 0.75, 7);
   };
   // tail, legs and the other arm stream behind it
-  modelled([-110, 40, -190, 20, -250, -60, -320, -90], [60, 100, 112, 30], FUR);
-  of(cut, 'paper');
-  cut(line([-262, -66, -292, -84, -342, -98], 108, 84, 8), CREAM, {shadow: 5});
-  if (how.isEvolved)
-    cut('M-330 -118C-356 -130 -372 -112 -392 -104C-368 -94 -346 -76 -326 -84Z', '#3aa0ff', {shadow: 5});
-  modelled([-110, 90, -196, 130, -286, 140], [92, 76, 50], shade(FUR));
-  hindPaw(cut, {at: [-304, 132], turn: 2.8, size: 1.05, tone: shade(SOCK)});
-  modelled([-90, 120, -160, 186, -236, 226], [104, 84, 54], FUR);
-  hindPaw(cut, {at: [-254, 222], turn: 2.6, size: 1.15, tone: SOCK});
-  modelled([-60, 20, -110, -10, -176, 20], [60, 58, 50], shade(FUR));
-  glove(cut.in({at: [-206, 22], turn: 2.9, size: 0.42}));
+  tail(cut.in({at: [-120, 60], flip: -1, turn: 0.5, size: 0.92}));
+  modelled([-90, 120, -170, 158, -236, 162], [88, 72, 50], shade(FUR));
+  hindPaw(cut, {at: [-254, 152], turn: 2.8, size: 1, tone: shade(SOCK)});
+  modelled([-66, 150, -126, 206, -190, 238], [94, 78, 52], FUR);
+  hindPaw(cut, {at: [-208, 232], turn: 2.6, size: 1.1, tone: SOCK});
   // its waistcoat
   of(cut, 'paper');
-  const coat = 'M44 -30C0 -64 -90 -30 -140 40C-164 84 -154 132 -112 150C-50 156 30 134 66 70C76 36 66 -8 44 -30Z';
+  const coat = 'M66 36C18 0 -84 28 -120 94C-132 142 -94 186 -48 190C18 186 76 142 88 90C88 66 80 48 66 36Z';
   cut(coat, COAT, {shadow: 10});
   const onCoat = onto(cut, coat);
-  onCoat(line([-140, 160, -40, 166, 70, 100], 44, 56, 40), '#06405c', 0.75, 14);
-  onCoat(line([-110, 20, -50, -30, 20, -40], 10, 20, 10), '#8af0b0', 0.7, 8);
-  cut(line([-140, 62, -120, 110, -98, 148], 18, 22, 18), GOLD, {shadow: 5});
-  head(cut.in({at: [-84, -150], turn: 0.14, size: 1.18}), how);
-  // its shoulder leads into the blow
-  modelled([-10, 36, 60, 62, 150, 62], [104, 88, 92], FUR);
-  glove(cut.in({at: [214, 62], turn: 0.1, size: 1.18}));
+  for (let x = -140; x < 60; x += 19) onCoat(line([x + 60, 0, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
+  onCoat(line([-130, 190, -30, 206, 86, 136], 40, 50, 30), '#0a3a60', 0.6, 12);
+  cut(line([-118, 102, -90, 152, -48, 186], 15, 17, 15), GOLD, {shadow: 5});
+  foxHead(cut.in({at: [-60, -90], turn: 0.1, size: 0.92}), 'strikes');
+  modelled([8, 96, 84, 114, 160, 96], [92, 86, 82], FUR);
+  glove(cut.in({at: [238, 84], turn: 0.06, size: 0.92}));
 }
 
 export default fighter((cut, how) => {

@@ -3,7 +3,7 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-import {WORD} from './lettering.mjs';
+import {VICTORY} from './lettering.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 import {BOX, PRIZE, SUDS} from './trophy_bath.mjs';
 
@@ -125,7 +125,7 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
 /** In some languages, drawn letters cover the title (battle_result_ui_controller.cpp). */
 const lettered = (ribbon) => ({
   ...ribbon,
-  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...WORD, 33), active: false}],
+  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...VICTORY, 33), active: false}],
 });
 /** The filled part has a picture of its own. */
 const experience = () => {

@@ -4,7 +4,7 @@ import {edge, within} from '../art/paper.mjs';
 import {lantern, ridge} from '../art/scenery.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
 import {blend, circle, down, noise2, Picture, polygon, random, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
-import {victory} from './lettering.mjs';
+import {rankUp, victory} from './lettering.mjs';
 import {suds} from './trophy_bath.mjs';
 
 const TAU = Math.PI * 2;
@@ -387,6 +387,7 @@ const sprites = () => ({
   sign: sign(),
   suds: suds(),
   victory_Eng: victory(),
+  rank_up_Eng: rankUp(),
 });
 export const ATLASES = {
   'app/Atlas/Results': () => {

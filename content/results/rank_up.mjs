@@ -9,6 +9,7 @@ import {ribbon as line} from '../art/ribbons.mjs';
 import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {GOLDEN, words} from './layouts.mjs';
+import {RANK_UP} from './lettering.mjs';
 import {BITE, FOX, fox} from './medal_fox.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
@@ -297,7 +298,9 @@ const caption = () => ({
   ...own('RankUpCaption', 'news', [0, RIBBON_Y], NEWS.map(units), 74),
   children: [
     words('RankUpCaptionLabel', 37, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
-    words('RankUpName', -13, 58, 426, 79, GOLDEN),
+    words('RankUpName', -22, 46, 426, 79, GOLDEN),
+    // in some languages, drawn letters cover the caption (battle_result_ui_controller.cpp)
+    {...sprite('RankUpLetters', '', 0, 50, ...RANK_UP, 80, {atlas: 'Atlas/Results', type: 'Simple'}), active: false},
   ],
 });
 

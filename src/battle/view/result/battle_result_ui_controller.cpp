@@ -85,6 +85,13 @@ void BattleResultUIController::Fields(engine::Binder& b) {
     button("ReportBtn", ReportBtnObj);
 }
 
+void ShowDrawnLetters(engine::Sprite& letters, std::string_view title, engine::Label& text,
+                      const engine::Widget& ribbon) {
+    letters.spriteName = std::string(title) + SystemText::Current().RegionCode;
+    if (auto const& atlas = letters.atlas; !atlas || !atlas->Find(letters.spriteName)) return;
+    letters.gameObject().SetActive(true);
+    text.depth = ribbon.depth - 1;
+}
 void BattleResultUIController::SetUp(ShownBattle& battle) {
     battle_ = &battle;
     for (engine::Component* part :
@@ -94,12 +101,7 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
-    // If this language has drawn letters, the text is hidden behind the ribbon.
-    TitleWinLetters->spriteName = "victory_" + SystemText::Current().RegionCode;
-    if (auto const& atlas = TitleWinLetters->atlas; atlas && atlas->Find(TitleWinLetters->spriteName)) {
-        TitleWinLetters->gameObject().SetActive(true);
-        TitleWinLabel->depth = TitleWin->depth - 1;
-    }
+    ShowDrawnLetters(*TitleWinLetters, "victory_", *TitleWinLabel, *TitleWin);
     MainPanel->alpha = TitleMatch->alpha = 0;
     for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
         parts->Button->gameObject().SetActive(false);

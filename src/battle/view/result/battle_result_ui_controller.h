@@ -25,6 +25,9 @@ class UIGauge;
 namespace battle {
 class ShownBattle;
 
+// Some languages have drawn letters for great moments. If there are any, they are shown, and the text is behind its ribbon.
+void ShowDrawnLetters(engine::Sprite&, std::string_view title, engine::Label& text, const engine::Widget& ribbon);
+
 class BattleResultUIController : public engine::Component {  // the layout "Prefab/UI/BattleResult/BattleResultUI"
 public:
     template <class T>

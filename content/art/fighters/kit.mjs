@@ -19,7 +19,7 @@ export {brush, line, of} from '../brushes.mjs';
 export {flat, GOLD, many} from '../card_scenes/kit.mjs';
 export {INK} from '../faces.mjs';
 
-const LIGHT = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.8, wide: 4, shade: '#5a1c4c'}; // the sun is at the upper right
+const LIGHT = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.4, wide: 4, shade: '#5a1c4c'}; // the sun is at the upper right
 const [WIDTH, HEIGHT] = [784, 912];
 const MARGIN = 12; // room for a soft shadow of the same picture
 
@@ -57,6 +57,7 @@ export function fighter(draw) {
   const picture = (how, scale = 1) => {
     const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
     const sheet = new Toy(width, height, LIGHT, undefined, 1.4 * scale);
+    sheet.depth = 0.55; // so that small figures are calm
     const cut = cutter(sheet, {x: width / 2, y: height / 2, scale}, LIGHT);
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     return sheet.finish(0);

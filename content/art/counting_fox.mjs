@@ -208,7 +208,7 @@ const LOOKS = {
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
-  strikes: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: laugh},
+  strikes: {isOpen: [true, true], gaze: 2.1, aside: 34, mouth: laugh},
   falls: {isOpen: [false, false], mouth: laugh},
   curious: {isOpen: [undefined, true], gaze: -1.9, aside: -26, mouth: smile, thing: readingGlass},
 };

@@ -30,8 +30,9 @@ function hitHead(own) {
   for (const side of [-1, 1])
     own(line([side * 30, -110, side * 44, -176, side * 110, -196], 16, 24, 34), '#a8482c', {shadow: 7});
   of(own, 'skin');
+  // the blow comes from the right, and dents that cheek
   const skull =
-    'M0 -130C70 -134 104 -96 108 -50C112 -20 150 -10 152 34C154 92 90 122 0 122C-90 122 -154 92 -152 34C-150 -10 -112 -20 -108 -50C-104 -96 -70 -134 0 -130Z';
+    'M-8 -130C62 -140 104 -100 104 -58C104 -36 66 -30 66 14C66 52 116 56 108 84C96 116 50 124 -10 122C-96 122 -158 92 -156 34C-152 -10 -118 -20 -114 -50C-110 -96 -78 -130 -8 -130Z';
   own(skull, FLUFF, {shadow: 14});
   const paint = onto(own, skull);
   paint(line([-150, 90, -60, 136, 60, 136, 150, 90], 40, 50, 50, 40), '#c88cc0', 0.6, 16);
@@ -106,7 +107,7 @@ export default fighter((middle, how) => {
   }
   if (!isEvolved || strikes) body(strikes ? cut.in({turn: 0.6}) : cut);
   if (isEvolved) moon(cut.in(moonAt));
-  if (isHurt) hitHead(cut.in({at: [4, -76], size: 1.05}));
+  if (isHurt) hitHead(cut.in({at: [-14, -76], turn: -0.22, size: 1.05}));
   else head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
   for (const [a, b, c, d, x, y, turn, flip] of arms) {
     limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND, 'skin');

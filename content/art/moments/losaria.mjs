@@ -222,25 +222,21 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lay(picture, her);
 };
 
-/** Draws her hand on the left edge of what she holds. Its thumb is behind that. place: where the fingers lie on it */
+/** Draws her hand on the left edge of what she holds. Its fingers are behind that. place: where the thumb lies on it */
 export const drawHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
-    own('M-50 -18C-34 -28 -16 -28 -4 -20L-2 38C-20 46 -38 44 -50 36Z', SKIN, {shadow: 4});
-    for (const [y, long, thick] of [
-      [34, 15, 16],
-      [19, 25, 18.5],
-      [2, 29, 19.5],
-      [-15, 24, 18.5],
-    ]) {
-      const finger = line([-20, y + 3, 2, y - 1, long, y + 1], thick, thick + 1, thick * 0.84);
-      own(finger, SKIN, {shadow: 5});
-      const paint = onto(own, finger);
-      paint(line([-22, y + 10, 2, y + 8, long, y + 8], 5, 6, 4), '#b4304c', 0.45, 2.5);
-      paint(line([-10, y - 5, 4, y - 6, long - 4, y - 4], 2, 4, 2), '#fff0c8', 0.7, 1.6);
-      paint(circle(long - 1, y, 4.6, 5), '#ffe0cc', 0.85, 0.8); // its nail
-    }
-    own(line([-48, -26, -43, 6, -48, 42], 16, 19, 16), TRIM, {shadow: 6});
+    const thumb = line([-30, -2, -10, -8, 8, -14, 17, -20], 30, 33, 28, 22);
+    own(thumb, SKIN, {shadow: 7}); // only its shadow will be seen
+    const hand = thumb + 'M-48 34C-34 38 -14 40 1 36V4L-8 -10C-20 -20 -36 -20 -48 -14Z';
+    own(hand, SKIN, {shadow: 1});
+    const paint = onto(own, hand);
+    paint(line([-52, 38, -20, 38, 6, 32], 14, 18, 14), '#b4304c', 0.34, 7);
+    paint(line([-24, 12, -10, 8, 2, 5, 16, -4, 28, -14], 1, 5, 7, 6, 4), '#c03a48', 0.62, 2.4);
+    for (const y of [16, 27]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.6, 2.8), '#a02c44', 0.7, 0.6); // between fingers
+    paint(line([-38, -10, -16, -20, 2, -25], 2, 6, 3), '#fff0c8', 0.7, 3);
+    paint(line([15, -22, 26, -29], 10, 12), '#ffe0cc', 0.75, 1);
+    own(line([-46, -24, -42, 6, -48, 38], 15, 18, 15), TRIM, {shadow: 6});
   });
 };

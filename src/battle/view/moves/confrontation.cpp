@@ -72,7 +72,7 @@ static float RelativeSize(const Star& star, const BattleCardView& view) {
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
 }
 static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
-    static constexpr float least = 0.66f, most = 0.8f, leastAtBack = 0.76f, mostAtBack = 0.92f;
+    static constexpr float least = 0.78f, most = 0.96f, leastAtBack = 0.84f, mostAtBack = 1.04f;
     if (&view == star.view) return star.size;
     float const size = star.size * RelativeSize(star, view);
     return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);

@@ -40,8 +40,9 @@ function hitHead(own) {
   paint(line([-70, -108, 0, -120, 70, -108], 10, 22, 10), '#ffffff', 0.9, 8);
   of(own, undefined);
   for (const side of [-1, 1]) {
-    own(line([side * 92, -66, side * 26, -36, side * 92, -4], 12, 20, 12), INK, flat);
-    own(line([side * 104, -104, side * 30, -86], 8, 16), '#a8482c', flat);
+    const far = side < 0 ? -92 : 70; // the dented cheek leaves less room
+    own(line([far, -70, side * 20, -40, far, -10], 12, 20, 12), INK, flat);
+    own(line([far, -106, side * 24, -88], 8, 16), '#a8482c', flat);
   }
   const lips = 'M-62 30C-40 8 40 8 62 30C74 60 40 100 0 100C-40 100 -74 60 -62 30Z';
   own(lips, '#5c1030', {shadow: 3});

@@ -111,12 +111,7 @@ function punch(cut, how) {
     paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), '#a01c48', 0.55, 12);
     paint(line(moved(-widths[0] * 0.26), ...widths.map((w) => w * 0.16)), '#ffd890', 0.75, 7);
   };
-  // tail, legs and the other arm stream behind it
   tail(cut.in({at: [-120, 60], flip: -1, turn: 0.5, size: 0.92}));
-  modelled([-90, 120, -170, 158, -236, 162], [88, 72, 50], shade(FUR));
-  hindPaw(cut, {at: [-254, 152], turn: 2.8, size: 1, tone: shade(SOCK)});
-  modelled([-66, 150, -126, 206, -190, 238], [94, 78, 52], FUR);
-  hindPaw(cut, {at: [-208, 232], turn: 2.6, size: 1.1, tone: SOCK});
   // its waistcoat
   of(cut, 'paper');
   const coat = 'M66 36C18 0 -84 28 -120 94C-132 142 -94 186 -48 190C18 186 76 142 88 90C88 66 80 48 66 36Z';
@@ -125,6 +120,12 @@ function punch(cut, how) {
   for (let x = -140; x < 60; x += 19) onCoat(line([x + 60, 0, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
   onCoat(line([-130, 190, -30, 206, 86, 136], 40, 50, 30), '#0a3a60', 0.6, 12);
   cut(line([-118, 102, -90, 152, -48, 186], 15, 17, 15), GOLD, {shadow: 5});
+  // it storms out of the dust that its feet have raised
+  const cloud = (tone, ...puffs) =>
+    cut(puffs.map(([x, y, r]) => circle(x, y, r, r * 0.86)).join(''), tone, {shadow: 8});
+  of(cut, 'glow');
+  cloud('#e0a878', [-300, 226, 30], [-252, 190, 46], [-196, 170, 52], [-132, 164, 56], [-60, 178, 50], [0, 204, 40]);
+  cloud('#fff0d4', [-262, 240, 34], [-210, 222, 50], [-146, 216, 60], [-76, 226, 52], [-22, 238, 34]);
   foxHead(cut.in({at: [-60, -90], turn: 0.1, size: 0.92}), 'strikes');
   modelled([8, 96, 84, 114, 160, 96], [92, 86, 82], FUR);
   glove(cut.in({at: [238, 84], turn: 0.06, size: 0.92}));

@@ -25,6 +25,8 @@ function child(own, looks, how) {
 function head(own, {isEvolved, isHurt}) {
   of(own, 'hair');
   own(circle(-4, -96, 50, 40), '#efe8ff', {shadow: 7});
+  // white curls on both sides
+  for (const [x, y, r] of [[-104, 62, 36], [-122, 14, 42], [-108, -38, 42], [112, 60, 32], [124, 14, 38], [112, -36, 40]]) own(circle(x, y, r), '#efe8ff', {shadow: 6}); // prettier-ignore
   own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
   of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
@@ -70,8 +72,8 @@ function shelters(own, how) {
   own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', GREEN, {shadow: 12}); // prettier-ignore
   own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#ffd060', {shadow: 4}); // prettier-ignore
   dress(own.in({size: 0.8, at: [0, 20]}));
-  child(own.in({at: [-112, 138], size: 0.68}), {skin: SKIN, cap: '#2fa8e8', kind: 'roars'});
-  child(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
+  child(own.in({at: [-112, 138], size: 0.68}), {skin: '#f2c49c', cap: '#2fa8e8', kind: 'laughs'});
+  child(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'oh'});
   child(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});
   fist(own, {at: [-200, -20], turn: -1.9, skin: SKIN});
   fist(own, {at: [206, -24], turn: -1.2, skin: SKIN});
@@ -83,7 +85,7 @@ function striking(cut, how) {
   const own = bodyOnLegs(cut.in({at: [30, 0]}), {tone: WHITE, shoe: '#944050'}, how);
   const sleeves = {sleeve: blend(RED, '#1c0840', 0.25), skin: SKIN, wide: 60};
   if (how.isEvolved) {
-    child(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {skin: SKIN, cap: '#2fa8e8'}, how);
+    child(own.in({at: [-120, -40], size: 0.72, turn: -0.3}), {skin: '#f2c49c', cap: '#2fa8e8'}, how);
     child(own.in({at: [-170, 70], size: 0.72, turn: -0.3}), {skin: '#c8855c', cap: '#3cc070'}, how);
   } else arm(own, [-50, 50, -130, 10, -190, 30], {...sleeves, open: true});
   dress(own.in({size: 0.8, at: [0, 20]}));

@@ -6,7 +6,7 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawLosaria, LAMP} from './losaria.mjs';
+import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
@@ -65,6 +65,7 @@ const brave = {
     drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
     wakingFox(cut, {at: [742, 386], size: 1.03});
     peepingSprite(cut, HELD);
+    drawHand(cut.in(HELD).in({at: [-152, 88], size: 1.18})); // on the card's left edge
   },
 };
 

@@ -89,10 +89,10 @@ const brooch = (own) => {
   own(circle(13, 172, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 166, 4.8), '#fff0e0', flat);
 };
-/** Her near sleeve, from below the collar to behind the card that she holds. */
+/** Her near sleeve, from below the collar to the wrist. `drawHand` draws the hand. */
 const sleeve = (own) => {
   const shape =
-    'M62 130C48 176 20 212 22 246C26 284 60 292 90 282C118 274 150 268 200 262L196 204C160 206 130 208 104 212C128 196 140 172 130 146L100 124Z';
+    'M62 130C48 176 20 212 22 246C26 284 60 292 90 282C106 277 118 268 130 258L112 200C108 206 106 210 104 212C128 196 140 172 130 146L100 124Z';
   own(shape, LINEN, {shadow: 12});
   const paint = onto(own, shape);
   paint(line([60, 146, 92, 166, 136, 150], 36, 44, 36), '#5a3aa0', 0.6, 9); // the collar's shadow
@@ -220,4 +220,23 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lightUp(inFront, lamp, scale);
   lay(her, inFront);
   lay(picture, her);
+};
+
+/** Draws her hand on the left edge of what she holds. Its fingers are behind that. place: where the thumb lies on it */
+export const drawHand = ({picture, place}) => {
+  const scale = Math.abs(place.sy);
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
+    const own = cutter(sheet, {...place, scale}, LIGHT);
+    const thumb = line([-30, -2, -10, -8, 8, -14, 17, -20], 30, 33, 28, 22);
+    own(thumb, SKIN, {shadow: 7}); // only its shadow will be seen
+    const hand = thumb + 'M-48 34C-34 38 -14 40 1 36V4L-8 -10C-20 -20 -36 -20 -48 -14Z';
+    own(hand, SKIN, {shadow: 1});
+    const paint = onto(own, hand);
+    paint(line([-52, 38, -20, 38, 6, 32], 14, 18, 14), '#b4304c', 0.34, 7);
+    paint(line([-24, 12, -10, 8, 2, 5, 16, -4, 28, -14], 1, 5, 7, 6, 4), '#c03a48', 0.62, 2.4);
+    for (const y of [16, 27]) paint(line([-16, y + 3, -6, y, 3, y], 0.6, 2.6, 2.8), '#a02c44', 0.7, 0.6); // between fingers
+    paint(line([-38, -10, -16, -20, 2, -25], 2, 6, 3), '#fff0c8', 0.7, 3);
+    paint(line([15, -22, 26, -29], 10, 12), '#ffe0cc', 0.75, 1);
+    own(line([-46, -24, -42, 6, -48, 38], 15, 18, 15), TRIM, {shadow: 6});
+  });
 };

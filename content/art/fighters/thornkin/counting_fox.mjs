@@ -111,24 +111,24 @@ function punch(cut, how) {
     paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), '#a01c48', 0.55, 12);
     paint(line(moved(-widths[0] * 0.26), ...widths.map((w) => w * 0.16)), '#ffd890', 0.75, 7);
   };
-  tail(cut.in({at: [-120, 60], flip: -1, turn: 0.5, size: 0.92}));
+  tail(cut.in({at: [-150, 76], flip: -1, turn: 0.35, size: 0.86}));
+  // it lunges: one leg pushes from behind, and the knee of the other one is bent
+  modelled([-96, 96, -196, 150, -270, 214], [112, 92, 58], shade(FUR));
+  hindPaw(cut, {at: [-300, 224], turn: 0.5, size: 1.1, tone: shade(SOCK)});
+  modelled([-60, 130, 40, 150, 66, 176, 44, 214], [112, 100, 86, 56], FUR);
+  hindPaw(cut, {at: [58, 232], turn: 0, size: 1.2, tone: SOCK});
   // its waistcoat
   of(cut, 'paper');
-  const coat = 'M66 36C18 0 -84 28 -120 94C-132 142 -94 186 -48 190C18 186 76 142 88 90C88 66 80 48 66 36Z';
+  const coat = 'M-116 130C-132 70 -60 -6 30 -6C96 0 112 52 84 100C54 150 -20 184 -72 176C-98 170 -112 154 -116 130Z';
   cut(coat, COAT, {shadow: 10});
   const onCoat = onto(cut, coat);
-  for (let x = -140; x < 60; x += 19) onCoat(line([x + 60, 0, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
-  onCoat(line([-130, 190, -30, 206, 86, 136], 40, 50, 30), '#0a3a60', 0.6, 12);
-  cut(line([-118, 102, -90, 152, -48, 186], 15, 17, 15), GOLD, {shadow: 5});
-  // it storms out of the dust that its feet have raised
-  const cloud = (tone, ...puffs) =>
-    cut(puffs.map(([x, y, r]) => circle(x, y, r, r * 0.86)).join(''), tone, {shadow: 8});
-  of(cut, 'glow');
-  cloud('#e0a878', [-300, 226, 30], [-252, 190, 46], [-196, 170, 52], [-132, 164, 56], [-60, 178, 50], [0, 204, 40]);
-  cloud('#fff0d4', [-262, 240, 34], [-210, 222, 50], [-146, 216, 60], [-76, 226, 52], [-22, 238, 34]);
-  foxHead(cut.in({at: [-60, -90], turn: 0.1, size: 0.92}), 'strikes');
-  modelled([8, 96, 84, 114, 160, 96], [92, 86, 82], FUR);
-  glove(cut.in({at: [238, 84], turn: 0.06, size: 0.92}));
+  for (let x = -180; x < 60; x += 19) onCoat(line([x + 90, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
+  onCoat(line([-130, 176, -30, 200, 90, 120], 40, 56, 34), '#0a3a60', 0.6, 12);
+  cut(line([-112, 96, -96, 142, -58, 176], 16, 19, 16), GOLD, {shadow: 5});
+  foxHead(cut.in({at: [-42, -112], turn: 0.12, size: 0.8}), 'strikes');
+  // its shoulder leads into the blow
+  modelled([20, 50, 90, 66, 170, 62], [104, 90, 82], FUR);
+  glove(cut.in({at: [244, 56], turn: 0.04, size: 0.92}));
 }
 
 export default fighter((cut, how) => {

@@ -1,17 +1,12 @@
-// The audience: a calm row of large dark heads before the stage, seen from behind. At attacks, all raise an arm, and the
-// blow lights them. src/battle/view/scene/audience.cpp moves them, and darkens these pictures at all other times.
-import {circle, down, Picture, polygon, xy} from '../../lib/draw.mjs';
+// The audience: a calm row of large dark heads before the stage, seen from behind. At attacks, all
+// raise an arm. src/battle/view/scene/audience.cpp moves them.
+import {circle, Picture, polygon, xy} from '../../lib/draw.mjs';
 import {many, ribbon} from '../card_scenes/kit.mjs';
 
 /** The size of each picture. */
 export const SPECTATOR = [340, 400];
 const MIDDLE = {x: 170, y: 214, scale: 0.94}; // of the head, which is about 190 wide
-const CLOTH = down(90, 330, '#e85a68', '#803078', '#28104c', '#180a34');
-const RIMS = [
-  ['#fff0b0', 0],
-  ['#ff9a48', 10],
-]; // of light from the stage: their colours, and how far down each begins
-const RIM = 22; // where they end
+const DARK = '#1e0f30';
 const both = (draw) => draw(-1) + draw(1);
 
 const roundEars = both((side) => circle(side * 70, -66, 34));
@@ -53,23 +48,22 @@ const NAMES = Object.keys(PEOPLE);
 export const seatsOf = (stage) => Array.from({length: 14}, (_, i) => NAMES[(i * 3 + stage) % NAMES.length]);
 
 const SHOULDERS = 'M-150 220C-150 112 -96 84 0 84C96 84 150 112 150 220Z';
-/** A raised arm, between two heads, and its hand. */
-const ARM = ribbon(xy([96, 190, 108, 60, 110, -60]), 56, 46, 36);
-const HAND = [
+/** A raised arm, between two heads. */
+const ARM = [
+  ribbon(xy([96, 190, 108, 60, 110, -60]), 56, 46, 36),
   circle(110, -84, 30, 32),
   ...xy([62, -104, 84, -144, 112, -156, 140, -142, 160, -100]).map((tip) => ribbon([[110, -80], tip], 24, 19)),
 ];
-/** shapes: those that the stage lights from above; body: one in the dark */
-function silhouette(shapes, body) {
+function silhouette(shapes) {
   const p = new Picture(...SPECTATOR);
-  const lay = (shape, paint, low = 0) => p.fill(shape, paint, {place: {...MIDDLE, y: MIDDLE.y + low}});
-  if (body) lay(body, CLOTH);
-  for (const [tone, low] of [...RIMS, [CLOTH, RIM]]) for (const shape of shapes) lay(shape, tone, low);
+  for (const shape of shapes) p.fill(shape, DARK, {place: MIDDLE});
   return p;
 }
 
 const path = (name) => `app/Images/Stage/audience_${name}.png`;
 export const PICTURES = {
-  ...Object.fromEntries(Object.entries(PEOPLE).map(([name, head]) => [path(name), () => silhouette(head, SHOULDERS)])),
-  [path('arms')]: () => silhouette(HAND, ARM),
+  ...Object.fromEntries(
+    Object.entries(PEOPLE).map(([name, head]) => [path(name), () => silhouette([SHOULDERS, ...head])]),
+  ),
+  [path('arms')]: () => silhouette(ARM),
 };

@@ -1,4 +1,4 @@
-// The audience before the stage. It hops, more so in the player's turn. At attacks it cheers, and the blow lights it.
+// The audience before the stage. It hops, more so in the player's turn, and cheers at attacks.
 #include <algorithm>
 #include <cmath>
 #include <vector>
@@ -9,7 +9,6 @@
 #include "engine/core/game_object.h"
 #include "engine/core/templates.h"
 #include "engine/core/world.h"
-#include "engine/render/scene_renderer.h"
 #include "stage_tint.h"
 
 namespace battle {
@@ -29,19 +28,11 @@ struct Audience : engine::Component {
         Ref<GameObject> whole, arms;
         Vec3 place, armsRaised;  // where it sits, and where its raised arms are
     };
-    struct Lit {
-        Ref<engine::SpriteRenderer> picture;
-        engine::Color color;  // in full light
-        float nearness;       // to the middle of the stage, from 0 to 1
-    };
     std::vector<Spectator> spectators;
-    std::vector<Lit> pictures;
     float joy = Calm;
     float beat = 0;  // the time of all movements, which runs faster with more joy
 
     void Start() override {
-        for (auto* picture : gameObject().GetComponentsInChildren<engine::SpriteRenderer>(true))
-            pictures.push_back({*picture, picture->color, Nearness(*picture)});
         for (auto* whole : gameObject().Children()) {
             if (auto* arms = whole->Find("arms"))
                 spectators.push_back({whole, arms, whole->LocalPosition(), arms->LocalPosition()});
@@ -52,20 +43,6 @@ struct Audience : engine::Component {
         joy += std::clamp(JoyNow() - joy, -0.4f * step, 6 * step);
         beat += (1.5f + 4 * joy) * step;
         for (std::size_t i = 0; i < spectators.size(); ++i) Move(spectators[i], 2.4f * float(i));
-        Light();
-    }
-    static float Nearness(const engine::SpriteRenderer& picture) {
-        static constexpr float dark = 1400;  // how far from the middle
-        return 1 - Smooth(std::abs(picture.gameObject().Parent()->LocalPosition().x) / dark);
-    }
-    void Light() const {
-        static constexpr float inTheDark = 0.2f, farAway = 0.7f;
-        auto const* const battle = ShownBattle::GetIns();
-        float const blow = battle ? ShadeOfFight(*battle) : 0;
-        for (auto const& [picture, color, nearness] : pictures) {
-            float const light = std::lerp(inTheDark, std::lerp(farAway, 1.0f, nearness), blow);
-            if (picture) picture->color = color * engine::Color{light, light, light};
-        }
     }
     /** The value that `joy` approaches. */
     static float JoyNow() {

@@ -13,7 +13,7 @@ const HAIR = '#f4f0ff';
 const RED = '#e2303c';
 const BLUE = '#2c5cc8';
 const GREEN = '#2cb060';
-const TROUSERS = '#fff4e4';
+const TROUSERS = '#c08c54';
 const BOOT = '#a84a38';
 
 const braid = (own, x, by) => {
@@ -45,8 +45,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   person.nose(own, [30, 20], [20, 16]);
   const hat = onHead(own, {isHurt});
   of(hat, 'paper');
-  hat('M-60 -100C-100 -190 -200 -170 -210 -80C-170 -110 -130 -90 -90 -60Z', '#ff8a24', {shadow: 8});
-  hat('M-150 -50C-130 -90 -90 -100 -70 -120C-30 -170 50 -170 80 -124C100 -100 140 -100 164 -60C120 -30 60 -60 10 -62C-40 -60 -110 -10 -150 -50Z', RED, {shadow: 10}); // prettier-ignore
+  hat('M-150 -50C-130 -90 -90 -100 -70 -120C-30 -170 50 -170 80 -124C100 -100 140 -100 164 -60C120 -30 60 -60 10 -62C-40 -60 -110 -10 -150 -50Z', '#24408c', {shadow: 10}); // prettier-ignore
   hat(line([-146, -50, -60, -56, 10, -66, 80, -58, 160, -60], 14, 18, 18, 18, 14), GOLD, {shadow: 5});
   hat(star(10, -108, 36, 12, 4), '#fff8ea', {shadow: 4});
 }

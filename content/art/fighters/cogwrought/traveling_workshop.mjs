@@ -16,10 +16,12 @@ function head(own, {isEvolved, isHurt}) {
   of(own, 'skin');
   own('M-88 -50C-80 -100 90 -100 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
   of(own, 'beard');
-  own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 90 122 12 122C-70 122 -120 60 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
+  own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 86 124 24 168C4 160 -40 130 -70 100C-100 70 -112 30 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
   person.cheeks(own, [-58, 14, 80, 10], 22);
   person.mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});
+  of(own, 'beard');
+  own('M18 34C-8 14 -50 18 -76 50C-44 58 -8 56 18 42C46 56 82 58 114 46C88 16 46 14 18 34Z', '#ffffff', {shadow: 5}); // his moustache
   person.nose(own, [18, 10], [25, 19]);
 }
 

@@ -109,9 +109,9 @@ function punch(cut, how) {
     const paint = onto(cut, shape);
     const moved = (by) => way.map((v, i) => v + (i % 2 ? by : 0));
     paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), '#a01c48', 0.55, 12);
-    paint(line(moved(-widths[0] * 0.26), ...widths.map((w) => w * 0.16)), '#ffd890', 0.75, 7);
+    paint(line(moved(-widths[0] * 0.24), ...widths.map((w) => w * 0.24)), '#ffb860', 0.4, 12);
   };
-  tail(cut.in({at: [-150, 76], flip: -1, turn: 0.35, size: 0.86}));
+  tail(cut.in({at: [-96, 20], flip: -1, turn: 0.5, size: 0.86}));
   // it lunges: one leg pushes from behind, and the knee of the other one is bent
   modelled([-96, 96, -196, 150, -270, 214], [112, 92, 58], shade(FUR));
   hindPaw(cut, {at: [-300, 224], turn: 0.5, size: 1.1, tone: shade(SOCK)});
@@ -125,6 +125,9 @@ function punch(cut, how) {
   for (let x = -180; x < 60; x += 19) onCoat(line([x + 90, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
   onCoat(line([-130, 176, -30, 200, 90, 120], 40, 56, 34), '#0a3a60', 0.6, 12);
   cut(line([-112, 96, -96, 142, -58, 176], 16, 19, 16), GOLD, {shadow: 5});
+  // the other fist is pulled back
+  modelled([-70, 44, -130, 84, -84, 122], [74, 66, 56], FUR);
+  glove(cut.in({at: [-44, 124], turn: 0.5, size: 0.42}));
   foxHead(cut.in({at: [-42, -112], turn: 0.12, size: 0.8}), 'strikes');
   // its shoulder leads into the blow
   modelled([20, 50, 90, 66, 170, 62], [104, 90, 82], FUR);

@@ -10,7 +10,7 @@ import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {drowsyGolem, peepingSprite, wakingFox} from './waking.mjs';
+import {peepingSprite, wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,10 +21,10 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [240, 330], size: 0.76}; // Losaria's face
-const HELD = {at: [452, 448], size: 0.7, turn: -0.1}; // the card that she holds
+const HER = {at: [262, 322], size: 0.88}; // Losaria's face
+const HELD = {at: [512, 462], size: 0.74, turn: -0.08}; // the card that she holds
 const SPARKS = 150;
-/** Light that runs from her lantern to the cards, and around the largest one. */
+/** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
@@ -44,16 +44,16 @@ function lightTrail(cut, next) {
 
 /** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
-  light: {at: [735, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
+  light: {at: [860, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
   beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
     const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
-    const fading = {center: [735, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [735, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine([735, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
+    const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
     lightTrail(cut, next);
   },
   people({cut}) {
@@ -62,8 +62,7 @@ const brave = {
     near(cut, 22, (soft) => soft(circle(150, 664, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
     near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    drowsyGolem(cut, {at: [1054, 414], size: 0.56, turn: 0.14});
-    wakingFox(cut, {at: [742, 386], size: 1.03});
+    wakingFox(cut, {at: [868, 386], size: 1.03});
     peepingSprite(cut, HELD);
     drawHand(cut.in(HELD).in({at: [-152, 88], size: 1.18})); // on the card's left edge
   },

@@ -1,5 +1,5 @@
 // Creatures of the game's first cards, which wake and come out of the torn paper. In a card, 0, 0 is its middle.
-import {blend, circle, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, INK} from '../card_scenes/kit.mjs';
@@ -162,71 +162,4 @@ export const peepingSprite = waking({
     sprite(own.in({at: [-4, 2], size: 1.04}));
     wish(own.in({at: [132, -128], size: 0.92, turn: 0.14}));
   },
-});
-
-// ---- the Glass Golem is still half asleep
-const GLASS = '#5ac8f8';
-const GLINTS = [0.5, 0.12, 0.3, 0.2];
-/** A cut stone. numbers: its corners; middle: where its facets meet */
-function gem(own, numbers, middle, tone) {
-  const corners = xy(numbers);
-  own(polygon(corners), tone, {shadow: 9});
-  corners.forEach((corner, i) => {
-    const facet = polygon([corner, corners[(i + 1) % corners.length], middle]);
-    own(facet, blend(tone, i % 2 ? '#ffffff' : '#2048c0', GLINTS[i % 4]), flat);
-  });
-}
-/** The mouse that lives with it sleeps on its head, in a helmet. */
-function mouse(own) {
-  own(line([40, 20, 70, 30, 84, 14], 9, 7, 3), '#ffb4c8', {shadow: 3});
-  own('M-30 34C-34 2 0 -14 34 -4C58 4 62 24 56 36Z', '#d8d0ea', {shadow: 6});
-  for (const x of [-42, 10]) {
-    own(circle(x, -22, 17), '#e6e0f4', {shadow: 4});
-    own(circle(x + 1, -21, 10), '#ff9ab8', flat);
-  }
-  own('M-58 14C-56 -14 -38 -24 -16 -24C8 -24 22 -8 20 12C16 30 0 36 -18 36C-38 36 -54 30 -58 14Z', '#fbf8ff', {shadow: 6}); // prettier-ignore
-  own('M-50 -6C-48 -42 12 -44 14 -6C-6 -14 -32 -14 -50 -6Z', '#ffc030', {shadow: 5});
-  own(line([-44, 8, -36, 14, -28, 9], 3, 6, 3) + line([-8, 9, 0, 14, 8, 8], 3, 6, 3), INK, flat);
-  own(circle(-19, 20, 7, 5), '#f0607c', flat);
-}
-function golem(own) {
-  // shoulders, and what is written on its chest: handle with care
-  gem(own, [-116, 110, -96, 50, -40, 34, 50, 34, 100, 50, 116, 110, 90, 170, -90, 170], [0, 96], '#3a8ae8');
-  const head = own.in({at: [2, -30], turn: -0.02});
-  gem(head, [-108, -24, -84, -92, -34, -116, 34, -118, 88, -88, 108, -22, 92, 46, 52, 92, -50, 94, -94, 48], [2, -44], GLASS); // prettier-ignore
-  // its jaw
-  gem(head, [-66, 42, -24, 34, 32, 34, 70, 40, 52, 94, 0, 108, -50, 96], [2, 60], '#8ae0ff');
-  head('M-34 60C-14 52 18 54 38 60C34 84 16 90 2 90C-16 90 -30 82 -34 60Z', '#1c2a7c', {shadow: 3});
-  head('M-20 58L-16 72L-4 71L-3 56ZM8 57L10 70L20 70L24 58Z', '#ffffff', flat);
-  head('M-16 82C-6 74 12 74 20 82C12 90 -8 90 -16 82Z', '#ff7aa0', flat);
-  for (const [x, low] of xy([-46, -14, 50, 14])) {
-    const eye = circle(x, 0, 35, 37);
-    head(eye, '#fffdf6', {shadow: 5});
-    const paint = onto(head, eye);
-    paint(circle(x - 7, 8, 21, 23), '#3a5af0');
-    paint(circle(x - 7, 16, 15, 12), '#7ab0ff', 0.9, 2);
-    paint(circle(x - 7, 8, 12, 15), INK);
-    paint(circle(x - 1, 1, 6), '#ffffff');
-    paint(`M${x - 50} -50H${x + 50}V${low}C${x + 20} ${low + 10} ${x - 20} ${low + 10} ${x - 50} ${low}Z`, '#8adcff');
-    const half = Math.sqrt(1 - (low / 37) ** 2) * 35 + 3;
-    head(line([x - half, low + 2, x, low + 8, x + half, low + 2], 4, 9, 4), '#1c3a9a', flat);
-  }
-  for (const side of [-1, 1]) {
-    head(polygon(xy([side * 12, -44, side * 48, -60, side * 90, -46, side * 84, -28, side * 46, -40, side * 16, -24])), '#2a5ad0', {shadow: 5}); // prettier-ignore
-    head(polygon(xy([side * 12, -44, side * 48, -60, side * 90, -46, side * 46, -50])), '#7ab8ff', flat);
-  }
-  for (const [x, y, r] of [
-    [-76, -78, 20],
-    [88, 34, 15],
-  ])
-    head(star(x, y, r, r * 0.2, 4), '#ffffff', flat);
-  mouse(head.in({at: [14, -142], size: 0.94, turn: 0.04}));
-}
-export const drowsyGolem = waking({
-  landscape: ['library dusk', 'rune'],
-  light: ['#ffe0ff', '#b468f8', '#5a38d0', '#201878'],
-  rarity: 0,
-  numbers: [4, 4, 3],
-  hole: [0, 76, 110, 34],
-  creature: (own) => golem(own.in({at: [0, -4], size: 0.92, turn: -0.08})),
 });

@@ -125,10 +125,10 @@ function punch(cut, how) {
   for (let x = -180; x < 60; x += 19) onCoat(line([x + 90, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
   onCoat(line([-130, 176, -30, 200, 90, 120], 40, 56, 34), '#0a3a60', 0.6, 12);
   cut(line([-112, 96, -96, 142, -58, 176], 16, 19, 16), GOLD, {shadow: 5});
-  // the other fist is pulled back
-  modelled([-70, 44, -130, 84, -84, 122], [74, 66, 56], FUR);
-  glove(cut.in({at: [-44, 124], turn: 0.5, size: 0.42}));
   foxHead(cut.in({at: [-42, -112], turn: 0.12, size: 0.8}), 'strikes');
+  // the other fist guards its chin
+  modelled([-60, 62, -136, 96, -172, 54], [74, 66, 54], FUR);
+  glove(cut.in({at: [-172, 22], turn: -1.5, size: 0.44}));
   // its shoulder leads into the blow
   modelled([20, 50, 90, 66, 170, 62], [104, 90, 82], FUR);
   glove(cut.in({at: [244, 56], turn: 0.04, size: 0.92}));

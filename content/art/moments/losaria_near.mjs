@@ -137,7 +137,7 @@ function eye(own, {lid, cheek, gaze: [x, y], side}) {
 }
 const BROW = blend(HAIR, '#6a2010', 0.62);
 function smile(own) {
-  const on = own.in({at: [16, 60], turn: -0.07, size: 0.8});
+  const on = own.in({at: [6, 60], turn: -0.04, size: 0.86});
   const lips = 'M-31 -5C-15 3 14 -3 38 -22C47 2 32 38 6 37C-15 36 -29 16 -31 -5Z';
   on(line([-20, 38, 4, 45, 26, 34], 2, 6, 2), blend(SKIN, RED, 0.5), {...flat, alpha: 0.6}); // below the lip
   on(lips, '#5c0c28', flat);
@@ -153,9 +153,9 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  const on = own.in({at: [7, 5]}); // she looks down at the card
-  eye(on.in({at: [-31, -3], size: 1.14}), {lid: 1, cheek: 0, gaze: [8, 6], side: 1});
-  eye(on.in({at: [55, -2], size: 1.12, flip: -0.88}), {lid: 3, cheek: 8, gaze: [-9, 5], side: -1});
+  const on = own.in({at: [0, 6]}); // she looks down at the card
+  eye(on.in({at: [-38, -2], size: 1.26}), {lid: 1, cheek: 0, gaze: [8, 6], side: 1});
+  eye(on.in({at: [50, -2], size: 1.26, flip: -0.96}), {lid: 2, cheek: 3, gaze: [-9, 5], side: -1});
   smile(on);
   nose(on, {...losaria, skin: SKIN});
   hairInFront(own);

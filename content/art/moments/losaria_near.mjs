@@ -137,7 +137,7 @@ function eye(own, {lid, cheek, gaze: [x, y], side}) {
 }
 const BROW = blend(HAIR, '#6a2010', 0.62);
 function smile(own) {
-  const on = own.in({at: [6, 60], turn: -0.04, size: 0.86});
+  const on = own.in({at: [10, 60], turn: -0.04, size: 0.86});
   const lips = 'M-31 -5C-15 3 14 -3 38 -22C47 2 32 38 6 37C-15 36 -29 16 -31 -5Z';
   on(line([-20, 38, 4, 45, 26, 34], 2, 6, 2), blend(SKIN, RED, 0.5), {...flat, alpha: 0.6}); // below the lip
   on(lips, '#5c0c28', flat);
@@ -146,9 +146,8 @@ function smile(own) {
   paint(circle(2, 27, 10, 4), '#ffa8a0', 0.8, 2);
   paint('M-50 -40H50L42 -9C22 8 -10 14 -34 4Z', '#fff8ea');
   paint('M-50 -40H50L42 -19C18 0 -14 5 -34 -3Z', '#c88aa0', 0.7, 2);
-  // the corner that is pulled up, with its dimple
+  // one corner is pulled up
   on(line([-38, -11, -31, -5, -14, 0, 14, -5, 38, -22, 43, -31], 1, 4, 4.4, 4.4, 5, 1), LINES, flat);
-  on(line([47, -38, 54, -26, 52, -12], 1, 5, 1), blend(SKIN, RED, 0.7), flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {

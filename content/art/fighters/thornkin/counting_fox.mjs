@@ -100,11 +100,11 @@ function arms(own, {rear, front, turn}) {
 }
 
 /** A blow with its whole body: from its feet, far behind, everything becomes larger up to its glove. */
-function punch(cut, how) {
+function punch(cut) {
   const shade = (tone) => blend(tone, '#3c0c40', 0.3);
-  const modelled = (way, widths, tone, material = 'sleeve') => {
+  const modelled = (way, widths, tone) => {
     const shape = line(way, ...widths);
-    of(cut, material);
+    of(cut, 'sleeve');
     cut(shape, tone, {shadow: 10});
     const paint = onto(cut, shape);
     const moved = (by) => way.map((v, i) => v + (i % 2 ? by : 0));
@@ -135,7 +135,7 @@ function punch(cut, how) {
 }
 
 export default fighter((cut, how) => {
-  if (how.strikes) return punch(cut, how);
+  if (how.strikes) return punch(cut);
   const pose = poseOf(POSES, how);
   if (how.isEvolved) nineTails(cut.in({turn: pose.tails}));
   else tailLikeATwo(cut.in({turn: pose.tails / 3}));

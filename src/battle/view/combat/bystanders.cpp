@@ -6,6 +6,7 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/motion_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view_base.h"
@@ -60,8 +61,7 @@ private:
 
 void FadeBystanders(engine::GameObject& shade) { shade.NeedComponent<Bystanders>(); }
 void KeepInSight(const BattleCardView& view) {
-    auto const& table = view.Battle().Scene.BtlContainer;
-    auto* const shade = table ? table->Find("ShadeBehindFighters") : nullptr;
+    auto* const shade = ShadeBehindFighters(view.Battle());
     auto* const bystanders = shade ? shade->GetComponent<Bystanders>() : nullptr;
     if (bystanders && view.GameObject && view.CardTemplate().CardPanel)
         bystanders->Keep(*view.CardTemplate().CardPanel);

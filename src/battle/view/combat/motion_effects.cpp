@@ -351,7 +351,7 @@ static void LiftLeader(const ShownBattle& battle, bool isPlayer, bool isAbove, b
     if (panel && (panel->depth == usualLife || panel->depth == darkLife))  // otherwise an evolution has raised it
         panel->depth = isLifeDark ? darkLife : usualLife;
 }
-static GameObject* ShadeBehindFighters(const ShownBattle& battle) {
+GameObject* ShadeBehindFighters(const ShownBattle& battle) {
     auto const& table = battle.Scene.BtlContainer;
     return table ? table->Find("ShadeBehindFighters") : nullptr;
 }

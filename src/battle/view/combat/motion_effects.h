@@ -11,9 +11,10 @@ class ShownBattle;
 
 Vfx FallToGroundVfx(engine::GameObject& card);  // the card bounces and wobbles; the effect itself ends at once
 Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
-bool IsFightShown(const ShownBattle&);   // two cards fight, and all others are in the shade
-float ShadeOfFight(const ShownBattle&);  // from 0 (no fight) to 1
-bool IsInFight(const BattleCardView&);   // a card that is hit: false if a spell or skill does it
+engine::GameObject* ShadeBehindFighters(const ShownBattle&);  // it darkens the stage during a fight
+bool IsFightShown(const ShownBattle&);                        // two cards fight, and all others are in the shade
+float ShadeOfFight(const ShownBattle&);                       // from 0 (no fight) to 1
+bool IsInFight(const BattleCardView&);                        // a card that is hit: false if a spell or skill does it
 // For texts that fights hide: their time doesn't count.
 Vfx WaitOutsideFightsVfx(const ShownBattle&, float seconds);
 

@@ -57,8 +57,8 @@ void BattleUIContainer::EndPrediction() {
     if (ShowPrediction) ShowPrediction(false);
 }
 
-static constexpr float unseen =
-    0.004f;  // Invisible buttons can still be pressed: the player may open the menu at any time.
+// Invisible buttons can still be pressed: the player may open the menu at any time.
+static constexpr float unseen = 0.004f;
 // Returns whether the alpha has changed.
 static bool Fades(float& alpha, bool isHidden, float hidden = unseen) {
     static constexpr float seconds = 0.25f;

@@ -38,7 +38,7 @@ namespace {
 struct Outcome {  // differences between victory, defeat and draw
     engine::Ref<engine::Widget> BattleResultUIController::*title;
     engine::Color background;  // the outermost tone of the clouds
-    std::string_view text, ribbon, clouds, ground, light;
+    std::string_view text, ribbon, clouds, ground;
     engine::Color shine, around;  // of the light, and of the paper around it
     SeType sound, jingle;
     EffectType effect, back;
@@ -50,14 +50,14 @@ const Outcome& OutcomeOf(const BattleResultUIController& result) {
     using C = BattleResultUIController;
     static Outcome const outcomes[] = {
         {&C::TitleWin, Shade(20, 14, 66), "Battle_Result_Win", "result_top_win", "clouds_win", "cloud_bank",
-         "Gacha/paper_far", Shade(112, 88, 222), Shade(66, 48, 156), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
+         Shade(112, 88, 222), Shade(66, 48, 156), SeType::SYS_RESULT_YOUWIN, SeType::SYS_JINGLE_WIN,
          EffectType::CMN_RESULT_TITLE_1, EffectType::CMN_RESULT_BACK_1},
         {&C::TitleLose, Shade(14, 20, 57), "Battle_Result_Lose", "result_top_lose", "clouds_calm", "lake",
-         "Gacha/paper_far", Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE,
-         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
+         Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+         EffectType::CMN_RESULT_TITLE_2, EffectType::CMN_RESULT_BACK_2},
         {&C::TitleDraw, Shade(14, 20, 57), "Battle_Result_Draw", "result_top_lose", "clouds_calm", "lake",
-         "Gacha/paper_far", Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE,
-         SeType::SYS_JINGLE_LOSE, EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
+         Shade(150, 176, 240), Shade(84, 118, 200), SeType::SYS_RESULT_YOULOSE, SeType::SYS_JINGLE_LOSE,
+         EffectType::CMN_RESULT_TITLE_3, EffectType::CMN_RESULT_BACK_3}};
     return outcomes[result.IsDraw ? 2 : result.IsWin ? 0 : 1];
 }
 void FadeShown(engine::Component& part, float to, float time) {
@@ -142,7 +142,7 @@ void PrepareTitle(BattleResultUIController& result, const Outcome& outcome) {
 void UnfoldLeader(BattleResultUIController& result, const Outcome& outcome) {  // from behind the ribbon
     result.ArcaneOut->color = outcome.around;
     result.ArcaneIn->color = outcome.shine;
-    result.ArcaneIn->mainTexture = engine::LoadResource<engine::Texture>(outcome.light);
+    result.ArcaneIn->mainTexture = engine::LoadResource<engine::Texture>("Gacha/paper_far");
     for (auto* paper : {&result.ArcaneIn, &result.ArcaneOut}) {
         FadeShown(**paper, 1, 0.5f);
         ScalePartTo(**paper, 1, 0.7f, Ease::OutExpo);

@@ -220,8 +220,9 @@ TEST(Guild, OpensWhenAnotherGuildAcceptsMeanwhile) {
         EXPECT_EQ(
             game.Play(way + std::string(Agreed) + "see You are already in a guild\n" + Agreed + "see has joined\n"),
             "");
+        EXPECT_EQ(game.Play(LeaveForHome), "");  // before it leaves the guild, because the chat would notice
         game.Admin("act", "{\"viewer_id\": " + own + ", \"path\": \"guild/leave\", \"parameters\": {}}");
-        EXPECT_EQ(game.Play(std::string(LeaveForHome) + IntoGuild), "");
+        EXPECT_EQ(game.Play(IntoGuild), "");
     }
 
     // Here the player tries to withdraw the application after it was accepted.

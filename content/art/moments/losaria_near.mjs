@@ -1,6 +1,6 @@
 // Losaria's head in the first story scene, where she looks at the creature that she wakes. It is the head of
 // leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern and of the card.
-import {blend, circle, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
@@ -10,7 +10,7 @@ import {moved} from '../paper.mjs';
 
 export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
 const RED = '#b4304c'; // the deep shade of skin
-const LINES = '#4a1420';
+const LINES = '#5a2018';
 const HAIR = losaria.hair;
 const AMBER = '#c8641c';
 const PALE = '#fff4b0';
@@ -72,93 +72,77 @@ export const hairBehind = (own) => {
   ]);
   own('M70 -90L100 -60L106 10L98 34L70 34Z', DEEPEST, flat); // beside her face
 };
-// Her hair is parted above the far eye, and falls to both sides.
+// Her hair is parted above her nose, and falls to both sides.
 const SWEEP =
-  'M44 -150C40 -104 -8 -76 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -156 8 -156C24 -156 36 -154 44 -150Z';
+  'M36 -152C48 -112 20 -78 -22 -66C-50 -58 -72 -46 -82 -24C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
 const FAR_SWEEP =
-  'M30 -152C34 -110 58 -74 86 -56C94 -40 94 -16 97 12C99 32 106 46 118 54C126 16 126 -40 114 -80C100 -128 66 -154 30 -152Z';
+  'M26 -154C30 -116 56 -82 82 -62C94 -46 94 -16 97 12C99 32 106 46 120 54C128 16 128 -40 116 -82C102 -130 64 -156 26 -154Z';
 const hairInFront = (own) => {
-  const onSkin = onto(own, losaria.face);
-  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 2, 17), RED, 0.5, 5);
+  const onSkin = onto(own, FACE);
+  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 2, 13), RED, 0.42, 4);
   own(FAR_SWEEP, DIM, {shadow: 5});
   const far = onto(own, FAR_SWEEP);
-  far(line([34, -134, 60, -80, 92, -44, 100, 30], 14, 24, 20, 6), AMBER, 0.5, 6);
-  strands(far, [38, -152, 82, -132, 110, -84, 122, -20, 118, 54], [30, -146, 50, -90, 86, -56, 96, 0, 116, 52], 9);
+  far(line([34, -134, 60, -88, 92, -48, 100, 30], 14, 24, 20, 6), AMBER, 0.5, 6);
+  strands(far, [38, -152, 82, -132, 110, -84, 122, -20, 118, 54], [30, -146, 50, -100, 86, -62, 96, 0, 116, 52], 7);
   own(SWEEP, HAIR, {shadow: 7});
   const near = onto(own, SWEEP);
-  near(line([42, -136, 10, -86, -72, -60, -88, 10, -112, 62], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
-  strands(near, [34, -152, -20, -152, -92, -108, -122, -40, -118, 64], [44, -146, 16, -94, -72, -60, -88, 10, -114, 64], 12); // prettier-ignore
+  near(line([44, -126, 6, -74, -66, -54, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
+  strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -80, -70, -50, -90, 10, -114, 68], 10); // prettier-ignore
 };
 
-// ---- face
-/** The lantern lights its left half, and the card its chin and right cheek. Between them lies red shade. */
+// ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
+const FACE =
+  'M-86 -24C-92 -94 -46 -120 8 -120C62 -120 94 -92 89 -38C87 -20 87 -8 91 8C96 34 84 62 62 82C48 95 32 102 14 102C-16 102 -48 92 -68 68C-84 48 -85 8 -86 -24Z';
+/** The lantern lights its left half, and the card its chin and right cheek. */
 function skin(own) {
-  const {face} = losaria;
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.3;
-  own(face, SKIN, {shadow: 12});
+  own(FACE, SKIN, {shadow: 12});
   picture.depth = depth;
-  const paint = onto(own, face);
-  paint('M60 -130C78 -60 70 10 40 60C20 92 -30 100 -70 80L-40 130H110V-130Z', RED, 0.42, 22);
-  paint(circle(-44, -34, 50, 60), '#ffe0a0', 0.6, 22);
-  paint(circle(-50, 40, 25, 17), '#ff4a3c', 0.5, 9);
-  paint(circle(74, 36, 18, 14), '#ff3c3c', 0.42, 8);
-  paint(circle(-56, 30, 12, 7), '#fff0c8', 0.5, 5);
-  // light of the card
-  paint(line([92, 34, 84, 58, 60, 88, 22, 108, -20, 106], 2, 13, 20, 15, 2), '#ffc040', 0.9, 4);
-  paint(line([92, 38, 84, 60, 62, 90, 24, 109], 1, 6, 8, 2), '#fff6c0', 0.8, 2);
+  const paint = onto(own, FACE);
+  paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.36, 16);
+  paint(circle(-30, -20, 56, 60), '#ffe6b4', 0.55, 24);
+  paint(circle(-54, 40, 24, 17), '#ff5a48', 0.42, 10);
+  paint(circle(74, 40, 16, 15), '#ff4a44', 0.42, 8);
+  paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
 }
-/** lid: how far the upper lid is down; cheek: how far the lower lid is up; side: where the nose is, 1 for the right */
-function eye(own, {lid, cheek, gaze: [x, y], side}) {
-  const [high, low] = [27, 23 - cheek]; // how far it reaches above and below its middle
-  const shape = `M-28 3C-28 ${-high * 0.6} -15 ${-high} 1 ${-high}C17 ${-high} 28 ${-high * 0.6} 27 3C27 ${low * 0.7} 14 ${low} 0 ${low}C-15 ${low} -27 ${low * 0.7} -28 3Z`;
-  own(moved(shape, 0, 0, 0, 1.14), blend(SKIN, RED, 0.4), {...flat, alpha: 0.45}); // the eye lies deeper
+/** Units of both eyes: the nose is at the right. gaze: the middle of the iris */
+function eye(own, gaze, side) {
+  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 14 13 19 0 18C-13 18 -24 13 -25 4Z';
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
-  paint(circle(x, y, 21.5, 23), '#5a1c10');
-  paint(circle(x, y + 1, 18.6, 20), '#d06a10');
-  paint(circle(x, y + 9, 15, 11.5), '#ffc838', 0.95, 2);
-  for (let i = 0; i < 9; i++) {
-    const angle = 0.3 + (i / 8) * 2.54;
-    paint(line([x + Math.cos(angle) * 9, y + Math.sin(angle) * 10, x + Math.cos(angle) * 17, y + Math.sin(angle) * 18], 1.4, 2), '#fff0a0', 0.6, 0.6); // prettier-ignore
-  }
-  paint(circle(x, y, 10.6, 12.6), INK);
-  paint(`M-40 -60H40V${lid - 10}C20 ${lid - high + 8} -20 ${lid - high + 8} -40 ${lid - 10}Z`, '#5a2a6c', 0.5, 4); // its shadow
-  paint(circle(x - side * 7, y - 8, 6.6, 7.4), '#ffffff');
-  paint(star(x + side * 7, y + 9, 6.4, 2.2, 4), '#ffffff');
-  const top = lid - high;
-  paint(`M-40 -60H40V4L29 3C22 ${top * 0.8} 14 ${top} 0 ${top}C-14 ${top} -22 ${top * 0.7} -29 3L-40 4Z`, blend(SKIN, RED, 0.3)); // prettier-ignore
-  own(line([-29, 3, -19, top * 0.66, 0, top - 1, 18, top * 0.72, 29, 3], 5, 8, 8.6, 7, 2.6), LINES, flat);
-  own(line([-18, low * 0.84, 2, low + 3, 20, low * 0.8], 1, 3.4, 1), blend(SKIN, RED, 0.6), flat);
-  const lash = (u, v, up) => own(line([u, v, u - 9, v - 4, u - 16, v - up], 7, 5, 1), LINES, flat);
-  if (side > 0) lash(-27, 0, 13); // the other eye is too near to the hair
-  lash(-23, top * 0.5, 18);
+  const [x, y] = gaze;
+  paint(circle(x, y, 18.5, 21), '#6a2412');
+  paint(circle(x, y + 1, 16, 18.4), '#c8680f');
+  paint(circle(x, y + 9, 12.5, 10), '#ffc23c', 0.95, 2);
+  paint(circle(x, y, 9.4, 11.6), INK);
+  paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 4); // the lid's shadow
+  paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
+  paint(circle(x + side * 6, y + 9, 3), '#ffffff');
+  own(line([-29, 3, -24, -17, -9, -30, 8, -30, 21, -19, 26, -4], 4, 7, 7, 5.6, 4, 1.5), LINES, flat);
+  own(line([-24, -14, -32, -17, -37, -24], 6, 4, 1), LINES, flat);
+  own(line([-20, 17, 0, 22, 20, 17], 1, 3, 1), blend(SKIN, RED, 0.5), flat); // a cheek that smiles
 }
-const BROW = blend(HAIR, '#6a2010', 0.62);
+const BROW = blend(HAIR, '#7a2c10', 0.6);
 function smile(own) {
-  const on = own.in({at: [10, 60], turn: -0.04, size: 0.86});
-  const lips = 'M-31 -5C-15 3 14 -3 38 -22C47 2 32 38 6 37C-15 36 -29 16 -31 -5Z';
-  on(line([-20, 38, 4, 45, 26, 34], 2, 6, 2), blend(SKIN, RED, 0.5), {...flat, alpha: 0.6}); // below the lip
-  on(lips, '#5c0c28', flat);
+  const on = own.in({at: [13, 59]});
+  const lips = 'M-33 -11C-16 -3 14 -3 33 -13C37 12 22 31 2 31C-18 31 -35 14 -33 -11Z';
+  on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
-  paint(circle(6, 32, 22, 14), '#f4606c');
-  paint(circle(2, 27, 10, 4), '#ffa8a0', 0.8, 2);
-  paint('M-50 -40H50L42 -9C22 8 -10 14 -34 4Z', '#fff8ea');
-  paint('M-50 -40H50L42 -19C18 0 -14 5 -34 -3Z', '#c88aa0', 0.7, 2);
-  // one corner is pulled up
-  on(line([-38, -11, -31, -5, -14, 0, 14, -5, 38, -22, 43, -31], 1, 4, 4.4, 4.4, 5, 1), LINES, flat);
+  paint(circle(2, 30, 20, 14), '#f4707a');
+  paint('M-50 -40H50L36 -12C18 3 -14 4 -36 -9Z', '#fff8ec');
+  on(line([-38, -15, -33, -11, -15, -5, 14, -5, 33, -13, 38, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  const on = own.in({at: [0, 6]}); // she looks down at the card
-  eye(on.in({at: [-38, -2], size: 1.26}), {lid: 1, cheek: 0, gaze: [8, 6], side: 1});
-  eye(on.in({at: [50, -2], size: 1.26, flip: -0.96}), {lid: 2, cheek: 3, gaze: [-9, 5], side: -1});
-  smile(on);
-  nose(on, {...losaria, skin: SKIN});
+  eye(own.in({at: [-31, 0], size: 1.04}), [6, -3], 1);
+  eye(own.in({at: [55, 0], size: 1.02, flip: -0.86}), [-7, -3], -1);
+  smile(own);
+  nose(own.in({at: [-10, -2]}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-50, -48, -34, -63, -12, -68, 6, -62], 4, 9, 9, 4), BROW, flat); // one brow is raised
-  own(line([46, -57, 64, -62, 82, -52], 4, 9, 4), BROW, flat);
+  own(line([-56, -44, -40, -57, -22, -58, -10, -52], 4, 8, 8, 5), BROW, flat);
+  own(line([38, -52, 52, -58, 66, -56, 76, -45], 5, 8, 7, 3), BROW, flat);
   losaria.hat(own);
 }

@@ -109,7 +109,7 @@ function skin(own) {
 }
 /** Units of both eyes: the nose is at the right. gaze: the middle of the iris */
 function eye(own, gaze, side) {
-  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 14 13 19 0 18C-13 18 -24 13 -25 4Z';
+  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
   const [x, y] = gaze;
@@ -131,16 +131,16 @@ function smile(own) {
   on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
   paint(circle(2, 30, 20, 14), '#f4707a');
-  paint('M-50 -40H50L36 -12C18 3 -14 4 -36 -9Z', '#fff8ec');
+  paint('M-50 -40H50L36 -12C20 7 -14 8 -36 -9Z', '#fff8ec');
   on(line([-38, -15, -33, -11, -15, -5, 14, -5, 33, -13, 38, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.04}), [6, -3], 1);
-  eye(own.in({at: [55, 0], size: 1.02, flip: -0.86}), [-7, -3], -1);
+  eye(own.in({at: [-31, 0], size: 1.16}), [8, 0], 1);
+  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-9, 0], -1);
   smile(own);
-  nose(own.in({at: [-10, -2]}), {...losaria, skin: SKIN});
+  nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
   own(line([-56, -44, -40, -57, -22, -58, -10, -52], 4, 8, 8, 5), BROW, flat);
   own(line([38, -52, 52, -58, 66, -56, 76, -45], 5, 8, 7, 3), BROW, flat);

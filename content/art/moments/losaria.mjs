@@ -78,30 +78,37 @@ const brooch = (own) => {
   own(circle(8, 170, 4.8), '#fff0e0', flat);
 };
 
-/** Tufts of fur side by side. roots: where each begins; long: how far they reach along `turn`, which can differ */
-function fur(own, tufts, thick) {
-  const ways = tufts.map(([x, y, turn, long]) => {
-    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
-    return [x, y, x + cos * long * 0.6 - sin * 2, y + sin * long * 0.6 + cos * 2, x + cos * long - sin * 8, y + sin * long + cos * 8]; // prettier-ignore
+/** The front of a ring of fur around 0, 0. wide, high: half its size; thick: how large its tufts are */
+function fur(own, [wide, high], thick, count) {
+  const at = (t) => [-Math.cos(t * Math.PI) * wide, Math.sin(t * Math.PI) * high];
+  const tuft = (t, from, long, thin) => {
+    const [x, y] = at(t);
+    const [dx, dy] = [x / wide, 0.5 + (0.5 * y) / high];
+    const [u, v] = [x + dx * from, y + dy * from];
+    return [u, v, u + dx * long * 0.5 - 2, v + dy * long * 0.6, u + dx * long + thin, v + dy * long];
+  };
+  const band = line([0, 0.2, 0.4, 0.6, 0.8, 1].flatMap(at), thick * 0.9, thick * 1.2, thick * 1.2, thick * 0.9);
+  const tips = Array.from({length: count}, (_, i) => {
+    const way = tuft((i + 0.5) / count, thick * 0.1, thick * [0.95, 0.75, 1.1, 0.8][i % 4], thick * 0.2);
+    return line(way, thick * 0.8, thick * 0.6, 2);
   });
-  const whole = ways.map((way) => line(way, thick, thick * 0.86, 3)).join('');
-  own(whole, FUR, {shadow: 9});
-  const paint = onto(own, whole);
-  for (const [x, y, , , u, v] of ways) {
-    const [dx, dy] = [(u - x) / 2, (v - y) / 2];
-    const [sx, sy] = [(-dy * thick) / 60, (dx * thick) / 60];
-    paint(line([x + sx, y + sy, x + dx + sx, y + dy + sy, u + sx * 0.4, v + sy * 0.4], 2, 8, 2), '#c890c0', 0.6, 2);
+  const shape = band + tips.join('');
+  own(shape, FUR, {shadow: 9});
+  const paint = onto(own, shape);
+  const below = [0, 0.2, 0.4, 0.6, 0.8, 1].flatMap((t) => tuft(t, thick * 0.7, 1, 0).slice(0, 2));
+  paint(line(below, thick * 0.5, thick * 0.6, thick * 0.5), '#a878d0', 0.42, thick * 0.2);
+  for (let i = 0; i < count * 2; i++) {
+    const way = tuft((i + 0.5) / count / 2, thick * [-0.3, 0.3, 0, 0.45][i % 4], thick * 0.4, thick * 0.12);
+    paint(line(way, 1, thick * 0.1, 1), '#b884c4', 0.6, 1);
   }
 }
 const collar = (own) => {
-  const row = (count, wide, high, long) =>
-    Array.from({length: count}, (_, i) => {
-      const t = ((i + 0.5) / count) * 2 - 1;
-      return [8 + t * wide, 100 + Math.sqrt(1 - t * t) * high, Math.PI / 2 - t * 1.1, long * [1, 0.84, 1.1][i % 3]];
-    });
-  fur(own, row(9, 96, 40, 54), 44);
-  fur(own, row(7, 74, 22, 46), 42);
+  const on = own.in({at: [8, 98]});
+  fur(on, [88, 50], 50, 9);
+  fur(on, [72, 24], 44, 7);
 };
+/** A cuff of fur around a wrist. turn: the way of the hand */
+const cuff = (own, at, turn) => fur(own.in({at, turn: turn + Math.PI / 2}), [26, 8], 30, 5);
 
 /** A sleeve from the shoulder over the elbow to the wrist. */
 function sleeve(own, [shoulder, elbow, wrist], folds) {
@@ -114,21 +121,15 @@ function sleeve(own, [shoulder, elbow, wrist], folds) {
     paint(line(beside, 1, wide * 0.6, wide * 0.7, 1), '#b4d0ff', 0.8, 2.5);
   }
 }
-/** A cuff of fur around a wrist. turn: the way of the hand */
-const cuff = (own, at, turn) => {
-  const on = own.in({at, turn});
-  on(line([-27, -29, -31, 0, -27, 29], 13, 14, 13), TRIM, {shadow: 5});
-  fur(on, [-30, -10, 10, 30].map((y, i) => [8, y, Math.PI + y * 0.012, [34, 40, 36, 33][i]]), 30); // prettier-ignore
-};
 const farArm = (own) => {
-  sleeve(own, [[-50, 160], [-112, 252], [-134, 214]], [[[-70, 236, -92, 222, -110, 226], 8], [[-70, 256, -96, 248, -124, 232], 8]]); // prettier-ignore
-  const fist = own.in({at: [-138, 160]});
+  sleeve(own, [[-50, 160], [-118, 262], [-146, 222]], [[[-70, 236, -92, 222, -110, 226], 8], [[-70, 256, -96, 248, -124, 232], 8]]); // prettier-ignore
+  const fist = own.in({at: [-149, 170]});
   fist('M-38 -26C-36 -46 -14 -46 6 -44C30 -44 40 -28 38 -4C38 22 26 34 2 34C-24 34 -40 20 -38 -26Z', WOOL, {shadow: 8});
   fist(line([30, 4, 8, -10, -14, -10], 30, 30, 25), WOOL, {shadow: 5}); // its thumb
-  cuff(own, [-138, 196], -Math.PI / 2);
+  cuff(own, [-149, 210], -Math.PI / 2);
 };
 const nearArm = (own) => {
-  sleeve(own, [[72, 156], [98, 262], [140, 240]], [[[60, 220, 84, 232, 112, 226], 8]]);
+  sleeve(own, [[72, 156], [82, 286], [134, 264]], [[[60, 220, 84, 232, 112, 226], 8]]);
 };
 
 const lantern = (own) => {
@@ -221,14 +222,14 @@ export const drawHand = ({picture, place}) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
     const thumb = line([-24, 6, 4, -6, 28, -18], 44, 42, 38);
     own(thumb, WOOL, {shadow: 8}); // only its shadow will be seen
-    const hand = thumb + 'M0 -46C-24 -58 -56 -44 -62 -10C-68 24 -60 50 -40 58H0Z';
+    const hand = thumb + 'M-7 -44C-30 -54 -60 -42 -66 -10C-70 24 -64 50 -44 58H-7Z';
     own(hand, WOOL, {shadow: 1});
     const paint = onto(own, hand);
-    paint(line([2, -50, 1, -28], 12, 12), '#7a1040', 0.6, 5); // the thing's shade on its fingers
-    paint(line([1, 16, 1, 60], 14, 14), '#7a1040', 0.6, 5);
+    paint(line([-6, -50, -6, -28], 12, 12), '#7a1040', 0.6, 5); // the thing's shade on its fingers
+    paint(line([-6, 20, -6, 60], 14, 14), '#7a1040', 0.6, 5);
     paint(line([-30, 30, -12, 24, 6, 16, 30, 4], 1, 7, 8, 2), '#8a1238', 0.7, 3); // below the thumb
     paint(line([-22, -20, -6, -24, 4, -29], 1, 5, 1), '#8a1238', 0.6, 2);
     paint(line([0, -12, 16, -21, 30, -28], 3, 9, 5), '#ffb088', 0.7, 3);
-    cuff(own, [-46, 44], -0.6);
+    cuff(own, [-52, 42], -0.5);
   });
 };

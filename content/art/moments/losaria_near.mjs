@@ -74,7 +74,7 @@ export const hairBehind = (own) => {
 };
 // Her hair is parted above her nose, and falls to both sides.
 const SWEEP =
-  'M36 -152C48 -112 20 -78 -22 -66C-50 -58 -72 -46 -82 -24C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
+  'M36 -152C48 -112 20 -78 -22 -66C-50 -60 -74 -50 -84 -26C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
 const FAR_SWEEP =
   'M26 -154C30 -116 56 -82 82 -62C94 -46 94 -16 97 12C99 32 106 46 120 54C128 16 128 -40 116 -82C102 -130 64 -156 26 -154Z';
 const hairInFront = (own) => {
@@ -92,7 +92,7 @@ const hairInFront = (own) => {
 
 // ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
 const FACE =
-  'M-86 -24C-92 -94 -46 -120 8 -120C62 -120 94 -92 89 -38C87 -20 87 -8 91 8C96 34 84 62 62 82C48 95 32 102 14 102C-16 102 -48 92 -68 68C-84 48 -85 8 -86 -24Z';
+  'M-86 -24C-92 -94 -46 -120 8 -120C62 -120 94 -92 89 -38C87 -20 87 -8 91 8C96 34 84 62 62 82C48 95 32 102 14 102C-14 102 -42 92 -62 70C-80 50 -85 10 -86 -24Z';
 /** The lantern lights its left half, and the card its chin and right cheek. */
 function skin(own) {
   const {picture} = own;
@@ -104,7 +104,7 @@ function skin(own) {
   paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.36, 16);
   paint(circle(-30, -20, 56, 60), '#ffe6b4', 0.55, 24);
   paint(circle(-54, 40, 24, 17), '#ff5a48', 0.42, 10);
-  paint(circle(74, 40, 16, 15), '#ff4a44', 0.42, 8);
+  paint(circle(74, 40, 16, 15), '#ff5a4c', 0.26, 8);
   paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
 }
 /** Units of both eyes: the nose is at the right. gaze: the middle of the iris */
@@ -113,15 +113,15 @@ function eye(own, gaze, side) {
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
   const [x, y] = gaze;
-  paint(circle(x, y, 18.5, 21), '#6a2412');
-  paint(circle(x, y + 1, 16, 18.4), '#c8680f');
-  paint(circle(x, y + 9, 12.5, 10), '#ffc23c', 0.95, 2);
-  paint(circle(x, y, 9.4, 11.6), INK);
+  paint(circle(x, y, 20.5, 23), '#6a2412');
+  paint(circle(x, y + 1, 18, 20.4), '#c8680f');
+  paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
+  paint(circle(x, y, 10.6, 13), INK);
   paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 4); // the lid's shadow
   paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
   paint(circle(x + side * 6, y + 9, 3), '#ffffff');
-  own(line([-29, 3, -24, -17, -9, -30, 8, -30, 21, -19, 26, -4], 4, 7, 7, 5.6, 4, 1.5), LINES, flat);
-  own(line([-24, -14, -32, -17, -37, -24], 6, 4, 1), LINES, flat);
+  const end = side > 0 ? [-38, -13] : [-27, -6]; // the far lashes are hidden
+  own(line([...end, -25, -14, -10, -30, 8, -30, 21, -19, 26, -4], 1, 7.4, 7.4, 5.6, 4, 1.5), LINES, flat);
   own(line([-20, 17, 0, 22, 20, 17], 1, 3, 1), blend(SKIN, RED, 0.5), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#7a2c10', 0.6);
@@ -137,12 +137,12 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), [8, 0], 1);
-  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-9, 0], -1);
+  eye(own.in({at: [-31, 0], size: 1.16}), [8, 2], 1);
+  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-9, 2], -1);
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-56, -44, -40, -57, -22, -58, -10, -52], 4, 8, 8, 5), BROW, flat);
-  own(line([38, -52, 52, -58, 66, -56, 76, -45], 5, 8, 7, 3), BROW, flat);
+  own(line([-58, -38, -42, -51, -24, -53, -10, -47], 4, 8.4, 8.6, 6), BROW, flat);
+  own(line([36, -49, 50, -56, 64, -55, 76, -44], 6, 8.4, 7.6, 3), BROW, flat);
   losaria.hat(own);
 }

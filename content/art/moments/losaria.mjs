@@ -62,7 +62,7 @@ const coat = (own) => {
   ]);
   const cloth =
     'M-66 110C-84 180 -74 230 -84 280C-108 360 -126 430 -138 520H-58C-40 430 -16 350 2 286C26 350 56 430 76 520H164C146 430 118 350 98 280C90 230 98 180 84 110Z';
-  folded(own, cloth, COAT, [
+  folded(own, cloth, blend(COAT, DEEP, 0.22), [
     [[-56, 280, -82, 390, -100, 520], DEEP, 24],
     [[66, 280, 96, 390, 120, 520], DEEP, 26],
     [[-66, 290, -100, 400, -120, 520], '#9cc0ff', 14],
@@ -76,6 +76,11 @@ const brooch = (own) => {
   own(circle(13, 176, 23), TRIM, {shadow: 6});
   own(circle(13, 176, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 170, 4.8), '#fff0e0', flat);
+};
+/** Stars that are sewn on her sleeves. */
+const sewn = (own) => {
+  for (const [x, y, size, turn] of [[78, 222, 14, 0.2], [92, 274, 10, -0.3], [-92, 222, 13, -0.2], [-114, 262, 9, 0.3]]) // prettier-ignore
+    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#ffe9a0', {shadow: 3});
 };
 
 /** The front of a ring of fur around 0, 0. wide, high: half its size; thick: how large its tufts are */
@@ -125,7 +130,9 @@ const farArm = (own) => {
   sleeve(own, [[-50, 160], [-118, 262], [-146, 222]], [[[-70, 236, -92, 222, -110, 226], 8], [[-70, 256, -96, 248, -124, 232], 8]]); // prettier-ignore
   const fist = own.in({at: [-149, 170]});
   fist('M-38 -26C-36 -46 -14 -46 6 -44C30 -44 40 -28 38 -4C38 22 26 34 2 34C-24 34 -40 20 -38 -26Z', WOOL, {shadow: 8});
-  fist(line([30, 4, 8, -10, -14, -10], 30, 30, 25), WOOL, {shadow: 5}); // its thumb
+  const thumb = line([30, 6, 10, -8, -14, -10], 32, 31, 26);
+  fist(thumb, WOOL, {shadow: 6});
+  onto(fist, thumb)(line([-16, -17, 4, -18, 20, -8], 2, 7, 2), '#ffb088', 0.7, 2);
   cuff(own, [-149, 210], -Math.PI / 2);
 };
 const nearArm = (own) => {
@@ -135,6 +142,7 @@ const nearArm = (own) => {
 const lantern = (own) => {
   const [x] = LAMP;
   own(line([x + 12, 524, x + 4, 200, x, -110], 17, 17, 17), WOOD, {shadow: 6}); // its pole
+  own(line([x - 13, -92, x + 13, -92], 13, 13), TRIM, {shadow: 4});
   const on = own.in({at: LAMP, size: 1.35});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
@@ -209,7 +217,7 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   sheets(her, [hairBehind], head);
   lay(picture, her);
   drawLantern(picture, {x, y, scale});
-  sheets(inFront, [coat, nearArm, farArm, neck, collar, brooch], body);
+  sheets(inFront, [coat, nearArm, farArm, sewn, neck, collar, brooch], body);
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(picture, inFront);

@@ -120,8 +120,8 @@ function eye(own, gaze, side) {
   paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 4); // the lid's shadow
   paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
   paint(circle(x + side * 6, y + 9, 3), '#ffffff');
-  const end = side > 0 ? [-38, -13] : [-27, -6]; // the far lashes are hidden
-  own(line([...end, -25, -14, -10, -30, 8, -30, 21, -19, 26, -4], 1, 7.4, 7.4, 5.6, 4, 1.5), LINES, flat);
+  own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
+  if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
   own(line([-20, 17, 0, 22, 20, 17], 1, 3, 1), blend(SKIN, RED, 0.5), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#7a2c10', 0.6);
@@ -142,7 +142,7 @@ export function face(own) {
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-58, -38, -42, -51, -24, -53, -10, -47], 4, 8.4, 8.6, 6), BROW, flat);
-  own(line([36, -49, 50, -56, 64, -55, 76, -44], 6, 8.4, 7.6, 3), BROW, flat);
+  own(line([-60, -39, -46, -51, -28, -56, -10, -54], 4, 8.4, 8.6, 6), BROW, flat);
+  own(line([36, -55, 50, -60, 65, -56, 77, -44], 6, 8.4, 7.6, 3), BROW, flat);
   losaria.hat(own);
 }

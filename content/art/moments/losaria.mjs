@@ -43,9 +43,8 @@ const cape = (own) => {
 };
 const STARS = [
   [-176, 352, 19, 0.2],
-  [-118, 404, 14, -0.2],
   [-226, 402, 12, 0.1],
-  [146, 300, 14, 0.1],
+  [146, 344, 15, 0.1],
 ];
 /** What shines on the cape. It is drawn after `lightUp`, so that it lies in no shade. */
 const trims = (own) => {
@@ -79,7 +78,7 @@ const brooch = (own) => {
 };
 /** Stars that are sewn on her sleeves. */
 const sewn = (own) => {
-  for (const [x, y, size, turn] of [[78, 222, 14, 0.2], [92, 274, 10, -0.3], [-92, 222, 13, -0.2], [-114, 262, 9, 0.3]]) // prettier-ignore
+  for (const [x, y, size, turn] of [[70, 204, 13, 0.2], [70, 284, 11, -0.3], [-66, 206, 12, -0.2], [-118, 266, 11, 0.3]]) // prettier-ignore
     own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#ffe9a0', {shadow: 3});
 };
 
@@ -117,26 +116,29 @@ const cuff = (own, at, turn) => fur(own.in({at, turn: turn + Math.PI / 2}), [26,
 
 /** A sleeve from the shoulder over the elbow to the wrist. */
 function sleeve(own, [shoulder, elbow, wrist], folds) {
-  const shape = line([...shoulder, ...elbow], 66, 78) + line([...elbow, ...wrist], 78, 62);
+  const shape = line([...shoulder, ...elbow], 68, 74) + line([...elbow, ...wrist], 74, 58);
   own(shape, COAT, {shadow: 12});
   const paint = onto(own, shape);
   for (const [fold, wide] of folds) {
     paint(line(fold, 1, wide, wide * 1.2, 1), DEEP, 0.6, 4);
     const beside = fold.map((v, i) => v - [3, 9][i % 2]);
-    paint(line(beside, 1, wide * 0.6, wide * 0.7, 1), '#b4d0ff', 0.8, 2.5);
+    paint(line(beside, 1, wide * 0.6, wide * 0.7, 1), '#b4d0ff', 0.6, 2.5);
   }
 }
+const FIST = 'M-40 -20C-40 -42 -18 -44 4 -42C32 -42 42 -26 40 -2C40 24 28 36 2 36C-26 36 -40 22 -40 -20Z';
 const farArm = (own) => {
-  sleeve(own, [[-50, 160], [-118, 262], [-146, 222]], [[[-70, 236, -92, 222, -110, 226], 8], [[-70, 256, -96, 248, -124, 232], 8]]); // prettier-ignore
-  const fist = own.in({at: [-149, 170]});
-  fist('M-38 -26C-36 -46 -14 -46 6 -44C30 -44 40 -28 38 -4C38 22 26 34 2 34C-24 34 -40 20 -38 -26Z', WOOL, {shadow: 8});
-  const thumb = line([30, 6, 10, -8, -14, -10], 32, 31, 26);
+  sleeve(own, [[-50, 156], [-112, 258], [-140, 222]], [[[-108, 204, -96, 222, -78, 230], 9], [[-112, 210, -108, 232, -96, 246], 7]]); // prettier-ignore
+  const fist = own.in({at: [-141, 172]});
+  fist(FIST, WOOL, {shadow: 8});
+  onto(fist, FIST)(line([-40, 30, 0, 36, 36, 20], 14, 22, 14), '#8a1238', 0.4, 7);
+  const thumb = line([34, -6, 14, -24, -10, -27], 30, 29, 25);
   fist(thumb, WOOL, {shadow: 6});
-  onto(fist, thumb)(line([-16, -17, 4, -18, 20, -8], 2, 7, 2), '#ffb088', 0.7, 2);
-  cuff(own, [-149, 210], -Math.PI / 2);
+  onto(fist, thumb)(line([-12, -33, 6, -34, 20, -26], 2, 7, 2), '#ffb088', 0.7, 2);
+  fist(star(-6, 10, 14, 6.6, 5, -1.7), '#ffe08a', {shadow: 3});
+  cuff(own, [-141, 212], -Math.PI / 2);
 };
 const nearArm = (own) => {
-  sleeve(own, [[72, 156], [82, 286], [134, 264]], [[[60, 220, 84, 232, 112, 226], 8]]);
+  sleeve(own, [[78, 150], [74, 274], [142, 246]], [[[112, 226, 96, 236, 72, 234], 9], [[116, 234, 104, 250, 84, 260], 7]]);
 };
 
 const lantern = (own) => {
@@ -189,7 +191,7 @@ const neck = (own) => {
   own(shape, SKIN, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
-const LEAN = 0.08; // towards the cards
+const LEAN = 0.13; // towards the cards
 const TILT = 0.2; // of her head
 /** Draws her lantern, and its glow on what is behind her. */
 function drawLantern(picture, place) {
@@ -230,7 +232,7 @@ export const drawHand = ({picture, place}) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
     const thumb = line([-24, 6, 4, -6, 28, -18], 44, 42, 38);
     own(thumb, WOOL, {shadow: 8}); // only its shadow will be seen
-    const hand = thumb + 'M-7 -44C-30 -54 -60 -42 -66 -10C-70 24 -64 50 -44 58H-7Z';
+    const hand = thumb + 'M-7 -42C-30 -52 -58 -42 -64 -10C-70 20 -66 48 -46 56C-28 62 -8 58 1 44Z';
     own(hand, WOOL, {shadow: 1});
     const paint = onto(own, hand);
     paint(line([-6, -50, -6, -28], 12, 12), '#7a1040', 0.6, 5); // the thing's shade on its fingers
@@ -238,6 +240,7 @@ export const drawHand = ({picture, place}) => {
     paint(line([-30, 30, -12, 24, 6, 16, 30, 4], 1, 7, 8, 2), '#8a1238', 0.7, 3); // below the thumb
     paint(line([-22, -20, -6, -24, 4, -29], 1, 5, 1), '#8a1238', 0.6, 2);
     paint(line([0, -12, 16, -21, 30, -28], 3, 9, 5), '#ffb088', 0.7, 3);
-    cuff(own, [-52, 42], -0.5);
+    own(star(-36, 0, 15, 7, 5, -1.9), '#ffe08a', {shadow: 3});
+    cuff(own, [-62, 30], -0.24);
   });
 };

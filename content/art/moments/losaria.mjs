@@ -1,5 +1,5 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// losaria_near.mjs. She holds a card with one hand, and looks at the creature that wakes in it.
+// losaria_near.mjs. She holds her lantern and a card, and looks at the creature that wakes in it.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -28,6 +28,13 @@ function folded(own, shape, tone, folds, shadow = 10) {
   for (const [way, shade, wide] of folds) paint(line(way, 2, wide * 0.6, wide), shade, 0.75, wide * 0.2);
 }
 
+/** Golden stars on cloth: the middle and the size of each */
+const stars = (own, all) => {
+  for (let i = 0; i < all.length; i += 3) {
+    const [x, y, size] = all.slice(i, i + 3);
+    own(star(x, y, size, size * 0.46, 5, 0.2 * (-1) ** i - Math.PI / 2), '#ffe9a0', {shadow: 3});
+  }
+};
 /** Her cape hangs behind her arms, and the wind lifts its left half. */
 const CAPE =
   'M-50 96C-112 112 -150 200 -182 290C-206 350 -236 392 -284 420L-270 520H240C226 400 196 300 168 220C150 150 120 108 70 96Z';
@@ -40,18 +47,9 @@ const cape = (own) => {
     [[100, 130, 134, 270, 160, 500], DEEP, 40],
     [[90, 120, 156, 260, 196, 500], '#6a84f8', 18],
   ]);
-};
-const STARS = [
-  [-176, 352, 19, 0.2],
-  [-226, 402, 12, 0.1],
-  [146, 344, 15, 0.1],
-];
-/** What shines on the cape. It is drawn after `lightUp`, so that it lies in no shade. */
-const trims = (own) => {
   own(line([-110, 150, -150, 210, -182, 290, -222, 370, -284, 420], 6, 12, 14, 14), TRIM, {shadow: 5});
   own(line([130, 130, 168, 220, 208, 340, 236, 500], 8, 13, 14), TRIM, {shadow: 5});
-  for (const [x, y, size, turn] of STARS)
-    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#fff0b8', {shadow: 4});
+  stars(own, [-176, 352, 19, -226, 402, 12, 146, 344, 15]);
 };
 const coat = (own) => {
   const skirt = 'M-70 250C-100 350 -116 430 -124 520H150C132 430 112 350 84 250Z';
@@ -76,33 +74,27 @@ const brooch = (own) => {
   own(circle(13, 176, 15), '#ff4a58', {shadow: 3});
   own(circle(8, 170, 4.8), '#fff0e0', flat);
 };
-/** Stars that are sewn on her sleeves. */
-const sewn = (own) => {
-  for (const [x, y, size, turn] of [[70, 204, 13, 0.2], [70, 284, 11, -0.3], [-66, 206, 12, -0.2], [-118, 266, 11, 0.3]]) // prettier-ignore
-    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#ffe9a0', {shadow: 3});
-};
-
-/** The front of a ring of fur around 0, 0. wide, high: half its size; thick: how large its tufts are */
+/** The front half of a ring of fur around 0, 0. wide, high: half the ring's size; thick: the size of the tufts */
 function fur(own, [wide, high], thick, count) {
-  const at = (t) => [-Math.cos(t * Math.PI) * wide, Math.sin(t * Math.PI) * high];
-  const tuft = (t, from, long, thin) => {
-    const [x, y] = at(t);
-    const [dx, dy] = [x / wide, 0.5 + (0.5 * y) / high];
-    const [u, v] = [x + dx * from, y + dy * from];
-    return [u, v, u + dx * long * 0.5 - 2, v + dy * long * 0.6, u + dx * long + thin, v + dy * long];
+  /** A point of the ring: t is 0 at its left end and 1 at its right one. out: how far the point is outside */
+  const at = (t, out = 0) => {
+    const [x, y] = [-Math.cos(t * Math.PI), Math.sin(t * Math.PI)];
+    return [x * (wide + out), y * high + (0.5 + y / 2) * out];
   };
-  const band = line([0, 0.2, 0.4, 0.6, 0.8, 1].flatMap(at), thick * 0.9, thick * 1.2, thick * 1.2, thick * 0.9);
-  const tips = Array.from({length: count}, (_, i) => {
-    const way = tuft((i + 0.5) / count, thick * 0.1, thick * [0.95, 0.75, 1.1, 0.8][i % 4], thick * 0.2);
-    return line(way, thick * 0.8, thick * 0.6, 2);
-  });
-  const shape = band + tips.join('');
+  const arc = (out) => [0, 0.2, 0.4, 0.6, 0.8, 1].flatMap((t) => at(t, out));
+  const strand = (t, from, long) => {
+    const [x, y] = at(t, from + long);
+    return [...at(t, from), ...at(t, from + long / 2), x + long * 0.2, y];
+  };
+  const tufts = Array.from({length: count}, (_, i) =>
+    line(strand((i + 0.5) / count, thick * 0.1, thick * [0.95, 0.75, 1.1, 0.8][i % 4]), thick * 0.8, thick * 0.6, 2),
+  );
+  const shape = line(arc(0), thick * 0.9, thick * 1.2, thick * 1.2, thick * 0.9) + tufts.join('');
   own(shape, FUR, {shadow: 9});
   const paint = onto(own, shape);
-  const below = [0, 0.2, 0.4, 0.6, 0.8, 1].flatMap((t) => tuft(t, thick * 0.7, 1, 0).slice(0, 2));
-  paint(line(below, thick * 0.5, thick * 0.6, thick * 0.5), '#a878d0', 0.42, thick * 0.2);
+  paint(line(arc(thick * 0.7), thick * 0.5, thick * 0.6, thick * 0.5), '#a878d0', 0.42, thick * 0.2);
   for (let i = 0; i < count * 2; i++) {
-    const way = tuft((i + 0.5) / count / 2, thick * [-0.3, 0.3, 0, 0.45][i % 4], thick * 0.4, thick * 0.12);
+    const way = strand((i + 0.5) / count / 2, thick * [-0.3, 0.3, 0, 0.45][i % 4], thick * 0.4);
     paint(line(way, 1, thick * 0.1, 1), '#b884c4', 0.6, 1);
   }
 }
@@ -128,17 +120,19 @@ function sleeve(own, [shoulder, elbow, wrist], folds) {
 const FIST = 'M-40 -20C-40 -42 -18 -44 4 -42C32 -42 42 -26 40 -2C40 24 28 36 2 36C-26 36 -40 22 -40 -20Z';
 const farArm = (own) => {
   sleeve(own, [[-50, 156], [-112, 258], [-140, 222]], [[[-108, 204, -96, 222, -78, 230], 9], [[-112, 210, -108, 232, -96, 246], 7]]); // prettier-ignore
+  stars(own, [-66, 206, 12, -118, 266, 11]);
   const fist = own.in({at: [-141, 172]});
   fist(FIST, WOOL, {shadow: 8});
   onto(fist, FIST)(line([-40, 30, 0, 36, 36, 20], 14, 22, 14), '#8a1238', 0.4, 7);
   const thumb = line([34, -6, 14, -24, -10, -27], 30, 29, 25);
   fist(thumb, WOOL, {shadow: 6});
   onto(fist, thumb)(line([-12, -33, 6, -34, 20, -26], 2, 7, 2), '#ffb088', 0.7, 2);
-  fist(star(-6, 10, 14, 6.6, 5, -1.7), '#ffe08a', {shadow: 3});
+  stars(fist, [-6, 10, 14]);
   cuff(own, [-141, 212], -Math.PI / 2);
 };
 const nearArm = (own) => {
-  sleeve(own, [[78, 150], [74, 274], [142, 246]], [[[112, 226, 96, 236, 72, 234], 9], [[116, 234, 104, 250, 84, 260], 7]]);
+  sleeve(own, [[78, 150], [74, 274], [142, 246]], [[[112, 226, 96, 236, 72, 234], 9], [[116, 234, 104, 250, 84, 260], 7]]); // prettier-ignore
+  stars(own, [70, 204, 13, 70, 284, 11]);
 };
 
 const lantern = (own) => {
@@ -204,7 +198,7 @@ function drawLantern(picture, place) {
 }
 /** Draws her and her lantern. x, y: the middle of her face */
 export const drawLosaria = (picture, {x, y, scale}) => {
-  const [her, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
+  const [behind, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
   const sheets = (layer, draws, {turn, down = 0}) =>
     paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
       const own = cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT);
@@ -212,14 +206,13 @@ export const drawLosaria = (picture, {x, y, scale}) => {
     });
   const head = {turn: TILT};
   const body = {turn: LEAN, down: 14};
-  const lamp = cutter(her, {x, y, scale}).in({at: LAMP}).place;
-  sheets(her, [cape], body);
-  lightUp(her, lamp, scale);
-  sheets(her, [trims], body);
-  sheets(her, [hairBehind], head);
-  lay(picture, her);
+  const lamp = cutter(behind, {x, y, scale}).in({at: LAMP}).place;
+  sheets(behind, [cape], body);
+  sheets(behind, [hairBehind], head);
+  lightUp(behind, lamp, scale);
+  lay(picture, behind);
   drawLantern(picture, {x, y, scale});
-  sheets(inFront, [coat, nearArm, farArm, sewn, neck, collar, brooch], body);
+  sheets(inFront, [coat, nearArm, farArm, neck, collar, brooch], body);
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(picture, inFront);
@@ -240,7 +233,7 @@ export const drawHand = ({picture, place}) => {
     paint(line([-30, 30, -12, 24, 6, 16, 30, 4], 1, 7, 8, 2), '#8a1238', 0.7, 3); // below the thumb
     paint(line([-22, -20, -6, -24, 4, -29], 1, 5, 1), '#8a1238', 0.6, 2);
     paint(line([0, -12, 16, -21, 30, -28], 3, 9, 5), '#ffb088', 0.7, 3);
-    own(star(-36, 0, 15, 7, 5, -1.9), '#ffe08a', {shadow: 3});
+    stars(own, [-36, 0, 15]);
     cuff(own, [-62, 30], -0.24);
   });
 };

@@ -22,8 +22,8 @@ const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7
 export const LAMP = [-166, -172];
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
-function folded(own, shape, tone, folds, shadow = 10) {
-  own(shape, tone, {shadow});
+function folded(own, shape, tone, folds) {
+  own(shape, tone, {shadow: 10});
   const paint = onto(own, shape);
   for (const [way, shade, wide] of folds) paint(line(way, 2, wide * 0.6, wide), shade, 0.75, wide * 0.2);
 }
@@ -103,10 +103,10 @@ const collar = (own) => {
   fur(on, [88, 50], 50, 9);
   fur(on, [72, 24], 44, 7);
 };
-/** A cuff of fur around a wrist. turn: the way of the hand */
+/** A cuff of fur around a wrist. turn: where the hand points */
 const cuff = (own, at, turn) => fur(own.in({at, turn: turn + Math.PI / 2}), [26, 8], 30, 5);
 
-/** A sleeve from the shoulder over the elbow to the wrist. */
+/** A sleeve from the shoulder over the elbow to the wrist. folds: the points of each, and its width */
 function sleeve(own, [shoulder, elbow, wrist], folds) {
   const shape = line([...shoulder, ...elbow], 68, 74) + line([...elbow, ...wrist], 74, 58);
   own(shape, COAT, {shadow: 12});
@@ -118,6 +118,7 @@ function sleeve(own, [shoulder, elbow, wrist], folds) {
   }
 }
 const FIST = 'M-40 -20C-40 -42 -18 -44 4 -42C32 -42 42 -26 40 -2C40 24 28 36 2 36C-26 36 -40 22 -40 -20Z';
+/** It holds the lantern's pole. */
 const farArm = (own) => {
   sleeve(own, [[-50, 156], [-112, 258], [-140, 222]], [[[-108, 204, -96, 222, -78, 230], 9], [[-112, 210, -108, 232, -96, 246], 7]]); // prettier-ignore
   stars(own, [-66, 206, 12, -118, 266, 11]);
@@ -130,6 +131,7 @@ const farArm = (own) => {
   stars(fist, [-6, 10, 14]);
   cuff(own, [-141, 212], -Math.PI / 2);
 };
+/** `drawHand` draws its hand. */
 const nearArm = (own) => {
   sleeve(own, [[78, 150], [74, 274], [142, 246]], [[[112, 226, 96, 236, 72, 234], 9], [[116, 234, 104, 250, 84, 260], 7]]); // prettier-ignore
   stars(own, [70, 204, 13, 70, 284, 11]);

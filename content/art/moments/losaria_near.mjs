@@ -101,13 +101,13 @@ function skin(own) {
   own(FACE, SKIN, {shadow: 12});
   picture.depth = depth;
   const paint = onto(own, FACE);
-  paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.36, 16);
+  paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.26, 16);
   paint(circle(-30, -20, 56, 60), '#ffe6b4', 0.55, 24);
   paint(circle(-54, 40, 24, 17), '#ff5a48', 0.42, 10);
   paint(circle(74, 40, 16, 15), '#ff5a4c', 0.26, 8);
   paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
 }
-/** Units of both eyes: the nose is at the right. gaze: the middle of the iris */
+/** gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored */
 function eye(own, gaze, side) {
   const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
   own(shape, '#fffaf0', flat);
@@ -122,7 +122,7 @@ function eye(own, gaze, side) {
   paint(circle(x + side * 6, y + 9, 3), '#ffffff');
   own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
   if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
-  own(line([-20, 17, 0, 22, 20, 17], 1, 3, 1), blend(SKIN, RED, 0.5), flat); // a cheek that smiles
+  own(line([-20, 18, 0, 22, 20, 18], 1, 3, 1), blend(SKIN, RED, 0.34), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#7a2c10', 0.6);
 function smile(own) {
@@ -131,7 +131,7 @@ function smile(own) {
   on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
   paint(circle(2, 30, 20, 14), '#f4707a');
-  paint('M-50 -40H50L36 -12C20 7 -14 8 -36 -9Z', '#fff8ec');
+  paint('M-50 -40H50L36 -12C20 9 -14 10 -36 -9Z', '#fff8ec');
   on(line([-38, -15, -33, -11, -15, -5, 14, -5, 33, -13, 38, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
 }
 /** Her face, with the hair in front of it and her halo. */

@@ -124,7 +124,7 @@ function eye(own, gaze, side) {
   if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
   own(line([-20, 18, 0, 22, 20, 18], 1, 3, 1), blend(SKIN, RED, 0.34), flat); // a cheek that smiles
 }
-const BROW = blend(HAIR, '#7a2c10', 0.6);
+const BROW = blend(HAIR, '#6a2010', 0.6);
 function smile(own) {
   const on = own.in({at: [13, 59]});
   const lips = 'M-33 -11C-16 -3 14 -3 33 -13C37 12 22 31 2 31C-18 31 -35 14 -33 -11Z';
@@ -137,8 +137,8 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), [8, 2], 1);
-  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-9, 2], -1);
+  eye(own.in({at: [-31, 0], size: 1.16}), [5, 3], 1);
+  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-6, 3], -1);
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);

@@ -9,7 +9,7 @@ import {losaria} from '../leader_heads/losaria.mjs';
 import {moved} from '../paper.mjs';
 
 export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
-const RED = '#b4304c'; // the deep shade of skin
+export const RED = '#b4304c'; // the deep shade of skin
 const LINES = '#5a2018';
 const HAIR = losaria.hair;
 const AMBER = '#c8641c';
@@ -66,9 +66,9 @@ export const hairBehind = (own) => {
     [DIM, [-92, 0, -106, 46, -92, 96, -104, 134, -128, 164], 20, 26, 24, 16, 2],
     [HAIR, [-84, -90, -134, -30, -130, 26, -162, 66, -206, 58], 40, 52, 46, 30, 2],
     [HAIR, [-70, -124, -124, -90, -132, -36, -158, -2, -194, -14], 30, 42, 38, 25, 2],
-    [DEEP, [86, -30, 112, 30, 96, 80, 114, 124, 146, 140], 36, 42, 34, 24, 2],
-    [DIM, [90, -60, 126, 10, 114, 66, 142, 106, 180, 104], 36, 46, 40, 28, 2],
-    [HAIR, [80, -100, 122, -50, 120, 10, 144, 46, 178, 40], 30, 42, 38, 25, 2],
+    [DEEP, [86, -30, 108, 30, 92, 80, 106, 120, 130, 136], 36, 42, 34, 24, 2],
+    [DIM, [90, -60, 122, 10, 108, 62, 128, 98, 156, 98], 36, 46, 40, 28, 2],
+    [HAIR, [80, -100, 120, -50, 116, 8, 134, 40, 158, 36], 30, 42, 38, 25, 2],
   ]);
   own('M70 -90L100 -60L106 10L98 34L70 34Z', DEEPEST, flat); // beside her face
 };

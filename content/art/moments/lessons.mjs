@@ -59,8 +59,6 @@ const brave = {
   people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
-    near(cut, 22, (soft) => soft(circle(150, 664, 180, 24), '#e8804c', {alpha: 0.55, ...flat})); // light on the grass
-    near(cut, 4, (soft) => soft(circle(236, 682, 110, 10), '#0c0a30', {alpha: 0.7, ...flat}));
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     wakingFox(cut, {at: [868, 386], size: 1.03});
     peepingSprite(cut, HELD);

@@ -10,11 +10,11 @@ import {lay} from '../paper.mjs';
 
 import {face, hairBehind, RED, SKIN} from './losaria_near.mjs';
 
-const BLUE = '#4470f0';
+const BLUE = '#4870e0';
 const DEEP = '#221f80';
 const LINEN = '#fff0dc';
 const VIOLET = '#8a62c4'; // the shade of linen
-const WOOD = '#6a3426';
+const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
@@ -39,8 +39,8 @@ const tunic = (own) => {
   const cloth = 'M-60 120C-80 190 -66 240 -72 290C-92 370 -116 440 -146 520H166C138 440 112 370 90 290C84 240 96 190 76 120Z';
   folded(own, cloth, LINEN, [
     [[-54, 300, -84, 400, -122, 520], VIOLET, 26],
-    [[72, 300, 104, 400, 140, 520], VIOLET, 34],
-    [[56, 300, 76, 400, 96, 520], VIOLET, 20],
+    [[76, 300, 108, 400, 146, 520], VIOLET, 26],
+    [[58, 300, 76, 400, 100, 520], '#b49ad8', 16],
   ]);
   const panel = 'M-26 270C-32 360 -44 440 -58 520H78C62 440 50 360 42 270Z';
   folded(own, panel, BLUE, [
@@ -74,7 +74,7 @@ const collar = (own) => {
   for (const side of [1, -1]) {
     const half = own.in({at: [8, 0], flip: side});
     const shape = 'M40 92C62 102 78 122 82 140C66 166 36 186 0 196C8 166 18 128 40 92Z';
-    folded(half, shape, LINEN, [[[40, 100, 40, 140, 20, 180], VIOLET, 12]]);
+    folded(half, shape, LINEN, [[[46, 96, 48, 140, 24, 186], '#b49ad8', 14]]);
     half(line([82, 140, 66, 166, 36, 186, 0, 196], 5, 6, 6, 5), TRIM, {shadow: 3});
   }
   own(circle(8, 198, 14), TRIM, {shadow: 6});
@@ -86,8 +86,8 @@ const cuff = (own) => {
   own('M-35 -12C-16 -5 16 -5 35 -12L33 12C16 19 -16 19 -33 12Z', TRIM, {shadow: 7});
   own(line([-32, 5, 0, 11, 32, 5], 3.4, 4, 3.4), '#fff4c8', flat);
 };
-/** An arm in its sleeve, from the shoulder over the elbow to the wrist. */
-function sleeve(own, shoulder, elbow, wrist) {
+/** An arm in its sleeve, from the shoulder over the elbow to the wrist. side: 1 if it bends to the right, or -1 */
+function sleeve(own, side, shoulder, elbow, wrist) {
   own(line([...shoulder, ...elbow], 54, 56), LINEN, {shadow: 8});
   const [x, y] = wrist.map((v, i) => v - elbow[i]);
   const long = Math.hypot(x, y);
@@ -96,20 +96,24 @@ function sleeve(own, shoulder, elbow, wrist) {
   on(shape, LINEN, {shadow: 8});
   const paint = onto(on, shape);
   paint(line([28, 0, 30, long, 0, long + 30], 10, 18, 14), VIOLET, 0.6, 7);
-  for (const [from, to] of [[-6, -20], [12, 2], [30, 26]]) paint(line([-34, long + from, -12, long + to, 8, long + to + 8], 9, 6, 1), VIOLET, 0.6, 2.5); // prettier-ignore
+  const crook = [side * 32, long - 16]; // where the elbow presses the cloth together
+  for (const fold of [[10, -36, -4, -64], [0, -10, -22, -20], [8, 8, -12, 22]])
+    paint(line([...crook, ...fold.map((v, i) => (i % 2 ? long + v : side * v))], 10, 6, 1), VIOLET, 0.6, 2);
   cuff(on);
 }
 /** It holds the lantern's pole. */
 const farArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [-143, 172], size: 2.1, flip: -1});
-  sleeve(own, [-60, 160], [-100, 312], [-133, 222]);
+  hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
+  sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]);
 };
 /** `drawHand` draws its hand. */
-const nearArm = (own) => sleeve(own, [84, 160], [108, 330], [147, 262]);
+const nearArm = (own) => sleeve(own, -1, [84, 160], [108, 330], [147, 262]);
 
 const lantern = (own) => {
   const [x] = LAMP;
-  own(line([x + 12, 524, x + 4, 200, x, -110], 13, 13, 13), '#c08a58', {shadow: 6}); // its pole
+  const pole = line([x + 12, 524, x + 4, 200, x, -110], 13, 13, 13);
+  own(pole, '#c08a58', {shadow: 6});
+  onto(own, pole)(line([x + 6, 240, x + 10, 524], 30, 30), '#a8705a', 0.6, 20);
   const on = own.in({at: LAMP, size: 1.35});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
@@ -198,10 +202,10 @@ export const drawLosaria = (picture, {x, y, scale}) => {
 
 /** Fingers from the index finger to the little one, from the knuckle over the edge to the tip, with their widths */
 const FINGERS = [
-  [[-36, -24, -4, -34, 25, -27], 20, 22, 17],
-  [[-38, -6, -2, -13, 31, -6], 22, 23, 18],
-  [[-38, 13, -2, 8, 29, 13], 22, 22, 17],
-  [[-38, 30, -6, 28, 20, 31], 18, 20, 15],
+  [[-36, -24, -4, -34, 17, -28], 20, 22, 17],
+  [[-38, -6, -2, -13, 22, -8], 22, 23, 18],
+  [[-38, 13, -2, 8, 21, 11], 22, 22, 17],
+  [[-38, 30, -6, 28, 13, 30], 18, 20, 15],
 ];
 /** Draws her hand, whose fingers hold the left edge of a thing. place: where the edge is */
 export const drawHand = ({picture, place}) => {
@@ -214,9 +218,11 @@ export const drawHand = ({picture, place}) => {
     const paint = onto(own, shape);
     for (const [i, [way]] of FINGERS.entries()) {
       const below = way.map((v, k) => v + [0, 10][k % 2]);
-      if (i < 3) paint(line(below, 1, 4, 4), RED, 0.75, 1.4);
+      if (i < 3) paint(line(below, 1, 4, 5), RED, 0.8, 1.2);
       const above = way.map((v, k) => v - [2, 4][k % 2]);
       paint(line(above, 1, 7, 4), '#ffe6b4', 0.6, 2.5);
+      const [x, y] = way.slice(-2);
+      paint(circle(x + 1, y - 1, 6, 4.6), '#ffe4d0', 0.7, 1); // its nail
     }
     cuff(own.in({at: [-62, 56], turn: 0.6}));
   });

@@ -14,6 +14,7 @@ const BLUE = '#4870e0';
 const DEEP = '#221f80';
 const LINEN = '#fff0dc';
 const VIOLET = '#8a62c4'; // the shade of linen
+const WARM = '#fff2cc'; // linen in the lantern's light
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
@@ -36,9 +37,12 @@ const stars = (own, all) => {
 };
 /** A tunic with a blue panel at its front. */
 const tunic = (own) => {
-  const cloth = 'M-60 120C-80 190 -66 240 -72 290C-92 370 -116 440 -146 520H166C138 440 112 370 90 290C84 240 96 190 76 120Z';
+  const cloth =
+    'M-60 120C-80 190 -66 240 -72 290C-92 370 -116 440 -146 520H166C138 440 112 370 90 290C84 240 96 190 76 120Z';
   folded(own, cloth, LINEN, [
-    [[-54, 300, -84, 400, -122, 520], VIOLET, 26],
+    [[-70, 300, -104, 400, -146, 520], WARM, 26],
+    [[-38, 300, -58, 400, -82, 520], WARM, 20],
+    [[-54, 300, -84, 400, -122, 520], VIOLET, 20],
     [[76, 300, 108, 400, 146, 520], VIOLET, 26],
     [[58, 300, 76, 400, 100, 520], '#b49ad8', 16],
   ]);
@@ -48,7 +52,8 @@ const tunic = (own) => {
     [[26, 300, 36, 400, 50, 520], DEEP, 24],
     [[-20, 300, -30, 400, -44, 520], '#9cc0ff', 10],
   ]);
-  for (const side of [[-26, 280, -34, 380, -58, 520], [42, 280, 52, 380, 78, 520]]) own(line(side, 7, 8, 9), TRIM, {shadow: 4}); // prettier-ignore
+  const hems = line([-26, 280, -34, 380, -58, 520], 7, 8, 9) + line([42, 280, 52, 380, 78, 520], 7, 8, 9);
+  own(hems, TRIM, {shadow: 4});
   stars(own, [8, 392, 24]);
   own(line([-74, 296, 8, 314, 92, 296], 25, 27, 25), '#a8583c', {shadow: 7});
   own(circle(8, 312, 21), TRIM, {shadow: 6});
@@ -92,12 +97,18 @@ function sleeve(own, side, shoulder, elbow, wrist) {
   const [x, y] = wrist.map((v, i) => v - elbow[i]);
   const long = Math.hypot(x, y);
   const on = own.in({at: wrist, turn: Math.atan2(y, x) + Math.PI / 2});
-  const shape = `M-31 0H31L30 ${long}C28 ${long + 38} -28 ${long + 38} -30 ${long}Z`;
+  const low = long + 32;
+  const shape = `M-31 0H31L30 ${long}Q${28 - side * 4} ${low - 4} ${side * -12} ${low}Q${-28 - side * 4} ${low - 4} -30 ${long}Z`;
   on(shape, LINEN, {shadow: 8});
   const paint = onto(on, shape);
   paint(line([28, 0, 30, long, 0, long + 30], 10, 18, 14), VIOLET, 0.6, 7);
+  paint(line([-24, 0, -24, long], 20, 22), WARM, 0.85, 7);
   const crook = [side * 32, long - 16]; // where the elbow presses the cloth together
-  for (const fold of [[10, -36, -4, -64], [0, -10, -22, -20], [8, 8, -12, 22]])
+  for (const fold of [
+    [10, -36, -4, -64],
+    [0, -10, -22, -20],
+    [8, 8, -12, 22],
+  ])
     paint(line([...crook, ...fold.map((v, i) => (i % 2 ? long + v : side * v))], 10, 6, 1), VIOLET, 0.6, 2);
   cuff(on);
 }

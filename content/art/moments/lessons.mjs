@@ -62,7 +62,7 @@ const brave = {
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     wakingFox(cut, {at: [868, 386], size: 1.03});
     peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-143, 88], size: 1.18})); // on the card's left edge
+    drawHand(cut.in(HELD).in({at: [-149, 88], size: 1.18})); // on the card's left edge
   },
 };
 

@@ -91,7 +91,10 @@ const cuff = (own) => {
   own('M-35 -12C-16 -5 16 -5 35 -12L33 12C16 19 -16 19 -33 12Z', TRIM, {shadow: 7});
   own(line([-32, 5, 0, 11, 32, 5], 3.4, 4, 3.4), '#fff4c8', flat);
 };
-/** An arm in its sleeve, from the shoulder over the elbow to the wrist. side: 1 if it bends to the right, or -1 */
+/**
+ * Draws an arm in its sleeve, from the shoulder over the elbow to the wrist, and returns `own` for its cuff. side: 1 if it
+ * bends to the right, or -1
+ */
 function sleeve(own, side, shoulder, elbow, wrist) {
   own(line([...shoulder, ...elbow], 54, 56), LINEN, {shadow: 8});
   const [x, y] = wrist.map((v, i) => v - elbow[i]);
@@ -110,15 +113,15 @@ function sleeve(own, side, shoulder, elbow, wrist) {
     [8, 8, -12, 22],
   ])
     paint(line([...crook, ...fold.map((v, i) => (i % 2 ? long + v : side * v))], 10, 6, 1), VIOLET, 0.6, 2);
-  cuff(on);
+  return on;
 }
 /** It holds the lantern's pole. */
 const farArm = (own) => {
   hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
-  sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]);
+  cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
 };
-/** `drawHand` draws its hand. */
-const nearArm = (own) => sleeve(own, -1, [84, 160], [108, 330], [147, 262]);
+/** `drawHand` draws its hand and cuff. */
+const nearArm = (own) => sleeve(own, -1, [72, 180], [108, 330], [147, 262]);
 
 const lantern = (own) => {
   const [x] = LAMP;
@@ -213,10 +216,10 @@ export const drawLosaria = (picture, {x, y, scale}) => {
 
 /** Fingers from the index finger to the little one, from the knuckle over the edge to the tip, with their widths */
 const FINGERS = [
-  [[-36, -24, -4, -34, 17, -28], 20, 22, 17],
+  [[-30, -25, -4, -34, 17, -28], 17, 22, 17],
   [[-38, -6, -2, -13, 22, -8], 22, 23, 18],
   [[-38, 13, -2, 8, 21, 11], 22, 22, 17],
-  [[-38, 30, -6, 28, 13, 30], 18, 20, 15],
+  [[-30, 30, -6, 28, 13, 30], 15, 19, 15],
 ];
 /** Draws her hand, whose fingers hold the left edge of a thing. place: where the edge is */
 export const drawHand = ({picture, place}) => {
@@ -226,12 +229,10 @@ export const drawHand = ({picture, place}) => {
     const back = 'M-16 -42C-42 -44 -58 -26 -64 0L-86 44L-44 70C-38 56 -30 46 -18 40Z';
     const shape = back + FINGERS.map(([way, ...wide]) => line(way, ...wide)).join('');
     own(shape, SKIN, {shadow: 8});
+    for (const [way, ...wide] of [...FINGERS].reverse()) own(line(way, ...wide), SKIN, {shadow: 3});
     const paint = onto(own, shape);
-    for (const [i, [way]] of FINGERS.entries()) {
-      const below = way.map((v, k) => v + [0, 10][k % 2]);
-      if (i < 3) paint(line(below, 1, 4, 5), RED, 0.8, 1.2);
-      const above = way.map((v, k) => v - [2, 4][k % 2]);
-      paint(line(above, 1, 7, 4), '#ffe6b4', 0.6, 2.5);
+    paint(line([-34, -24, -40, 4, -32, 32], 20, 30, 22), '#ffc294', 0.95, 6); // hides where the fingers start
+    for (const [way] of FINGERS) {
       const [x, y] = way.slice(-2);
       paint(circle(x + 1, y - 1, 6, 4.6), '#ffe4d0', 0.7, 1); // its nail
     }

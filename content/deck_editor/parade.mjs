@@ -29,7 +29,7 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
 const PAGE_SCALE = 0.55; // how large the collection's cards are
-/** The place of the collection's cards. */
+/** The middle of the collection's cards. They stand on the shelf's lower edge. */
 export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 72]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';

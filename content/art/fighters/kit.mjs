@@ -20,6 +20,7 @@ export {INK} from '../faces.mjs';
 
 const LIGHT = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.4, wide: 4, shade: '#5a1c4c'}; // the sun is at the upper right
 const [WIDTH, HEIGHT] = [784, 912];
+const PAINT = 1.4; // the size of strokes and shades, relative to those on cards
 const MARGIN = 12; // room for a soft shadow of the same picture
 
 const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
@@ -38,9 +39,9 @@ const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
  */
 export function fighter(draw) {
   const picture = (how, scale = 1) => {
-    const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
-    const sheet = new PaintedPicture(width, height, LIGHT, undefined, 1.4 * scale);
-    sheet.depth = 0.55; // so that small figures are calm
+    const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // even, because `trimmed` halves them
+    const sheet = new PaintedPicture(width, height, LIGHT, undefined, PAINT * scale);
+    sheet.depth = 0.55; // stronger shade would hide the faces, because figures are small
     const cut = cutter(sheet, {x: width / 2, y: height / 2, scale}, LIGHT);
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     return sheet.finish(0);

@@ -193,7 +193,7 @@ const editor = () => ({
     },
     numbers(),
     tools(),
-    waitingFolk('emptyDeck', 'Card_DeckEdit_Hint'),
+    waitingFolk('Card_DeckEdit_Hint'),
     ...chosenCards(),
     ...collection(
       undefined,
@@ -240,7 +240,7 @@ const destruction = () => ({
         children: [fixed('selectFilterButtonCaption', 'Card_0172', 0, 1, 16, 148, {depth: 23, effect: 'None'})],
       },
     ),
-    waitingFolk('hint', 'Card_Destruct_Hint', DRAGONS),
+    waitingFolk('Card_Destruct_Hint', DRAGONS),
     ...chosenCards(),
     ...collection(`Images/DeckEditor/wagon_0${DRAGONS}`),
     ...states(),

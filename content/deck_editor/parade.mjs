@@ -67,9 +67,13 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
-/** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
-export const waitingFolk = (name, id, classId) => ({
-  name,
+const written = {depth: 11, color: '#43243A', effect: 'None'}; // on the sign
+/**
+ * If no chosen card is visible, the carriers hold up a sign. id: of its text while no card is chosen. The code chooses their
+ * class, unless it is given.
+ */
+export const waitingFolk = (id, classId) => ({
+  name: 'hint',
   position: [0, HANDS + 15],
   children: [
     {
@@ -81,7 +85,8 @@ export const waitingFolk = (name, id, classId) => ({
       ),
     },
     sprite('sign', 'title', 0, 0, 720, 62, 10, {atlas: 'Atlas/Dialogs'}),
-    fixed(`${name}Text`, id, 0, 2, 21, 640, {depth: 11, color: '#43243A', effect: 'None'}),
+    fixed('hintText', id, 0, 2, 21, 640, written),
+    {...fixed('noMatchText', 'Card_DeckEdit_None', 0, 2, 21, 640, written), active: false}, // the filter hides all
   ],
 });
 /** The button at an end of the row that scrolls to further cards. It is on the road below them, so that it covers none. */
@@ -202,7 +207,7 @@ const drag = () => ({
   CardSelectListUI_State_CardDrag: {},
   Panel: {depth: 8, sortingOrder: 2},
   children: [
-    zone('colliderSelectionArea', RIM + 250, 500),
+    zone('colliderSelectionArea', RIM + STAGE[1] / 2, STAGE[1]),
     zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
     {
       ...sprite('sameCardAddCollider', 'btn_common_02_s_off', 0, ROW + 88, 96, 44, 31, {atlas: TOOLS}),

@@ -16,6 +16,7 @@ import {
   WAGON,
 } from './sizes.mjs';
 
+const WIDEST = 2300; // how wide screens can be: 32:9
 export const RIM = -161; // where the land ends
 const RAIL = RIM + 4; // the wagon's upper edge
 export const DECK_SCALE = 0.72; // how large the chosen cards are
@@ -49,8 +50,14 @@ export const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 export const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-/** The land behind the road. The code sets the class's picture, unless `land` names one. */
-export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
+/**
+ * The land behind the road. The code sets the class's picture, unless `land` names one. Around it, very wide or high screens
+ * show the night.
+ */
+export const stage = (land) => [
+  {...sprite('night', 'white', 0, 0, 100, 100, -9, {color: '#220A60'}), Stretch: {}},
+  picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'}),
+];
 
 // ---- the chosen cards
 /** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
@@ -102,7 +109,7 @@ export const chosenCards = () => [
   {
     name: 'scrollView',
     position: [0, ROW],
-    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
+    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [WIDEST, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
     children: [
       {
@@ -117,7 +124,7 @@ export const chosenCards = () => [
     Panel: {depth: 4, sortingOrder: 2},
     children: [endArrow('moreLeft', 'Left', 17, 'Horizontally'), endArrow('moreRight', 'Right', -17)],
   },
-  area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, 1520, ROW + CARD_HEIGHT / 2 - RIM, 2, {
+  area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, WIDEST, ROW + CARD_HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},
   }),
 ];
@@ -192,7 +199,7 @@ export const collection = (wagon, ...beside) => [
 ];
 
 // ---- dragging a card
-const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+const zone = (name, y, height) => area(name, y, WIDEST, height, 30, {active: false});
 /** From the wagon's rail to above the chosen cards. */
 const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RIM;
 const ROAD_MIDDLE = RIM + ROAD_HEIGHT / 2;
@@ -216,17 +223,10 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing(
-      'insertInfo',
-      ROAD_MIDDLE,
-      1600, // its ends are beyond the screen's
-      ROAD_HEIGHT,
-      '#FFD98A80',
-      {
-        ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
-        AlphaTween: {from: 0, to: 0.9, duration: 0.2},
-      },
-    ),
+    landing('insertInfo', ROAD_MIDDLE, WIDEST, ROAD_HEIGHT, '#FFD98A80', {
+      ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
+      AlphaTween: {from: 0, to: 0.9, duration: 0.2},
+    }),
     {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {

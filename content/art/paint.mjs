@@ -1,5 +1,6 @@
 // Paint on cut paper. Each sheet that is laid on a Canvas gets a round form, folds or strands, in the light of the scene.
 import {color, noise2, Picture} from '../lib/draw.mjs';
+import {touch} from './brushes.mjs';
 import {soften} from './grids.mjs';
 
 const SHADOW = '#050814'; // the colour of all shadows between sheets
@@ -247,14 +248,9 @@ export class Canvas extends Picture {
     }
   }
 
-  /** Paints soft shapes on what is there. place: as in `cover`; soft: in the place's units */
-  touch(shape, tone, place, soft, alpha, add = false) {
-    const radius = soft * place.scale;
-    const mask = this.blur(this.cover(shape, place, 2 * radius), radius);
-    const {data, width} = this;
-    for (let y = 0, i = 0; y < mask.height; y++)
-      for (let x = 0; x < mask.width; x++, i++) mask.data[i] *= data[((mask.y + y) * width + mask.x + x) * 4 + 3];
-    super.paint(mask, tone, {alpha, add});
+  /** As `touch` in brushes.mjs. */
+  touch(...stroke) {
+    touch(this, ...stroke);
   }
 }
 

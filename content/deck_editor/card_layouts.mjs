@@ -34,17 +34,22 @@ const value = (name, kind, x, y, size, effectColor) => ({
   ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
+/** The number of copies, in the corner opposite the cost. It exists twice, because favourites look different. */
+const copies = (name, cardHeight, color) => ({
+  name: `${name}Root`,
+  position: [46, cardHeight / 2 - 13],
+  children: [
+    sprite('seat', 'count', 0, -1, 52, 34, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+    text(`${name}Label`, 0, 0, 22, 44, {depth: WRITING + 2, color, effect: 'None'}),
+  ],
+});
 /** A part that the game expects in each card, but that these cards don't show. */
 const hidden = (name, more) => ({name, active: false, ...more});
 
-/**
- * countText: id of the text with the number of copies. "" for ×3
- * count(name): the place of that text. It exists twice, because favourites look different
- */
+/** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
   {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name]},
   countText,
-  count,
   ...values
 ) => ({
   CardListTemplate: {frameAtlas: frames, countText},
@@ -68,8 +73,8 @@ const face = (
     },
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
-    count('normalNum'),
-    {...count('favoriteNum'), active: false},
+    copies('normalNum', height, '#FFE9C0'),
+    {...copies('favoriteNum', height, '#FFB8D0'), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
@@ -79,27 +84,12 @@ const face = (
     },
   ],
 });
-/** The number of copies, in the corner opposite the cost. */
-const copies =
-  ({size: [, height]}) =>
-  (name) => ({
-    name: `${name}Root`,
-    position: [46, height / 2 - 13],
-    children: [
-      sprite('seat', 'count', 0, -1, 52, 34, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
-      text(`${name}Label`, 0, 0, 22, 44, {
-        depth: WRITING + 2,
-        color: name === 'favoriteNum' ? '#FFB8D0' : '#FFE9C0',
-        effect: 'None',
-      }),
-    ],
-  });
 const strength = (y, apart, size) => [
   value('atk', 'attack', -apart, y, size, '#1C2C66'),
   value('life', 'life', apart, y, size, '#661C26'),
 ];
-const chosen = () => face(CHOSEN, '', copies(CHOSEN), ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', copies(STOCK), ...strength(-15, 59, 38));
+const chosen = () => face(CHOSEN, '', ...strength(-54, 53, 34)); // each card covers its neighbour's edge
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-15, 59, 38));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({

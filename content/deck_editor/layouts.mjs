@@ -184,7 +184,7 @@ const sealed = () => ({
 const editor = () => ({
   Panel: {sortingOrder: 2},
   children: [
-    stage(),
+    ...stage(),
     picture('banner', undefined, 0, RIBBON_Y, ...RIBBON, -5),
     onRibbon('lettering', ...lettering()),
     {
@@ -193,7 +193,7 @@ const editor = () => ({
     },
     numbers(),
     tools(),
-    waitingFolk('emptyDeck', 'Card_DeckEdit_Hint'),
+    waitingFolk('Card_DeckEdit_Hint'),
     ...chosenCards(),
     ...collection(
       undefined,
@@ -221,7 +221,7 @@ const ETHER_Y = 228;
 const destruction = () => ({
   Panel: {sortingOrder: 2},
   children: [
-    stage(`Images/DeckEditor/stage_0${DRAGONS}`),
+    ...stage(`Images/DeckEditor/stage_0${DRAGONS}`),
     sprite('redetherIcon', 'icon_ether', 0, ETHER_Y + 50, 76, 76, -5, {type: 'Simple'}),
     sprite('redetherGround', 'ground', 0, ETHER_Y, 250, 38, -5, {atlas: TOOLS}),
     text('redetherNum', -62, ETHER_Y, 22, 100, {depth: -4, color: PAPER, effectColor: INK}),
@@ -240,7 +240,7 @@ const destruction = () => ({
         children: [fixed('selectFilterButtonCaption', 'Card_0172', 0, 1, 16, 148, {depth: 23, effect: 'None'})],
       },
     ),
-    waitingFolk('hint', 'Card_Destruct_Hint', DRAGONS),
+    waitingFolk('Card_Destruct_Hint', DRAGONS),
     ...chosenCards(),
     ...collection(`Images/DeckEditor/wagon_0${DRAGONS}`),
     ...states(),

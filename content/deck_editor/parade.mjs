@@ -16,6 +16,7 @@ import {
   WAGON,
 } from './sizes.mjs';
 
+const WIDEST = 2300; // how wide screens can be: 32:9
 export const RIM = -161; // where the land ends
 const RAIL = RIM + 4; // the wagon's upper edge
 export const DECK_SCALE = 0.72; // how large the chosen cards are
@@ -29,7 +30,7 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
 const PAGE_SCALE = 0.55; // how large the collection's cards are
-/** The place of the collection's cards. */
+/** The middle of the collection's cards. They stand on the shelf's lower edge. */
 export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 72]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
@@ -49,8 +50,14 @@ export const press = {BoxCollider: {}, Button: {pressedScale: 0.95}};
 export const line = (name, x, y, fontSize, width, more) =>
   text(name, x, y, fontSize, width, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left', ...more});
 
-/** The land behind the road. The code sets the class's picture, unless `land` names one. */
-export const stage = (land) => picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'});
+/**
+ * The land behind the road. The code sets the class's picture, unless `land` names one. Around it, very wide or high screens
+ * show the night.
+ */
+export const stage = (land) => [
+  {...sprite('night', 'white', 0, 0, 100, 100, -9, {color: '#220A60'}), Stretch: {}},
+  picture('stage', land, 0, RIM, ...STAGE, -8, {pivot: 'Bottom'}),
+];
 
 // ---- the chosen cards
 /** One of the small folk, whose hands lie over what it carries. The code chooses who it is, unless a class is given. */
@@ -67,9 +74,13 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
-/** Before cards are chosen, the carriers hold up a hint. The code chooses their class, unless it is given. */
-export const waitingFolk = (name, id, classId) => ({
-  name,
+const written = {depth: 11, color: '#43243A', effect: 'None'}; // on the sign
+/**
+ * If no chosen card is visible, the carriers hold up a sign. id: of its text while no card is chosen. The code chooses their
+ * class, unless it is given.
+ */
+export const waitingFolk = (id, classId) => ({
+  name: 'hint',
   position: [0, HANDS + 15],
   children: [
     {
@@ -81,7 +92,8 @@ export const waitingFolk = (name, id, classId) => ({
       ),
     },
     sprite('sign', 'title', 0, 0, 720, 62, 10, {atlas: 'Atlas/Dialogs'}),
-    fixed(`${name}Text`, id, 0, 2, 21, 640, {depth: 11, color: '#43243A', effect: 'None'}),
+    fixed('hintText', id, 0, 2, 21, 640, written),
+    {...fixed('noMatchText', 'Card_DeckEdit_None', 0, 2, 21, 640, written), active: false}, // the filter hides all
   ],
 });
 /** The button at an end of the row that scrolls to further cards. It is on the road below them, so that it covers none. */
@@ -97,7 +109,7 @@ export const chosenCards = () => [
   {
     name: 'scrollView',
     position: [0, ROW],
-    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [1700, 560], clipSoftness: [0, 0]},
+    Panel: {depth: 1, sortingOrder: 2, clipping: 'SoftClip', clipSize: [WIDEST, 560], clipSoftness: [0, 0]},
     ScrollView: {movement: 'Horizontal', contentPivot: 'Left', restrictWithinPanel: false},
     children: [
       {
@@ -112,7 +124,7 @@ export const chosenCards = () => [
     Panel: {depth: 4, sortingOrder: 2},
     children: [endArrow('moreLeft', 'Left', 17, 'Horizontally'), endArrow('moreRight', 'Right', -17)],
   },
-  area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, 1520, ROW + CARD_HEIGHT / 2 - RIM, 2, {
+  area('betweenTheCards', (ROW + CARD_HEIGHT / 2 + RIM) / 2, WIDEST, ROW + CARD_HEIGHT / 2 - RIM, 2, {
     DragScrollView: {scrollView: 'scrollView'},
   }),
 ];
@@ -187,7 +199,7 @@ export const collection = (wagon, ...beside) => [
 ];
 
 // ---- dragging a card
-const zone = (name, y, height) => area(name, y, 1600, height, 30, {active: false});
+const zone = (name, y, height) => area(name, y, WIDEST, height, 30, {active: false});
 /** From the wagon's rail to above the chosen cards. */
 const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RIM;
 const ROAD_MIDDLE = RIM + ROAD_HEIGHT / 2;
@@ -202,7 +214,7 @@ const drag = () => ({
   CardSelectListUI_State_CardDrag: {},
   Panel: {depth: 8, sortingOrder: 2},
   children: [
-    zone('colliderSelectionArea', RIM + 250, 500),
+    zone('colliderSelectionArea', RIM + STAGE[1] / 2, STAGE[1]),
     zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
     {
       ...sprite('sameCardAddCollider', 'btn_common_02_s_off', 0, ROW + 88, 96, 44, 31, {atlas: TOOLS}),
@@ -211,17 +223,10 @@ const drag = () => ({
       BoxCollider: {},
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
-    landing(
-      'insertInfo',
-      ROAD_MIDDLE,
-      1600, // its ends are beyond the screen's
-      ROAD_HEIGHT,
-      '#FFD98A80',
-      {
-        ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
-        AlphaTween: {from: 0, to: 0.9, duration: 0.2},
-      },
-    ),
+    landing('insertInfo', ROAD_MIDDLE, WIDEST, ROAD_HEIGHT, '#FFD98A80', {
+      ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
+      AlphaTween: {from: 0, to: 0.9, duration: 0.2},
+    }),
     {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {

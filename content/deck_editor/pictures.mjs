@@ -50,9 +50,10 @@ function plate([top, middle, foot], edge = '#e8b878') {
 const tool = () => plate(['#2a2260', '#211a50', '#19133e'], '#7c6884');
 const chosen = () => plate(['#5e4ca4', '#4a3a8c', '#382a6c'], '#c09c90');
 const active = () => plate(['#c48c3c', '#a06c2c', '#7c4c24'], '#ffe4a8'); // while its filter is active
-/** The board in each of the upper corners, and a button on it. */
+/** The board in each of the upper corners. */
 const board = () => plate(['#211a52', '#1b1546', '#15103a'], '#b08c84');
-function field(size = 60) {
+/** A button on a board: only a little lighter. */
+function boardButton(size = 60) {
   const p = new Picture(size, size);
   return {picture: p.fill(rect(4, 4, size - 8, size - 8, 12), '#a8a0ff', {alpha: 0.07}), border: [20, 20, 20, 20]};
 }
@@ -106,7 +107,12 @@ export const ATLASES = Object.fromEntries([
     btn_common_02_s_off: chosen(), // while it is chosen
     btn_common_03_s_off: active(),
   })),
-  atlas('DeckBoard', () => ({board: board(), btn_common_01_s_off: field(), btn_common_03_s_off: active(), ...signs()})),
+  atlas('DeckBoard', () => ({
+    board: board(),
+    btn_common_01_s_off: boardButton(),
+    btn_common_03_s_off: active(),
+    ...signs(),
+  })),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
 /** Light and rays around a card that is dragged. */

@@ -1,6 +1,6 @@
 // The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
 // ribbon, and the road, which lamps on the wagon's rail light from below.
-import {blend, circle, down, Picture, polygon, random, rect} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
 
@@ -67,14 +67,11 @@ export function stage(clan) {
     p.fill(clouds(high, i ? high : -50, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
   // At the sides, the clouds sink into a violet night.
-  const night = [0, 0.13, 0.34, 0.66, 0.87, 1].map((at, i) => [
-    at,
-    `#220a60${['f0', 'b8', '00', '00', 'b8', 'f0'][i]}`,
-  ]);
-  p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night}); // the light is below the leader
+  const night = xy([0, '#220a60f0', 0.13, '#220a60b8', 0.34, '#220a6000', 0.66, '#220a6000', 0.87, '#220a60b8', 1, '#220a60f0']); // prettier-ignore
+  p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night});
   p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
   const road = blend(dark, '#6848c8', 0.5);
-  p.fill(ground(38), '#ffd884', {alpha: 0.5, glow: 30, glowColor: '#a8542c'});
+  p.fill(ground(38), '#ffd884', {alpha: 0.5, glow: 30, glowColor: '#a8542c'}); // the road's bright edge
   p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
   return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {
     add: true,

@@ -27,10 +27,10 @@ function compartments(p, tone) {
   const wide = COMPARTMENT * DENSITY;
   const left = (WIDTH - COMPARTMENTS * wide) / 2;
   const high = (SHELF_FOOT - 8) * DENSITY; // they end behind the shelf's edge
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), '#080520', {alpha: 0.62});
-  p.fill(rect(left, 0, COMPARTMENTS * wide, high), down(BOARD * DENSITY, high, '#8c9cff14', '#8c9cff04'));
+  const all = rect(left, 0, COMPARTMENTS * wide, high);
+  p.fill(all, '#080520', {alpha: 0.62}).fill(all, down(BOARD * DENSITY, high, '#8c9cff14', '#8c9cff04'));
   const middle = (BOARD * DENSITY + high) / 2;
-  const light = {radius: 0.85 * wide, stops: [[0, '#8878f08c'], [0.5, '#7864e05c'], [1, '#6050c800']]}; // prettier-ignore
+  const light = {radius: 0.85 * wide, stops: xy([0, '#8878f08c', 0.5, '#7864e05c', 1, '#6050c800'])}; // behind each card
   for (let i = 0; i < COMPARTMENTS; i++) {
     const x = left + i * wide;
     p.fill(rect(x, 0, wide, high), {center: [x + wide / 2, middle], ...light});

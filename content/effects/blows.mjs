@@ -1,9 +1,11 @@
 // What is seen of a blow: the burst behind the card that it hits, the damage, and the dust that the attacker leaves.
-import {circle, Picture, polygon, random} from '../lib/draw.mjs';
+import {circle, Picture, polygon, random, xy} from '../lib/draw.mjs';
 
 /** The size of the speed lines. */
 export const LINES = [900, 640];
 const GOLD = '#ffcb52';
+const POINTS = 15; // of each star in the burst
+const DISC = 0.62; // the radius of its disc, as a part of its own
 
 /**
  * Points of folded paper around a large disc of light, which reaches beyond the figure in front of it. Figures have all
@@ -17,13 +19,13 @@ export function burst() {
   const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
   const shine = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
   p.each((x, y) => [1, 0.62, 0.3, Math.min(0.85, 2.4 * shine(x, y) ** 1.2)]); // the burst shines on the stage
-  for (const [points, far, near, turn, tip, root, edge] of [
-    [15, 0.95, 0.64, 0.1, '#7a3cc8', '#3c1878', GOLD],
-    [15, 0.86, 0.64, 0.3, '#ffb02c', '#f0602c', '#fff2b8'],
-    [15, 0.77, 0.62, 0.05, '#fff4b0', '#ffd04a', '#ffffff'],
+  const half = Math.PI / POINTS;
+  for (const [far, near, turn, tip, root, edge] of [
+    [0.95, 0.64, 0.1, '#7a3cc8', '#3c1878', GOLD],
+    [0.86, 0.64, 0.3, '#ffb02c', '#f0602c', '#fff2b8'],
+    [0.77, DISC, 0.05, '#fff4b0', '#ffd04a', '#ffffff'],
   ]) {
-    const half = Math.PI / points;
-    const tips = Array.from({length: points}, (_, i) => [turn + i * 2 * half, far * (0.84 + 0.2 * next())]);
+    const tips = Array.from({length: POINTS}, (_, i) => [turn + i * 2 * half, far * (0.84 + 0.2 * next())]);
     const outline = (by) =>
       polygon(tips.flatMap(([angle, end]) => [at(angle - half, near + by), at(angle, end + 2.4 * by)]));
     p.fill(outline(0.009), edge, {shadow: 16}).fill(outline(0), root);
@@ -33,20 +35,19 @@ export function burst() {
     }
   }
   // scraps that were torn off, between the points
-  for (let i = 0; i < 15; i++) {
-    const angle = 0.1 + ((i + 0.5) * 2 * Math.PI) / 15 + 0.1 * (next() - 0.5);
+  for (let i = 0; i < POINTS; i++) {
+    const angle = 0.1 + ((i + 0.5) * 2 * Math.PI) / POINTS + 0.1 * (next() - 0.5);
     const [far, long, wide] = [0.8 + 0.12 * next(), 0.03 + 0.03 * next(), 0.03 + 0.02 * next()];
     const [tone, fold] = [[GOLD, '#e08a2c'], ['#ffffff', '#f0d8b8'], ['#ff7a5a', '#d03a4a']][i % 3]; // prettier-ignore
     const corners = [at(angle, far + long), at(angle + wide, far), at(angle, far - long), at(angle - wide, far)];
     p.fill(polygon(corners), tone, {shadow: 5}).fill(polygon(corners.slice(0, 3)), fold);
   }
-  const light = [[0, '#fffef8'], [0.6, '#fff3c4'], [1, '#ffda70']]; // prettier-ignore
-  p.fill(circle(middle, middle, 0.645 * middle), '#ffffff');
-  p.fill(circle(middle, middle, 0.62 * middle), {center: [middle, middle], radius: 0.62 * middle, stops: light});
-  const rays = 15; // as many as the pale star has points
-  for (let i = 0; i < rays; i++) {
-    const angle = 0.05 + (2 * Math.PI * i) / rays;
-    p.fill(polygon([[middle, middle], at(angle, 0.62), at(angle + Math.PI / rays, 0.62)]), '#fffdf0', {alpha: 0.45});
+  const radius = DISC * middle;
+  p.fill(circle(middle, middle, radius + 10), '#ffffff');
+  p.fill(circle(middle, middle, radius), {center: [middle, middle], radius, stops: xy([0, '#fffef8', 0.6, '#fff3c4', 1, '#ffda70'])}); // prettier-ignore
+  for (let i = 0; i < POINTS; i++) {
+    const angle = 0.05 + (2 * Math.PI * i) / POINTS;
+    p.fill(polygon([[middle, middle], at(angle, DISC), at(angle + half, DISC)]), '#fffdf0', {alpha: 0.45});
   }
   return p;
 }

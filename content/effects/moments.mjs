@@ -1,5 +1,6 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
 import {blend} from '../lib/draw.mjs';
+import {sprite} from '../lib/parts.mjs';
 import {LINES} from './blows.mjs';
 import {RAYS} from './halos.mjs';
 import {NAME_AT, SIZE as BANNER} from './name_banner.mjs';
@@ -81,19 +82,7 @@ const sun = (clan) => {
     {
       name: 'Shade',
       Panel: {depth: 164, alpha: 0},
-      children: [
-        {
-          name: 'dark',
-          Sprite: {
-            atlas: 'Atlas/Common',
-            spriteName: 'white',
-            type: 'Sliced',
-            width: 5000,
-            height: 3000,
-            color: shade(clan),
-          },
-        },
-      ],
+      children: [sprite('dark', 'white', 0, 0, 5000, 3000, 0, {color: shade(clan)})],
     },
     {
       name: 'Sun',
@@ -102,19 +91,7 @@ const sun = (clan) => {
       children: [
         disc('far', 1640, `${RAYS[clan][2][1]}80`, -360),
         disc('near', 880, '#FFFFFF', 360),
-        {
-          name: 'shadow',
-          position: [6, -16],
-          Sprite: {
-            atlas: 'Atlas/Common',
-            spriteName: 'glow',
-            type: 'Sliced',
-            width: 420,
-            height: 520,
-            depth: 1,
-            color: '#3A0C1CD0',
-          },
-        },
+        sprite('shadow', 'glow', 6, -16, 420, 520, 1, {color: '#3A0C1CD0'}),
       ],
     },
     texts(clan),
@@ -148,21 +125,7 @@ const hitSun = [
     name: 'Light', // of the blow, on the stage
     active: false,
     Panel: {depth: 121, alpha: 1},
-    children: [
-      {
-        name: 'glow',
-        Sprite: {
-          atlas: 'Atlas/Common',
-          spriteName: 'glow',
-          type: 'Simple',
-          width: 1900,
-          height: 1200,
-          depth: -1,
-          color: '#A04A1C',
-          shader: 'Additive',
-        },
-      },
-    ],
+    children: [sprite('glow', 'glow', 0, 0, 1900, 1200, -1, {type: 'Simple', color: '#A04A1C', shader: 'Additive'})],
   },
   {
     name: 'Lines', // they end in the middle of the burst. The game turns them to the attacker

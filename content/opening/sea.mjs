@@ -31,6 +31,7 @@ const CURLS = [
 ];
 /** A wave of paper whose tip curls over to the right. */
 function curl([x, long, high], down) {
+  // a place on the wave, as parts of its length and its height
   const at = (u, v) => {
     const place = x + u * long;
     return `${place.toFixed(1)} ${(crest(place) + down - v * high).toFixed(1)}`;

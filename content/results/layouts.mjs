@@ -3,7 +3,7 @@
 // the right.
 import {button, gauge, nightWindow, picture, sprite, text} from '../lib/parts.mjs';
 
-import {VICTORY} from './lettering.mjs';
+import {VICTORY_SIZE} from './lettering.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 import {BOX, PRIZE, SUDS} from './trophy_bath.mjs';
 
@@ -17,34 +17,29 @@ const own = (name, spriteName, x, y, width, height, depth, more) =>
   sprite(name, spriteName, x, y, width, height, depth, {atlas: 'Atlas/Results', type: 'Simple', ...more});
 const SHARP = 1.7; // pixels of the leader for each unit
 const LEADER = PEEK.map((side) => Math.round(side / SHARP));
+/** The leader's hand, from the middle of the picture's foot. */
+const HOLD = [(GRIP[0] - PEEK[0] / 2) / SHARP, (PEEK[1] - GRIP[1]) / SHARP];
 /** The champion after a defeat or a draw. The leader is behind it and holds its left edge. */
 function card() {
-  const [size, turn, held] = [1.5, 4, [-99, -67]]; // held: a place on the card
+  const [size, turn] = [1.5, 4];
   const [c, s] = [Math.cos, Math.sin].map((part) => size * part((turn * Math.PI) / 180));
-  const [x, y] = held;
+  const [x, y] = [-99, -67]; // the place on the card that the hand holds
   return {
     name: 'TitleCard',
-    position: [(GRIP[0] - PEEK[0] / 2) / SHARP - x * c + y * s, (PEEK[1] - GRIP[1]) / SHARP - x * s - y * c],
+    position: [HOLD[0] - x * c + y * s, HOLD[1] - x * s - y * c],
     rotation: [0, 0, turn],
     scale: [size, size, size],
     active: false, // until there is one
   };
 }
-const hand = () =>
-  picture(
-    'TitleHand',
-    '',
-    (GRIP[0] - PEEK[0] / 2) / SHARP,
-    (PEEK[1] - GRIP[1]) / SHARP,
-    ...HAND.map((side) => Math.round(side / SHARP)),
-    8,
-  );
-/** Where the leader's lower end is, and how much further to the left after a victory (result_cards.cpp). */
-const [STAND, ASIDE] = [[-146, -212], 184];
+const hand = () => picture('TitleHand', '', ...HOLD, ...HAND.map((side) => Math.round(side / SHARP)), 8);
+/** The middle of the leader's foot. */
+const STAND = [-146, -212];
+const ASIDE = 184; // how much further to the left the leader stands after a victory (result_cards.cpp)
 /** After a victory, the leader holds a handle of the trophy. The fox in it holds up the champion. */
 function bath() {
-  const unit = 720 / 640; // of trophy_bath.mjs, for each of the layout
-  const here = ([x, y]) => [(x - 640) / unit - STAND[0] + ASIDE, (360 - y) / unit - STAND[1]];
+  const unit = 720 / 640; // trophy_bath.mjs has smaller units than layouts
+  const placed = ([x, y]) => [(x - 640) / unit - STAND[0] + ASIDE, (360 - y) / unit - STAND[1]];
   const sized = (...size) => size.map((side) => Math.round(side / unit));
   const {at: place, turn, size} = PRIZE;
   const [left, top, right, foot] = BOX;
@@ -54,14 +49,15 @@ function bath() {
     children: [
       {
         name: 'TitlePrize',
-        position: here(place),
+        position: placed(place),
         rotation: [0, 0, -turn],
         scale: [size / unit, size / unit, size / unit],
         active: false, // until there is a champion
       },
-      picture('TitleFox', 'Images/Results/trophy_bath', ...here([(left + right) / 2, (top + foot) / 2]), ...sized(right - left, foot - top), 6), // prettier-ignore
-      own('Suds0', 'suds', ...here([222, 592]), ...sized(...SUDS), 9),
-      own('Suds1', 'suds', ...here([1056, 604]), ...sized(...SUDS), 9, {flip: 'Horizontally'}),
+      picture('TitleFox', 'Images/Results/trophy_bath', ...placed([(left + right) / 2, (top + foot) / 2]), ...sized(right - left, foot - top), 6), // prettier-ignore
+      ...SUDS.at.map((middle, i) =>
+        own(`Suds${i}`, 'suds', ...placed(middle), ...sized(...SUDS.size), 9, i ? {flip: 'Horizontally'} : {}),
+      ),
     ],
   };
 }
@@ -122,10 +118,10 @@ const title = (name, ribbon, x, y, width, fontSize, depth, colors, {active = tru
   active,
   children: [words(`${name}Label`, Math.round(width * 0.025), fontSize, width * 0.62, depth + 2, colors)],
 });
-/** In some languages, drawn letters cover the title (battle_result_ui_controller.cpp). */
+/** Adds the drawn letters that cover the title in some languages (battle_result_ui_controller.cpp). */
 const lettered = (ribbon) => ({
   ...ribbon,
-  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...VICTORY, 33), active: false}],
+  children: [...ribbon.children, {...own('TitleWinLetters', '', 0, 19, ...VICTORY_SIZE, 33), active: false}],
 });
 /** The filled part has a picture of its own. */
 const experience = () => {

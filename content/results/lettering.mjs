@@ -1,30 +1,32 @@
 // English titles of great moments: thick letters cut by hand, which lean on each other. Other languages have plain text.
 import {edge} from '../art/paper.mjs';
-import {blend, circle, Picture} from '../lib/draw.mjs';
+import {blend, circle, Picture, xy} from '../lib/draw.mjs';
 
-/** In units of the screen. */
-export const VICTORY = [500, 110];
-export const RANK_UP = [430, 100];
+/** Sizes of the pictures, in units of the screen. */
+export const VICTORY_SIZE = [500, 110];
+export const RANK_UP_SIZE = [430, 100];
 const SHARP = 1.6; // pixels for each unit
-const DEPTH = 8; // of the letters' sides
+const DEPTH = 8; // how far the letters' sides reach below them
 const DARK = '#3a0a2c';
 const LIGHT = [-0.5, -0.85];
 const SERIF = 'L25 39L25 53L-25 53L-25 39L-16 35';
 
-const P = ['M-46 -54L6 -56C34 -56 47 -42 47 -18C47 6 33 20 8 20L-12 20L-12 36L-3 40L-3 54L-46 54L-46 40L-38 35L-38 -36L-46 -40ZM-12 -30L-12 -6L3 -6C13 -6 18 -10 18 -18C18 -26 13 -30 3 -30Z', 45]; // prettier-ignore
 const R = ['M-46 -54L4 -56C31 -56 45 -43 45 -22C45 -8 38 3 26 8L39 35L48 39L48 53L16 54L-4 14L-12 14L-12 36L-4 40L-4 54L-46 54L-46 40L-38 35L-38 -36L-46 -40ZM-12 -30L-12 -9L1 -9C9 -9 14 -13 14 -20C14 -27 9 -30 1 -30Z', 46]; // prettier-ignore
 const MARK = [`M-18 -58L20 -59L12 15L-10 15Z${circle(1, 38, 17)}`, 22];
-/** Each has its middle at 0, 0, and is 108 high. The others are half its width, its turn, how far it is lower, and the gap before it. */
-const RANKS = [
+/**
+ * The letters of each title: their shape, which is 108 high around 0, 0, half their width, their turn, how much lower they
+ * are than the others, and the gap before them.
+ */
+const RANK_UP = [
   [...R, -0.07, 1],
   ['M-14 -56L16 -56L44 35L51 39L51 53L10 53L10 39L16 36L12 20L-14 20L-18 36L-11 39L-11 53L-51 53L-51 39L-44 35ZM-8 -2L7 -2L0 -28Z', 46, 0.05, -3], // prettier-ignore
   ['M-50 -54L-16 -55L16 4L16 -36L8 -41L8 -55L50 -54L50 -41L42 -36L42 54L18 54L-17 -8L-17 35L-9 39L-9 53L-50 53L-50 39L-42 35L-42 -36L-50 -40Z', 49, -0.04, 2], // prettier-ignore
   ['M-50 -54L-8 -55L-8 -41L-15 -36L-15 -12L12 -37L6 -41L6 -55L49 -54L49 -40L40 -36L14 -10L40 35L50 39L50 53L10 53L-9 14L-15 20L-15 35L-7 39L-7 53L-50 53L-50 39L-42 35L-42 -36L-50 -40Z', 50, 0.04, -2], // prettier-ignore
   ['M-50 -54L-8 -55L-8 -41L-15 -36L-15 10C-15 22 -9 28 1 28C11 28 17 22 17 10L17 -36L9 -41L9 -55L50 -54L50 -40L43 -36L43 12C43 40 27 56 0 56C-27 56 -42 40 -42 12L-42 -36L-50 -40Z', 49, -0.05, 2, 34], // prettier-ignore
-  [...P, 0.05, -2],
+  ['M-46 -54L6 -56C34 -56 47 -42 47 -18C47 6 33 20 8 20L-12 20L-12 36L-3 40L-3 54L-46 54L-46 40L-38 35L-38 -36L-46 -40ZM-12 -30L-12 -6L3 -6C13 -6 18 -10 18 -18C18 -26 13 -30 3 -30Z', 45, 0.05, -2], // prettier-ignore
   [...MARK, 0.12, -1],
 ];
-const VICTORS = [
+const VICTORY = [
   ['M-52 -52L-11 -55L-11 -41L-18 -36L2 10L18 -36L12 -41L12 -55L52 -51L50 -38L43 -34L16 53L-14 54L-43 -34L-51 -38Z', 50, -0.08, 1], // prettier-ignore
   [`M-24 -54L25 -55L25 -41L16 -36L17 35${SERIF}L-16 -36L-24 -40Z`, 25, 0.05, -4],
   ['M40 -55L43 -17L29 -15C24 -25 17 -29 8 -29C-7 -29 -14 -18 -14 0C-14 18 -6 28 8 28C18 28 26 22 30 12L44 18C39 41 24 55 4 55C-28 55 -47 32 -47 0C-47 -33 -28 -56 1 -56C12 -56 20 -53 27 -47L29 -54Z', 45, -0.06, 2], // prettier-ignore
@@ -36,37 +38,33 @@ const VICTORS = [
 ];
 
 /** size: of the letters */
-function lettered(room, all, size) {
-  const p = new Picture(...room.map((side) => Math.round(side * SHARP)));
-  const long = all.reduce((sum, [, half, , , gap = 0]) => sum + 2 * half + gap, 0);
-  let x = room[0] / 2 - (long / 2) * size;
-  const letters = all.map(([shape, half, turn, lower, gap = 0]) => {
+function write(title, [width, height], size) {
+  const p = new Picture(Math.round(width * SHARP), Math.round(height * SHARP));
+  const long = title.reduce((sum, [, half, , , gap = 0]) => sum + 2 * half + gap, 0);
+  let x = width / 2 - (long / 2) * size;
+  // Each letter is a function that returns its cover. down: how far it is moved down
+  const letters = title.map(([shape, half, turn, lower, gap = 0]) => {
     x += (2 * half + gap) * size;
-    const place = {x: x - half * size, y: room[1] / 2 - DEPTH / 2 + lower, turn, scale: size * SHARP, holes: true};
-    /** by: how far it is moved down */
-    return (by) => p.cover(shape, {...place, x: place.x * SHARP, y: (place.y + by) * SHARP}, 2);
+    const place = {x: (x - half * size) * SHARP, turn, scale: size * SHARP, holes: true};
+    const y = height / 2 - DEPTH / 2 + lower;
+    return (down) => p.cover(shape, {...place, y: (y + down) * SHARP}, 2);
   });
-  /** What is around a letter and its sides, too. */
-  const around = (letter, by) => {
-    const mask = p.blur(p.union([0, DEPTH / 2, DEPTH].map(letter)), by * SHARP);
+  /** A letter with its sides, and an edge around both: it is blurred, and made hard again. */
+  const grown = (letter, wide) => {
+    const mask = p.blur(p.union([0, DEPTH / 2, DEPTH].map(letter)), wide * SHARP);
     return {...mask, data: mask.data.map((v) => Math.max(0, Math.min(1, v * 8 - 0.5)))};
   };
-  for (const letter of letters) p.paint(around(letter, 5), DARK);
+  for (const letter of letters) p.paint(grown(letter, 5), DARK);
   for (const letter of letters) {
-    p.paint(around(letter, 2.5), DARK);
-    for (let by = DEPTH; by > 0; by -= 0.5) p.paint(letter(by), blend('#f07a2c', '#a8322c', by / DEPTH));
+    p.paint(grown(letter, 2.5), DARK);
+    for (let down = DEPTH; down > 0; down -= 0.5) p.paint(letter(down), blend('#f07a2c', '#a8322c', down / DEPTH));
     const face = letter(0);
-    const stops = [
-      [0, '#fffbe0'],
-      [0.42, '#ffe68a'],
-      [0.6, '#ffc93c'],
-      [1, '#ff9a24'],
-    ];
-    p.paint(face, {from: [0, 10 * SHARP], to: [0, (room[1] - 16) * SHARP], stops});
+    const stops = xy([0, '#fffbe0', 0.42, '#ffe68a', 0.6, '#ffc93c', 1, '#ff9a24']);
+    p.paint(face, {from: [0, 10 * SHARP], to: [0, (height - 16) * SHARP], stops});
     edge(p, face, '#ffffff', 3 * SHARP, LIGHT, 0.95);
     edge(p, face, '#d8581c', 2.4 * SHARP, LIGHT.map((way) => -way), 0.6); // prettier-ignore
   }
   return {picture: p};
 }
-export const victory = () => lettered(VICTORY, VICTORS, 0.73);
-export const rankUp = () => lettered(RANK_UP, RANKS, 0.62);
+export const victory = () => write(VICTORY, VICTORY_SIZE, 0.73);
+export const rankUp = () => write(RANK_UP, RANK_UP_SIZE, 0.62);

@@ -9,7 +9,7 @@ import {ribbon as line} from '../art/ribbons.mjs';
 import {blend, circle, down, Picture, polygon, random, rect, star, xy} from '../lib/draw.mjs';
 import {nightWindow, picture, sprite} from '../lib/parts.mjs';
 import {GOLDEN, words} from './layouts.mjs';
-import {RANK_UP} from './lettering.mjs';
+import {RANK_UP_SIZE} from './lettering.mjs';
 import {BITE, FOX, fox} from './medal_fox.mjs';
 import {GRIP, HAND, PEEK} from './medal_leaders.mjs';
 
@@ -300,7 +300,10 @@ const caption = () => ({
     words('RankUpCaptionLabel', 37, 26, 420, 79, ['#FFFFFF', '#FFE9C4', '#4A0F24']),
     words('RankUpName', -22, 46, 426, 79, GOLDEN),
     // in some languages, drawn letters cover the caption (battle_result_ui_controller.cpp)
-    {...sprite('RankUpLetters', '', 0, 50, ...RANK_UP, 80, {atlas: 'Atlas/Results', type: 'Simple'}), active: false},
+    {
+      ...sprite('RankUpLetters', '', 0, 50, ...RANK_UP_SIZE, 80, {atlas: 'Atlas/Results', type: 'Simple'}),
+      active: false,
+    },
   ],
 });
 

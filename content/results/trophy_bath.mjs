@@ -1,4 +1,5 @@
 // After a victory, the fox takes a bath in the trophy. It holds up the champion's card, which is behind this picture.
+// All places are on a screen of 1280 x 720, from its top left corner.
 import {line} from '../art/brushes.mjs';
 import {paintOn} from '../art/card_paint.mjs';
 import {cutter, flat} from '../art/card_scenes/kit.mjs';
@@ -7,10 +8,12 @@ import {onto} from '../art/leader_heads/faces.mjs';
 import {drop} from '../art/tears.mjs';
 import {circle, Picture, star, xy} from '../lib/draw.mjs';
 
-/** Where it is on a screen of 1280 x 720, from its top left corner: left, top, right and foot. */
+/** The picture's left, top, right and lower edge. */
 export const BOX = [336, 20, 926, 556];
-/** The card's middle on that screen, its turn in degrees, and its size. */
+/** The card: its middle, its turn in degrees, and its size. */
 export const PRIZE = {at: [904, 171], turn: 10, size: 1.06};
+/** Foam that has run over, on both sides of the title: its size, and its middle on each side. */
+export const SUDS = {size: [240, 124], at: xy([222, 592, 1056, 604])};
 const SHARP = 1.5; // pixels for each unit
 const LIGHT = {tint: '#fff0b8', way: [-0.5, -0.8], strong: 0.9, wide: 3, shade: '#4a1c5c'};
 
@@ -97,7 +100,7 @@ function duck(own) {
 }
 
 // ---- the fox
-function arm(own) {
+function raisedArm(own) {
   const limb = line([690, 430, 782, 384, 860, 314], 78, 66, 52);
   own(limb, FUR, {shadow: 9});
   const paint = onto(own, limb);
@@ -105,37 +108,37 @@ function arm(own) {
   paint(line([700, 396, 764, 362, 836, 300], 6, 12, 8), '#ffc060', 0.75, 4);
   own(line([852, 322, 870, 302], 54, 54), SOCK, {shadow: 5});
 }
-/** Its toes are in front of the card. */
-function paw(own) {
+/** The toes of this arm are in front of the card. */
+function raisedPaw(own) {
   own(circle(873, 300, 34, 28), SOCK, {shadow: 6});
   for (const [x, y] of xy([852, 285, 873, 277, 895, 283])) own(circle(x, y, 12.5, 17), SOCK, {shadow: 5});
 }
-/** Its other arm rests on the rim. */
-function resting(own) {
+/** The other arm rests on the rim. */
+function restingArm(own) {
   const limb = line([560, 372, 520, 360, 494, 388], 50, 52, 44);
   own(limb, FUR, {shadow: 8});
   own(line([504, 380, 492, 396], 47, 46), SOCK, {shadow: 4});
   for (const [x, y] of xy([476, 402, 492, 409, 509, 408])) own(circle(x, y, 11, 15), SOCK, {shadow: 5});
 }
 
-function bath(all) {
-  const cup = all.in({at: [650, 380]});
+function bath(cut) {
+  const cup = cut.in({at: [650, 380]});
   cup(circle(0, 0, 192, 30), '#a8500e', {shadow: 8}); // its inside
   for (const flip of [1, -1]) handle(cup, flip);
-  foam(all, [480, 366, 20, 520, 356, 24, 700, 350, 30, 744, 352, 26, 822, 364, 20]);
-  splash(all);
-  arm(all);
-  paw(all);
-  all('M496 430C496 350 530 320 600 320C676 320 716 350 716 430Z', FUR, {shadow: 8});
-  const head = all.in({at: [604, 238], size: 0.8, turn: -0.07});
+  foam(cut, [480, 366, 20, 520, 356, 24, 700, 350, 30, 744, 352, 26, 822, 364, 20]);
+  splash(cut);
+  raisedArm(cut);
+  raisedPaw(cut);
+  cut('M496 430C496 350 530 320 600 320C676 320 716 350 716 430Z', FUR, {shadow: 8});
+  const head = cut.in({at: [604, 238], size: 0.8, turn: -0.07});
   foxHead(head, 'bathing');
   // wet, with foam on its head
   foam(head, [-92, -112, 22, -64, -128, 26, -30, -128, 20], [-78, -104, 20, -48, -110, 17]);
   for (const [x, y] of xy([168, 116, 120, -70])) drop(head, [x, y], 1.5);
-  duck(all.in({at: [728, 352], turn: -0.06, size: 0.86}));
+  duck(cut.in({at: [728, 352], turn: -0.06, size: 0.86}));
   bowl(cup);
   foam(
-    all,
+    cut,
     [
       474, 374, 19, 532, 378, 25, 572, 372, 30, 620, 374, 32, 668, 374, 30, 710, 376, 26, 752, 378, 27, 790, 378, 24,
       824, 374, 18,
@@ -147,32 +150,35 @@ function bath(all) {
     [500, 434, 20],
     [884, 404, 17],
   ])
-    all(star(x, y, r, r * 0.16, 4), '#ffffff', {...flat, glow: 6, glowColor: '#ffe08a'});
-  resting(all);
-  foam(all, [562, 366, 17, 584, 380, 22], [566, 396, 20, 592, 402, 21]);
-  bubble(all, [448, 164], 15);
-  bubble(all, [428, 140], 8);
-  bubble(all, [760, 214], 14);
-  bubble(all, [774, 184], 8);
+    cut(star(x, y, r, r * 0.16, 4), '#ffffff', {...flat, glow: 6, glowColor: '#ffe08a'});
+  restingArm(cut);
+  foam(cut, [562, 366, 17, 584, 380, 22], [566, 396, 20, 592, 402, 21]);
+  bubble(cut, [448, 164], 15);
+  bubble(cut, [428, 140], 8);
+  bubble(cut, [760, 214], 14);
+  bubble(cut, [774, 184], 8);
 }
-/** Foam that has run over, on both sides of the title. */
-export const SUDS = [240, 124];
-export function suds() {
-  const draw = (sheet) =>
+
+/** left, top: the place in the picture's corner */
+const painted = ([width, height], [left, top], draw) =>
+  paintOn(
+    new Picture(Math.round(width * SHARP), Math.round(height * SHARP)),
+    {light: LIGHT, grain: 0.3, size: SHARP},
+    (sheet) => draw(cutter(sheet, {x: -left * SHARP, y: -top * SHARP, scale: SHARP}, LIGHT)),
+  );
+export const suds = () => ({
+  picture: painted(SUDS.size, [0, 0], (cut) =>
     foam(
-      cutter(sheet, {x: 0, y: 0, scale: SHARP}, LIGHT),
+      cut,
       [44, 82, 22, 76, 58, 27, 118, 38, 31, 164, 42, 29, 204, 60, 25],
       [26, 100, 15, 56, 92, 23, 98, 78, 29, 144, 74, 30, 188, 86, 26, 220, 98, 15],
       [80, 106, 14, 120, 102, 18, 166, 104, 17],
-    );
-  return {picture: paintOn(new Picture(...SUDS.map((side) => side * SHARP)), {light: LIGHT, grain: 0.3, size: SHARP}, draw)}; // prettier-ignore
-}
+    ),
+  ),
+});
 export const PICTURES = {
   'app/Images/Results/trophy_bath.png': () => {
     const [left, top, right, foot] = BOX;
-    const size = [right - left, foot - top].map((long) => Math.round(long * SHARP));
-    return paintOn(new Picture(...size), {light: LIGHT, grain: 0.3, size: SHARP}, (sheet) =>
-      bath(cutter(sheet, {x: -left * SHARP, y: -top * SHARP, scale: SHARP}, LIGHT)),
-    );
+    return painted([right - left, foot - top], [left, top], bath);
   },
 };

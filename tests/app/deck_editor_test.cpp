@@ -213,6 +213,33 @@ TEST(DeckEditor, TakesDecksByTheirCodes) {
 static const std::string FirstDeck =
     ToDeckList + "tap 0\nsee View Cards\npause 0.5\ntap button1\nwait DeckCardEdit\npause 1\n";
 
+// If a deck's row shows nothing, or a card isn't added, the player learns why. Cards can be dropped anywhere above the
+// collection, also on high screens.
+TEST(DeckEditor, TellsWhyACardIsNotThere) {
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    constexpr int moth = 101011010, otherVersion = 107011020;
+    PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, moth, 1);
+    PlayerStaticData::UpdateHaveUserGoodsNum(UserGoods::Type::Card, otherVersion, 2);
+    ASSERT_EQ(game.Play(FirstDeck), "");
+    EXPECT_EQ(game.Play("tap selectFilterButton\npause 0.7\ntap 1010 208\npause 0.3\ntap button1\nsee No cards match.\n"
+                        "tap selectFilterButton\npause 0.7\ntap ResetBtn\npause 0.3\ntap button1\npause 0.7\n"),
+              "");
+    engine::SetScreenSize(960, 720);
+    EXPECT_EQ(game.Play("pause 0.5\ndrag 134 570 to 420 20\nsee 41\n"), "");
+    engine::SetScreenSize(1280, 720);
+
+    // The only copy of the moth is in the full deck, so the next one would be the other version.
+    auto& ui = *engine::FindComponents<DeckCardEditUI>().at(0);
+    auto ids = ui.SelectionAreaList().IdList();
+    ids.push_back(moth);
+    for (int const column : {2, 3, 4}) ids.insert(ids.end(), 3, ui.PagingList().CardList().at(column)->CardId());
+    ids.pop_back();
+    ui.SetAllDeckCards(ids);
+    EXPECT_EQ(game.Play("see 50\npause 1\nsee 50\n" + DragUp(5, 1) + "see at most 50 cards\n"), "");
+}
+
 // The first visit shows an explanation. A filter keeps the search text, also if the player closes its window with the
 // back key.
 TEST(DeckEditor, ExplainsItselfAndFindsCards) {

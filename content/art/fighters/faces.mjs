@@ -1,6 +1,8 @@
 // Faces of animals and things, made to be seen from afar. People have those of people.mjs. kit.mjs explains `own` and
 // `how`. If a fighter is hurt, eyes are squeezed and mouths wail, so pass `how` on to them as the last argument.
-import {blend, brush, circle, flat, GOLD, INK, lay, line, many, of, polygon, ring, stroke, xy} from './kit.mjs';
+import {of} from '../brushes.mjs'; // only matters on the story's stills, which have some of these parts, too
+
+import {blend, brush, circle, flat, GOLD, INK, line, many, polygon, ring, stroke, xy} from './kit.mjs';
 
 const WHITE = '#fffdf6';
 const THROAT = '#5c1030';
@@ -17,7 +19,6 @@ const TEETH = '#fff8ea';
  */
 export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = {}) {
   const both = xy(at).map(([x, y], i) => ({x, y, wide: r[i], side: i ? 1 : -1}));
-  of(own, undefined);
   for (const eye of both)
     if (isHurt) squeezedEye(own, eye);
     else openEye(own, eye, look);
@@ -48,8 +49,7 @@ function upperLid(own, {x, y, wide}, closed, skin) {
   const end = Math.asin(2 * closed - 1); // the angle at which the lid ends on the eye's outline
   const onOutline = (angle) => [x + Math.cos(angle) * (wide + 4), y + Math.sin(angle) * (wide + 4) * 1.12];
   const lid = Array.from({length: 17}, (_, i) => onOutline(end - (i / 16) * (Math.PI + 2 * end)));
-  lay(own, 'skin', polygon(lid), skin, 4);
-  of(own, undefined);
+  own(polygon(lid), skin, {shadow: 4});
   const [right, low] = onOutline(end);
   const lash = Math.min(wide, 44);
   own(line([2 * x - right, low, x, low + 5, right, low], 0.1 * lash, 0.19 * lash, 0.12 * lash), INK, flat);
@@ -59,8 +59,8 @@ function upperLid(own, {x, y, wide}, closed, skin) {
 export function glasses(own, {at, r}, tone = GOLD) {
   const [left, right] = xy(at);
   const bridge = [left[0] + r[0] * 1.1, left[1], right[0] - r[1] * 1.1, right[1]];
-  lay(own, 'paper', stroke(xy(bridge), 10), tone, 0);
-  [left, right].forEach(([x, y], i) => lay(own, 'paper', ring(x, y, r[i] * 1.12 + 11, r[i] * 1.12), tone, 4));
+  own(stroke(xy(bridge), 10), tone, flat);
+  [left, right].forEach(([x, y], i) => own(ring(x, y, r[i] * 1.12 + 11, r[i] * 1.12), tone, {shadow: 4}));
 }
 
 const MOUTHS = {

@@ -9,37 +9,21 @@
 // In all these files, `cut` and `own` are cut functions, see kit.mjs of card_scenes: own(shape, tone) lays a sheet of paper,
 // and own.in(place) returns a cut function for a place within this one. `how` is what `fighter` passes to `draw`.
 import {cutOut} from '../../lib/jpeg.mjs';
-import {of} from '../brushes.mjs';
 import {PaintedPicture} from '../card_paint.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
 
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
-export {brush, line, of} from '../brushes.mjs';
+export {brush, line} from '../brushes.mjs';
 export {flat, GOLD, many} from '../card_scenes/kit.mjs';
 export {INK} from '../faces.mjs';
 
 const LIGHT = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.4, wide: 4, shade: '#5a1c4c'}; // the sun is at the upper right
 const [WIDTH, HEIGHT] = [784, 912];
+const PAINT = 1.4; // the size of strokes and shades, relative to those on cards
 const MARGIN = 12; // room for a soft shadow of the same picture
 
 const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
-
-/** Paper that is painted as on cards. Materials make no difference there. */
-class Toy extends PaintedPicture {
-  prepare() {
-    return this;
-  }
-  /** Called by `brush`. */
-  touch(shape, tone, place, soft, alpha) {
-    const radius = soft * place.scale;
-    const mask = this.blur(this.cover(shape, place, 2 * radius), radius);
-    const {data, width} = this;
-    for (let y = 0, i = 0; y < mask.height; y++)
-      for (let x = 0; x < mask.width; x++, i++) mask.data[i] *= data[((mask.y + y) * width + mask.x + x) * 4 + 3];
-    return this.paint(mask, tone, {isFlat: true, alpha});
-  }
-}
 
 /**
  * Makes a fighter. draw(cut, how) draws it. It looks to the right, its middle is at 0, 0, its feet stand at y 240, and its
@@ -55,9 +39,9 @@ class Toy extends PaintedPicture {
  */
 export function fighter(draw) {
   const picture = (how, scale = 1) => {
-    const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // `trimmed` halves them
-    const sheet = new Toy(width, height, LIGHT, undefined, 1.4 * scale);
-    sheet.depth = 0.55; // so that small figures are calm
+    const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // even, because `trimmed` halves them
+    const sheet = new PaintedPicture(width, height, LIGHT, undefined, PAINT * scale);
+    sheet.depth = 0.55; // stronger shade would hide the faces, because figures are small
     const cut = cutter(sheet, {x: width / 2, y: height / 2, scale}, LIGHT);
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     return sheet.finish(0);
@@ -69,12 +53,6 @@ export function fighter(draw) {
     strike: (isEvolved) => figure({isEvolved, strikes: true}, 1),
     hurt: (isEvolved) => figure({isEvolved, isHurt: true}, 0.8),
   };
-}
-
-/** Lays one sheet of a material, such as "paper" or "skin". All materials: `of` in brushes.mjs */
-export function lay(own, material, shape, tone, shadow = 8) {
-  of(own, material);
-  own(shape, tone, {shadow});
 }
 
 /** Leaves out what is empty around a figure. It stays in the middle of its picture. */

@@ -1,9 +1,11 @@
 // Arms and legs of fighters that are people. kit.mjs explains `own`.
-import {blend, brush, circle, line, many, of} from './kit.mjs';
+import {of} from '../brushes.mjs'; // only matters on the story's stills, which have some of these parts, too
 
-/** An arm or a leg through points, with its widths. material: "sleeve", "skin" or "paper" */
-export function limb(own, points, widths, tone, material = 'sleeve') {
-  of(own, material);
+import {blend, circle, line} from './kit.mjs';
+
+/** An arm or a leg through points, with its widths. */
+export function limb(own, points, widths, tone) {
+  of(own, 'sleeve');
   own(line(points, ...widths), tone, {shadow: 9});
 }
 
@@ -49,7 +51,6 @@ export function fist(own, {at, size = 1, turn = 0, flip = 1, skin}) {
 /** An open hand with thick fingers that point up. */
 export function palm(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   const put = own.in({at, size, turn, flip});
-  of(own, 'skin');
   for (const [x, y, by] of [
     [-26, -42, -0.3],
     [-9, -54, -0.06],
@@ -63,7 +64,6 @@ export function palm(own, {at, size = 1, turn = 0, flip = 1, skin}) {
 /** A hand whose finger points to the right. */
 export function pointingHand(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   const put = own.in({at, size, turn, flip});
-  of(own, 'skin');
   put(line([0, -16, 76, -18], 26, 22), skin, {shadow: 6});
   put('M-34 -26C-20 -38 10 -36 22 -26C34 -16 32 20 22 30C8 40 -20 38 -34 26C-40 12 -40 -12 -34 -26Z', skin, {
     shadow: 5,
@@ -74,7 +74,6 @@ export function pointingHand(own, {at, size = 1, turn = 0, flip = 1, skin}) {
 /** A heavy boot. Its toe points to the right, and its sole is at y 0. */
 export function boot(own, {at, size = 1, turn = 0, flip = 1, tone, sole = '#2a1430'}) {
   const put = own.in({at, size, turn, flip});
-  of(own, 'paper');
   put('M-30 -54C-14 -62 14 -62 24 -54L28 -34C52 -34 68 -20 66 -4H-32C-36 -20 -34 -40 -30 -54Z', tone, {shadow: 8});
   put('M-34 -9H67C68 2 62 4 56 4H-28C-34 4 -36 -2 -34 -9Z', sole, {shadow: 4});
 }

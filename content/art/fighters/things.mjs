@@ -1,10 +1,9 @@
 // What burns and bangs. kit.mjs explains `own`.
-import {flat, INK, line, of, star} from './kit.mjs';
+import {flat, INK, line, star} from './kit.mjs';
 
 /** A wild fire, 100 high. It stands at `at`. */
 export function fire(own, place) {
   const put = own.in(place);
-  of(own, undefined);
   put('M0 6C-40 4 -48 -34 -28 -58C-26 -46 -20 -40 -14 -40C-20 -66 -4 -88 10 -100C8 -78 26 -68 30 -50C34 -54 36 -60 36 -66C54 -36 42 4 0 6Z', '#f0401c', flat); // prettier-ignore
   put('M2 4C-26 2 -32 -22 -18 -38C-14 -30 -8 -28 -4 -30C-6 -48 2 -62 12 -72C12 -54 26 -46 28 -26C28 -8 20 4 2 4Z', '#ffa020', flat); // prettier-ignore
   put('M4 2C-10 0 -14 -14 -4 -26C2 -34 8 -38 10 -46C20 -30 22 -4 4 2Z', '#fff0a0', flat);
@@ -12,7 +11,6 @@ export function fire(own, place) {
 /** A calm flame, 100 high. It stands at `at`. */
 export function flame(own, place) {
   const put = own.in(place);
-  of(put, 'paper');
   put('M4 -100C14 -70 46 -50 40 -16C34 12 -34 12 -40 -16C-44 -46 -6 -60 4 -100Z', '#ff9a1c', {shadow: 6});
   put('M2 -56C8 -40 24 -28 20 -10C16 4 -16 4 -20 -10C-22 -26 -4 -36 2 -56Z', '#fff2a0', flat);
 }
@@ -21,7 +19,6 @@ export function candle(own, {wide, tall, isOut, ...place}) {
   const put = own.in(place);
   if (isOut) put(line([0, 4, 3, -22], 7, 6), INK, flat);
   else flame(put, {at: [0, -4], size: wide / 24});
-  of(put, 'paper');
   put(`M${-wide} 0H${wide}V${tall}H${-wide}Z`, '#f4dcc8', {shadow: 7});
   const [edge, drip] = [wide + 3, (part) => tall * part];
   put(`M${-edge} 2C${-wide} -9 ${wide} -9 ${edge} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-edge} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
@@ -30,7 +27,6 @@ export function candle(own, {wide, tall, isOut, ...place}) {
 /** An explosion as comics draw it: a star, 260 wide. */
 export function bang(own, place) {
   const put = own.in(place);
-  of(put, 'paper');
   put(star(0, 0, 130, 84, 11), '#ff4c8c', {shadow: 9});
   put(star(0, 0, 92, 58, 11), '#fff06c', {shadow: 4});
 }

@@ -79,7 +79,7 @@ void CardDestruct_CardBundleController::OnCreateSelectionEachCard(CardObject& ca
 void CardDestructUI::Fields(engine::Binder& b) {
     CardSelectListUIBase::Fields(b);
     b("redetherNum", _redetherNum), b("labelGetRedetherNum", _labelGetRedetherNum),
-        b("destructButton", _destructButton), b("hint", hint);
+        b("destructButton", _destructButton);
     b("selectFilterButton", selectFilterButton), b("ownFilterButton", ownFilterButton);
 }
 void CardDestructUI::onFirstStart() {
@@ -173,9 +173,7 @@ void CardDestructUI::UpdateAfterRedetherNum() {
     _labelGetRedetherNum->text = Text("Shop_0045", {GroupedNumber(had + gain)});
 }
 void CardDestructUI::UpdateDestructBtn() {
-    bool const isNone = SelectionAreaList().CountSum() == 0;
-    UIManager::SetObjectToGrey(_destructButton->gameObject(), isNone);
-    hint->SetActive(isNone);
+    UIManager::SetObjectToGrey(_destructButton->gameObject(), SelectionAreaList().CountSum() == 0);
 }
 
 // ---- breaking up cards

@@ -46,7 +46,6 @@ private:
     void OnDestructCard();
 
     engine::Ref<engine::Label> _redetherNum, _labelGetRedetherNum;
-    engine::Ref<engine::GameObject> hint;  // shown while nothing is selected
     engine::Ref<engine::Button> _destructButton, selectFilterButton, ownFilterButton;
     AssetGroup sleeveFile_;
     engine::RunningRoutine setup_;

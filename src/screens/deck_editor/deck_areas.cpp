@@ -47,10 +47,14 @@ void CardBundleController::LoadDeckCard(std::vector<int> idList, bool isSkipSame
                                              .isSkipSameDeckCheck = isSkipSameDeckCheck,
                                              .cardRotateDelayTimeMax = cardRotateDelayTimeMax});
 }
+static void Refuse(std::string_view title, std::string_view text, int most) {
+    UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text, {most})});
+}
 bool CardBundleController::CreateDeckAddCard(const std::vector<int>& addIdList) {
     auto ids = SelectionAreaList().IdList();
     ids.insert(ids.end(), addIdList.begin(), addIdList.end());
-    if (int(ids.size()) > FormatBehavior().DeckSavableCardNumMax()) return false;
+    int const most = FormatBehavior().DeckSavableCardNumMax();
+    if (int(ids.size()) > most) return Refuse("Dia_DeckEdit_008_Title", "Card_0048", most), false;
     LoadDeckCard(std::move(ids), true);
     return true;
 }
@@ -112,13 +116,9 @@ int CardBundleController::MostCopies(const CardParameter& card) const {
     return deck.rules.MostCopies(card);
 }
 int CardBundleController::InsertToSelectionArea(CardObject& card) {
-    auto const refuse = [](std::string_view title, std::string_view text, int number) {
-        UiHost::Get().OpenDialog({.title = Text(title), .text = Text(text, {number})});
-        return -1;
-    };
     int const id = card.CardId(), most = FormatBehavior().DeckSavableCardNumMax(), copies = MostCopies(card.Card());
-    if (SelectionAreaList().CountSum() + 1 > most) return refuse("Dia_DeckEdit_008_Title", "Card_0048", most);
-    if (SelectionAreaList().CountOf(id) + 1 > copies) return refuse("Dia_DeckEdit_009_Title", "Card_0049", copies);
+    if (SelectionAreaList().CountSum() + 1 > most) return Refuse("Dia_DeckEdit_008_Title", "Card_0048", most), -1;
+    if (SelectionAreaList().CountOf(id) + 1 > copies) return Refuse("Dia_DeckEdit_009_Title", "Card_0049", copies), -1;
     int const index = CardBundleControllerBase::InsertToSelectionArea(card);
     OnInsertDeckCard(id);
     return index;

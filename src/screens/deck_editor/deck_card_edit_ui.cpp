@@ -45,7 +45,7 @@ void DeckCardEditUI::Fields(engine::Binder& b) {
         b("ownFilterButton", ownFilterButton);
     b("myRotationRoot", _myRotationRoot), b("myRotationClassIcon", _myRotationClassIcon),
         b("myRotationInfo", _myRotationInfoParts), b("myRotationChangeButton", _myRotationChangeButton),
-        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle), b("emptyDeck", emptyDeck_);
+        b("myRotationAllPackVisibleToggle", _myRotationAllPackVisibleToggle);
     b("stage", stage), b("banner", banner), b("leader", leader), b("wagon", wagon);
 }
 
@@ -277,7 +277,7 @@ void DeckCardEditUI::SetupDeckViewerAndText() {
     for (auto const& part : {stage, banner, leader, wagon})
         part->mainTexture = engine::LoadResource<engine::Texture>("Images/DeckEditor/" + part->gameObject().name + "_" +
                                                                   TwoDigits(mainClass));
-    emptyDeck_->GetComponentInChildren<Carriers>(true)->Dress(mainClass);
+    hint->GetComponentInChildren<Carriers>(true)->Dress(mainClass);
     redetherNum->text = GroupedNumber(PlayerStaticData::UserRedEtherCount());
 }
 int DeckCardEditUI::GetSameKindNumMaxInFormat(int cardId) const {

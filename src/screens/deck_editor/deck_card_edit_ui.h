@@ -90,7 +90,7 @@ private:
     engine::Ref<engine::Button> craftOnBtn, craftOffBtn, saveButton, autoCreateButton, deckViewerButton,
         _craftShortageCardButton, _swapClassButton, selectFilterButton, ownFilterButton, _myRotationChangeButton,
         _myRotationAllPackVisibleToggle;
-    engine::Ref<engine::GameObject> _myRotationRoot, emptyDeck_;
+    engine::Ref<engine::GameObject> _myRotationRoot;
     engine::Ref<engine::Sprite> _myRotationClassIcon;
     engine::Ref<engine::Picture> stage, banner, leader, wagon;  // each class has its own
     engine::Ref<MyRotationParts> _myRotationInfoParts;

@@ -23,15 +23,25 @@ void DeckCardEditUI::ShowKinds() {
     labelCharCardNum->text = Text("Card_DeckEdit_Followers", {kinds.followers});
     labelSpellCardNum->text = Text("Card_DeckEdit_Spells", {kinds.spells});
     labelFieldCardNum->text = Text("Card_DeckEdit_Amulets", {kinds.amulets});
-    bool const isEmpty = SelectionAreaList().CountSum() < 1;
-    UIManager::SetObjectToGrey(saveButton->gameObject(), isEmpty);
-    emptyDeck_->SetActive(isEmpty);
+    UIManager::SetObjectToGrey(saveButton->gameObject(), SelectionAreaList().CountSum() < 1);
+}
+// Ends PlayCardNumAnimation. Otherwise, its number would replace a newer one.
+static void EndAnimation(const engine::Label& label) {
+    auto& object = label.gameObject();
+    engine::tween::Stop(object);
+    for (auto* const fadingIn : object.Parent()->Children()) {
+        if (fadingIn->name != "newNumber" + object.name) continue;
+        engine::tween::Stop(*fadingIn);
+        fadingIn->Destroy();
+    }
 }
 void DeckCardEditUI::CountDeckCardNum() {
     ShowKinds();
     int const count = SelectionAreaList().CountSum();
-    engine::tween::Stop(labelDeckCardNum->gameObject());
-    labelDeckCardNum->alpha = 1;
+    for (auto const& label : {labelDeckCardNum, _mainClassCardNumLabel, _subClassCardNumLabel}) {
+        EndAnimation(*label);
+        label->alpha = 1;
+    }
     labelDeckCardNum->text = std::to_string(count);
     labelDeckCardNum->color = CountColor(IsDeckCardNumToRed(count));
     _mainClassCardNumLabel->text = std::to_string(SelectionAreaList().CountClassCard(Rules().classes.mainClass));
@@ -49,9 +59,8 @@ void DeckCardEditUI::DeckCardNumAnim() {
 }
 // The new number fades in while the old one fades out.
 void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool isRed) {
+    EndAnimation(label);
     auto& object = label.gameObject();
-    for (auto* const former : object.Parent()->Children())
-        if (former->name == "newNumber" + object.name) former->Destroy();
     auto& copy = engine::Instantiate(label, object.Parent());
     copy.gameObject().name = "newNumber" + object.name;
     copy.gameObject().SetLocalPosition(object.LocalPosition());
@@ -59,8 +68,6 @@ void DeckCardEditUI::PlayCardNumAnimation(engine::Label& label, int num, bool is
     copy.color = CountColor(isRed);
     copy.alpha = 0;
     ++copy.depth;
-    engine::tween::Stop(object);
-    engine::tween::Stop(copy.gameObject());
     engine::tween::AlphaTo(object, {.to = 0, .time = FadeOutTime, .ease = engine::Ease::Linear});
     engine::tween::AlphaTo(
         copy.gameObject(),

@@ -4,12 +4,11 @@ import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {head, WOOD} from '../../fighters/cogwrought/clockwork_puppet.mjs';
 import {burst, cloud, town} from '../backdrops.mjs';
 import {beams, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
-import {asFighter} from '../fighters.mjs';
 import {cardScene} from '../scene.mjs';
 import {BRICK, TEAL} from './things.mjs';
 
 /** Its head. place: where it is */
-const itsHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.74, ...place})), {isEvolved});
+const itsHead = (cut, place, isEvolved) => head(cut.in({size: 0.74, ...place}), {isEvolved});
 
 /** A key that turns so fast that you see it several times. */
 function whirlingKey(cut, place) {

@@ -1,7 +1,6 @@
 // Toastmaster of Dusk: he raises a milkshake with a little demon in it. Evolved, three celebrate with him.
 import {blend, circle, down, star, stroke, xy} from '../../../lib/draw.mjs';
 import {glass} from '../../fighters/duskborn/toastmaster_of_dusk.mjs';
-import {asFighter} from '../fighters.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {confetti} from './things.mjs';
@@ -73,7 +72,7 @@ function glassWithDemon(cut) {
     hand: 'fist',
     size: 1.35,
   });
-  glass(asFighter(cut.in({at: [104, 280], turn: -0.25, size: 0.74})), {isEvolved: true});
+  glass(cut.in({at: [104, 280], turn: -0.25, size: 0.74}), {isEvolved: true});
   // his fingers again, in front of the glass
   arm(cut, xy([174, 300, 150, 420, 98, 324]), {wide: 0.1, sleeve: '#5a4aa4', skin: SKIN, hand: 'fist', size: 1.35});
 }
@@ -114,7 +113,7 @@ function demon(cut, {tone, hat, way}) {
   cut('M-14 18L-10 28L-6 19ZM14 18L10 28L6 19Z', '#ffffff', flat);
   cut('M-20 -38L2 -92L22 -38C10 -32 -8 -32 -20 -38Z', hat, {shadow: 5});
   cut(circle(2, -92, 9), '#fff4d8', {shadow: 3});
-  glass(asFighter(cut.in({at: [way * 66, -14], turn: way * 0.24, size: 0.4})), {isEvolved: false});
+  glass(cut.in({at: [way * 66, -14], turn: way * 0.24, size: 0.4}), {isEvolved: false});
   cut(ribbon(xy([way * 40, 90, way * 78, 74, way * 62, 36]), 34, 28, 22), blend(tone, '#0c0418', 0.2), {shadow: 6});
   cut(circle(way * 60, 28, 13, 12), tone, {shadow: 4});
 }

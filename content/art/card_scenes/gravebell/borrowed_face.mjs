@@ -2,7 +2,6 @@
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {RED, tuft, VEST} from '../../fighters/gravebell/borrowed_face.mjs';
 import {burst} from '../backdrops.mjs';
-import {asFighter} from '../fighters.mjs';
 import {arm, flat, head, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -28,7 +27,7 @@ function hood(cut, isBare) {
     '#d8d0ec',
     {shadow: 8},
   );
-  tuft(asFighter(cut.in({at: [202, 222], size: 0.78})));
+  tuft(cut.in({at: [202, 222], size: 0.78}));
 }
 
 /** A cheerful green face, with ribbons at its side. */

@@ -2,12 +2,11 @@
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {head, SKIN} from '../../fighters/gravebell/candle_counter.mjs';
 import {burst} from '../backdrops.mjs';
-import {asFighter} from '../fighters.mjs';
 import {arm, FLAME, flat, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {candle} from './things.mjs';
 
-const hisHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.7, ...place})), {isEvolved});
+const hisHead = (cut, place, isEvolved) => head(cut.in({size: 0.7, ...place}), {isEvolved});
 
 // the top of the large candle
 const WICK = [300, 150];

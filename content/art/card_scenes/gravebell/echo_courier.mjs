@@ -3,12 +3,11 @@
 import {circle, rect, xy} from '../../../lib/draw.mjs';
 import {head, running} from '../../fighters/gravebell/echo_courier.mjs';
 import {burst} from '../backdrops.mjs';
-import {asFighter} from '../fighters.mjs';
 import {flat, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const GROUND = 'M-10 466C90 450 290 450 394 466V560H-10Z';
-const herself = (cut, place, isEvolved = false) => running(asFighter(cut.in(place)), {isEvolved});
+const herself = (cut, place, isEvolved = false) => running(cut.in(place), {isEvolved});
 
 const wingedLetter = (cut, place) => {
   const own = cut.in(place);
@@ -45,7 +44,7 @@ export default cardScene({
     cut(GROUND, '#3a8a8c', {shadow: 10});
   },
   hero(cut, {isBare}) {
-    if (isBare) head(asFighter(cut.in({at: [180, 252], size: 0.81})), {isEvolved: false});
+    if (isBare) head(cut.in({at: [180, 252], size: 0.81}), {isEvolved: false});
     else herself(cut, {at: [180, 292], size: 0.74});
   },
   before(cut) {
@@ -80,7 +79,7 @@ export default cardScene({
       cut(GROUND, '#5a2c6a', {shadow: 10});
     },
     hero(cut, {isBare}) {
-      if (isBare) head(asFighter(cut.in({at: [146, 242], size: 0.84, turn: -0.1})), {isEvolved: true});
+      if (isBare) head(cut.in({at: [146, 242], size: 0.84, turn: -0.1}), {isEvolved: true});
       else herself(cut, {at: [150, 286], size: 0.74}, true);
     },
     before(cut) {

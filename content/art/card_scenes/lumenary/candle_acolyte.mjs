@@ -1,7 +1,6 @@
 // Candle Acolyte: a candle with legs runs, and a snail overtakes him. Evolved, he rides on the snail.
 import {blend, circle, stroke, xy} from '../../../lib/draw.mjs';
 import {head, ROBE, snail, TROUSERS, WAX} from '../../fighters/lumenary/candle_acolyte.mjs';
-import {asFighter} from '../fighters.mjs';
 import {arm, beams, FLAME, flat, GOLD, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
@@ -9,7 +8,7 @@ const DRIPS = '#fffaf0'; // his collar is of molten wax
 const ARM = {wide: 22, sleeve: blend(ROBE, '#ffffff', 0.14), cuff: DRIPS, skin: WAX, size: 1.1};
 const BOOT = '#e8844c';
 
-const hisHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.7, ...place})), {isEvolved});
+const hisHead = (cut, place, isEvolved) => head(cut.in({size: 0.7, ...place}), {isEvolved});
 
 function burningCup(own) {
   own(...shine([0, -20], 80, '#ffb04a', 'd0'), {add: true, ...flat});
@@ -75,7 +74,7 @@ export default cardScene({
     arm(cut, xy([112, 268, 50, 300, 42, 352]), {...ARM, hand: 'open', side: 1});
     arm(cut, xy([240, 268, 300, 318, 304, 284]), {...ARM, hand: 'fist', side: -1});
     const own = cut.in({at: [304, 420], size: 1.14});
-    snail(asFighter(cut.in({at: [292, 482], size: 0.54})), {isEvolved: false});
+    snail(cut.in({at: [292, 482], size: 0.54}), {isEvolved: false});
     for (const y of [-20, 0, 20])
       own(ribbon(xy([-70, y, -100, y + 2, -134, y]), 6, 4, 1), '#ffffff', {alpha: 0.85, ...flat});
     // drops of wax behind him
@@ -111,7 +110,7 @@ export default cardScene({
       hisHead(cut, {at: [230, 190], turn: 0.04, flip: -1}, true);
     },
     before(cut) {
-      snail(asFighter(cut.in({at: [222, 490], size: 0.98, flip: -1})), {isEvolved: true});
+      snail(cut.in({at: [222, 490], size: 0.98, flip: -1}), {isEvolved: true});
       cut(ribbon(xy([206, 366, 168, 384, 164, 430]), 48, 42, 34), TROUSERS, {shadow: 8});
       cut('M184 424H148C126 430 118 444 122 458H184Z', BOOT, {shadow: 7});
       burningCup(cut.in({at: [78, 186], turn: -0.1, size: 1.2}));

@@ -1,7 +1,6 @@
 // Keeper of the Long Watch: at night, she looks at us through a spyglass. Evolved, she blows a horn at sunrise.
 import {blend, circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {BLUE, head, RED, SKIN} from '../../fighters/lumenary/keeper_of_the_long_watch.mjs';
-import {asFighter} from '../fighters.mjs';
 import {arm, beams, FLAME, flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -9,7 +8,7 @@ import {fire} from './things.mjs';
 
 const ARM = {wide: 27, sleeve: blend(BLUE, '#ffffff', 0.14), cuff: '#ffc428', skin: SKIN, size: 1.15};
 
-const herHead = (cut, place, isEvolved) => head(asFighter(cut.in({size: 0.74, ...place})), {isEvolved});
+const herHead = (cut, place, isEvolved) => head(cut.in({size: 0.74, ...place}), {isEvolved});
 
 function shawl(cut) {
   cut('M84 276C112 240 240 240 268 276C256 322 226 306 176 310C126 306 96 322 84 276Z', RED, {shadow: 8});

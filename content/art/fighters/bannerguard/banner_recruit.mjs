@@ -1,7 +1,7 @@
 // Banner Recruit: he charges with his lunch on the spear. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {recruitsHead} from './recruit.mjs';
 
@@ -11,7 +11,6 @@ const YELLOW = '#ffc42e';
 const WHITE = '#fffaf0';
 
 function spear(own) {
-  of(own, 'paper');
   own(line([-130, 0, 120, 0], 20, 20), '#b06a3c', {shadow: 6});
   own(line([40, -54, 54, 0, 40, 56], 50, 56, 50), '#d8402c', {shadow: 7});
   own(circle(104, 0, 32, 50), GOLD, {shadow: 6});
@@ -19,14 +18,12 @@ function spear(own) {
 }
 
 function tablecloth(own) {
-  of(own, 'paper');
   own(line([0, 150, 0, -130], 18, 18), '#b06a3c', {shadow: 6});
   own('M0 -124C-40 -146 -80 -100 -136 -124V-12C-80 10 -40 -34 0 -12Z', WHITE, {shadow: 8});
   own('M0 -124C-22 -134 -46 -126 -68 -118V-64C-46 -70 -22 -78 0 -68ZM-68 -64C-90 -56 -112 -56 -136 -68V-12C-112 0 -90 -2 -68 -10Z', RED, flat); // prettier-ignore
 }
 
 function plate(own) {
-  of(own, 'paper');
   own(circle(0, 0, 84, 90), WHITE, {shadow: 9});
   own(circle(4, 0, 56, 62), '#c4d4f8', {shadow: 4});
   own(circle(10, 0, 50, 56), WHITE, flat);
@@ -36,7 +33,6 @@ const LEGS = {tone: YELLOW, shoe: '#a84a38', lean: 0.3};
 const RUNS = {rear: [-30, 150, -80, 176, -104, 182], front: [30, 150, 66, 170, 66, 186], turns: [0.5, 0]};
 
 function body(own, kind, how) {
-  of(own, 'paper');
   own('M-76 50C-40 20 50 20 80 50C104 100 100 150 90 184C30 200 -40 198 -88 184C-100 140 -100 100 -76 50Z', RED, {shadow: 11}); // prettier-ignore
   recruitsHead(own.in({at: [0, -66], size: 1.42}), kind, how);
 }

@@ -1,7 +1,7 @@
 // Boarding Party: a pirate and her two small mates knock politely. Evolved, they have brought a cake.
 import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -17,38 +17,30 @@ const face = 'M-80 -30C-50 -76 74 -80 92 -34C110 30 90 90 24 92C-46 92 -94 40 -8
 
 function lookout(own, how) {
   const person = faceOf(PALE);
-  of(own, 'hair');
   own(circle(-66, 10, 40, 56), '#5a2a34', {shadow: 8});
-  of(own, 'skin');
   own(face, PALE, {shadow: 9});
   person.cheeks(own, [-46, 36, 86, 32]);
   person.mouth(own, {at: [26, 58], size: 0.8, kind: 'laughs'}, how);
   person.eyes(own, {at: [-20, -12, 62, -16], r: [35, 32], anger: 0.5, brow: '#5a2a34'}, how);
   person.nose(own, [28, 18], [26, 18]);
   const hat = onHead(own, how);
-  of(hat, 'paper');
   hat('M-150 -50C-120 -60 -100 -90 -90 -130C-40 -176 70 -170 100 -130C110 -100 130 -70 160 -60C100 -20 40 -60 6 -62C-40 -60 -100 -10 -150 -50Z', BLUE, {shadow: 10}); // prettier-ignore
   hat(star(10, -108, 37, 13.5, 4), GOLD, {shadow: 5});
 }
 
 function boss(own, how) {
   const person = faceOf(DARK);
-  of(own, 'hair');
   own(circle(0, -22, 106, 84), WHITE, {shadow: 9});
-  of(own, 'skin');
   own(face, DARK, {shadow: 8});
   person.mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
   person.eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
-  of(own, 'paper');
   own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
   own(circle(62, -10, 38, 36), '#3a2450', {shadow: 6});
   person.nose(own, [26, 20], [19, 15]);
-  of(own, 'paper');
   own('M-106 -36C-100 -140 96 -146 108 -40C60 -80 -50 -76 -106 -36Z', RED, {shadow: 8});
 }
 
 function cake(own) {
-  of(own, 'paper');
   own('M-76 0H76V50C40 66 -40 66 -76 50Z', '#ff9ac0', {shadow: 8});
   own('M-50 -50H50V4C30 14 -30 14 -50 4Z', '#ffd25a', {shadow: 7});
   own(line([-74, 4, 0, 16, 74, 4], 20, 24, 20) + line([-48, -48, 0, -40, 48, -48], 18, 22, 18), WHITE, {shadow: 5});
@@ -59,7 +51,6 @@ function cake(own) {
 /** A small mate, who stands at 0, 0 and waves. drawHead(cut) draws the head. */
 function mate(own, {shirt, skin, tall}, drawHead) {
   for (const x of [-24, 20]) boot(own, {at: [x, 0], tone: '#a84a38', size: 0.56});
-  of(own, 'paper');
   own(`M-34 ${-tall}H38C52 -70 54 -40 48 -20H-46C-52 -40 -48 -70 -34 ${-tall}Z`, shirt, {shadow: 8});
   own(line([-44, -62, 0, -56, 48, -62], 12, 12, 12), WHITE, flat);
   drawHead(own.in({at: [2, -tall - 34]}));
@@ -88,11 +79,10 @@ export default fighter((cut, how) => {
   const own = cut.in(strikes ? {turn: 0.3, at: [-90, 10]} : {turn: 0.04, at: [-10, 0]});
   legs(own, {tone: COAT, shoe: '#a84a38', lean: 0.3}, how);
   if (isHurt) raisedArms(own, {sleeve: COAT, skin: PALE});
-  of(own, 'paper');
   own('M-70 -60C-30 -84 50 -84 76 -60C104 20 110 120 104 204C50 220 -50 220 -100 204C-106 110 -100 20 -70 -60Z', COAT, {shadow: 11}); // prettier-ignore
   for (const y of [30, 84, 138]) own(circle(14, y, 13), GOLD, {shadow: 4});
   own('M-82 20C-92 -50 -60 -88 -4 -88C52 -88 84 -50 76 20Z', BLUE, {shadow: 8}); // her shoulders
-  limb(own, [-4, -40, -8, -110], [62, 60], PALE, 'skin');
+  limb(own, [-4, -40, -8, -110], [62, 60], PALE);
   lookout(own.in({at: [-8, -136], size: 0.86, turn: isHurt ? -0.12 : 0}), how);
   const {boss: bossAt, recruit: recruitAt} = poseOf(MATES, how);
   const ground = isHurt ? cut.in({turn: 0.5}) : cut; // they catch her

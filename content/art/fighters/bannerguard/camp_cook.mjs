@@ -1,6 +1,6 @@
 // Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,7 +14,6 @@ const IRON = '#5a5aa8';
 const SOUP = '#ffb02e';
 
 const braid = (own, x, by) => {
-  of(own, 'hair');
   own(
     many(4, (i) => circle(x + by * i, 34 + i * 32, 27 - i)),
     HAIR,
@@ -25,20 +24,17 @@ const braid = (own, x, by) => {
 
 function head(own, {isEvolved, isHurt}) {
   braid(own, -92, -8);
-  of(own, 'skin');
   own('M-86 -30C-50 -76 74 -80 96 -34C112 20 100 84 24 92C-46 92 -100 40 -86 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 38, 90, 34]);
   person.mouth(own, {at: [26, 60], size: 0.84, kind: 'laughs'}, {isHurt});
   person.eyes(own, {at: [-22, -8, 64, -12], r: [38, 35], anger: isEvolved ? 0.8 : -0.2, brow: HAIR}, {isHurt});
   person.nose(own, [28, 24], [20, 15]);
-  of(own, 'paper');
   own('M-92 -64C-170 -100 -140 -190 -66 -172C-40 -216 50 -216 72 -174C146 -190 172 -104 98 -64Z', WHITE, {shadow: 10});
   own(line([-90, -58, 4, -76, 98, -60], 36, 40, 36), RED, {shadow: 7});
 }
 
 /** A ladle full of soup. spills: the soup flies out of it */
 function ladle(own, spills) {
-  of(own, 'paper');
   own(line([-50, 40, 60, -20, 130, -10], 17, 17, 17), '#c4c8ee', {shadow: 6});
   own('M84 -14H196C196 40 170 56 140 56C108 56 84 36 84 -14Z', '#c4c8ee', {shadow: 8});
   own(spills ? 'M86 -10C60 -50 40 -110 76 -124C100 -130 104 -100 112 -100C120 -100 104 -164 136 -170C166 -172 156 -120 166 -116C176 -114 186 -150 212 -136C240 -116 214 -50 194 -10Z' : circle(140, -14, 56, 20), SOUP, {shadow: 4}); // prettier-ignore
@@ -50,17 +46,14 @@ const SPLASH =
 
 /** A pot. inside: draws what looks out of it */
 function pot(own, inside) {
-  of(own, 'paper');
   own(circle(0, -44, 106, 32), '#3a3070', {shadow: 8});
   inside(own);
-  of(own, 'paper');
   own('M-106 -44C-70 -10 70 -10 106 -44C120 50 70 84 0 84C-70 84 -120 50 -106 -44Z', IRON, {shadow: 10});
   own(line([-100, -38, 0, -6, 100, -38], 20, 24, 20), SOUP, {shadow: 6});
   own(line([60, -20, 66, 24], 24, 22), SOUP, {shadow: 3});
 }
 
 const dress = (own) => {
-  of(own, 'paper');
   own('M-78 20C-40 0 50 0 80 20C100 90 116 150 110 200C40 214 -50 214 -108 200C-112 150 -100 80 -78 20Z', GREEN, {shadow: 11}); // prettier-ignore
   own('M-30 40C0 30 50 30 72 40C90 90 96 140 92 186C50 196 0 196 -44 190C-44 140 -40 80 -30 40Z', WHITE, {shadow: 6});
 };

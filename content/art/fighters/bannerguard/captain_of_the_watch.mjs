@@ -2,7 +2,7 @@
 // have done that.
 import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -24,7 +24,6 @@ const TIPS = {
 };
 function cap(own, how) {
   const hat = onHead(own, how);
-  of(hat, 'paper');
   const {tip} = poseOf(TIPS, how);
   hat('M-104 -40C-100 -150 40 -190 104 -52C60 -76 -50 -72 -104 -40Z', CAP, {shadow: 9});
   hat(line([-10, -100, ...tip], 120, 74, 36), CAP, {shadow: 8});
@@ -36,9 +35,7 @@ function cap(own, how) {
 
 function head(own, how) {
   const {isEvolved, isHurt} = how;
-  of(own, 'beard');
   own('M-100 -30C-134 0 -130 50 -96 70C-60 60 -40 20 -50 -30Z', GREY, {shadow: 9});
-  of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 94 -34C114 20 106 86 36 104C-44 102 -96 40 -80 -30Z', SKIN, {shadow: 8});
   person.cheeks(own, [-50, 30, 88, 26]);
   const isAwake = isEvolved || isHurt;
@@ -50,7 +47,6 @@ function head(own, how) {
       shadow: 4,
     });
   }
-  of(own, 'beard');
   own(
     'M30 28C0 14 -40 40 -72 34C-100 30 -104 4 -96 -8C-124 10 -124 50 -92 66C-50 82 6 74 30 54C56 74 100 78 132 58C160 40 156 0 134 -14C142 6 130 30 106 34C80 38 56 16 30 28Z',
     GREY,
@@ -61,14 +57,12 @@ function head(own, how) {
 }
 
 function halberd(own) {
-  of(own, 'paper');
   own(line([0, 150, 0, -130], 20, 20), '#b06a3c', {shadow: 6});
   own('M-6 -120C30 -150 70 -140 86 -150C100 -100 96 -60 80 -20C60 -44 30 -46 -6 -60Z', '#c4ccf0', {shadow: 8});
   own('M-20 -110L0 -190L20 -110Z', '#e8ecff', {shadow: 6});
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-96 20C-60 -20 70 -20 104 20C150 90 144 170 108 200C50 214 -60 214 -104 200C-140 160 -136 80 -96 20Z', RED, {shadow: 11}); // prettier-ignore
   own(
     many(3, (i) => line([-6, 76 + i * 42, 48, 82 + i * 42, 100, 74 + i * 42], 15, 17, 15)),

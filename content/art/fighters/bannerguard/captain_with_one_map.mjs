@@ -3,7 +3,7 @@
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -17,7 +17,6 @@ const TROUSERS = '#c08c54';
 const BOOT = '#a84a38';
 
 const braid = (own, x, by) => {
-  of(own, 'hair');
   own(
     many(4, (i) => circle(x + by * i, 20 + i * 32, 26 - i)),
     HAIR,
@@ -27,7 +26,6 @@ const braid = (own, x, by) => {
 
 function head(own, {isEvolved, strikes, isHurt}) {
   braid(own, -88, -6);
-  of(own, 'skin');
   own('M-80 -40C-50 -76 74 -80 90 -40C108 20 96 84 26 94C-40 92 -92 40 -80 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 36, 86, 32], 15);
   person.mouth(own, {at: [30, 60], size: 0.76, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
@@ -44,7 +42,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   person.nose(own, [30, 20], [20, 16]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat('M-150 -50C-130 -90 -90 -100 -70 -120C-30 -170 50 -170 80 -124C100 -100 140 -100 164 -60C120 -30 60 -60 10 -62C-40 -60 -110 -10 -150 -50Z', '#24408c', {shadow: 10}); // prettier-ignore
   hat(line([-146, -50, -60, -56, 10, -66, 80, -58, 160, -60], 14, 18, 18, 18, 14), GOLD, {shadow: 5});
   hat(star(10, -108, 36, 12, 4), '#fff8ea', {shadow: 4});
@@ -52,21 +49,18 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 const mountain = 'M-80 60C-50 40 -40 -30 -10 -50H14C40 -30 50 40 84 60C40 76 -40 76 -80 60Z';
 function map(own) {
-  of(own, 'paper');
   own('M-92 -84C-40 -70 30 -100 92 -80C86 -20 100 30 92 84C40 70 -30 100 -92 80C-100 30 -86 -20 -92 -84Z', '#ffe9bc', {shadow: 9}); // prettier-ignore
   own(mountain, GREEN, {size: 0.8, shadow: 4});
   own(line([-70, -54, -46, -30], 10, 10) + line([-46, -54, -70, -30], 10, 10), RED, flat);
 }
 
 function flag(own) {
-  of(own, 'paper');
   own(line([0, 180, 0, -150], 20, 20), '#c88a3c', {shadow: 6});
   own('M0 -146C50 -170 90 -120 150 -146L126 -86L150 -24C90 0 50 -50 0 -26Z', RED, {shadow: 9});
   own(CROWN, '#fff8ea', {at: [66, -86], size: 0.74, shadow: 4});
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-76 20C-40 -6 50 -6 80 20C96 80 96 140 84 186C30 200 -30 200 -84 186C-96 130 -92 70 -76 20Z', BLUE, {shadow: 11}); // prettier-ignore
   own('M-30 10L20 80L64 8Z', '#fff8ea', {shadow: 4});
   own(circle(-74, 34, 36, 24) + circle(80, 32, 34, 24), GOLD, {shadow: 7});
@@ -76,7 +70,6 @@ const SLEEVE = blend(BLUE, '#ffffff', 0.12);
 function marches(own, how) {
   const {isEvolved} = how;
   if (isEvolved) {
-    of(own, 'paper');
     own(mountain, GREEN, {at: [140, 178], size: 1.05, shadow: 10});
     own('M-22 -36L-10 -50H14L26 -36C10 -26 -8 -26 -22 -36Z', '#f4fff0', {at: [140, 178], size: 1.05, ...flat});
   }

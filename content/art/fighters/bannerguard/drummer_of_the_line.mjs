@@ -1,7 +1,7 @@
 // Drummer of the Line: she storms forward behind her drum, and raises a drumstick like a club. The heart on the drum is
 // as angry as she is. Evolved, she beats it with both.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, brush, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,20 +12,17 @@ const RED = '#e0343c';
 const BLUE = '#2f62c0';
 
 const stick = (own, from, to, size = 1) => {
-  of(own, 'paper');
   own(line([...from, ...to], 9 * size, 13 * size), '#ffe26a', {shadow: 6});
   own(circle(...to, 21 * size), '#fff2d8', {shadow: 6});
 };
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(
     many(13, (i) => circle(Math.cos(i * 0.483) * 104, -46 + Math.sin(i * 0.483) * 66, 42)) + circle(0, -46, 112, 76),
     HAIR,
     {shadow: 10},
   );
   brush(own)(circle(44, -96, 60, 22), '#b0567c', 16, 0.5);
-  of(own, 'skin');
   own('M-74 -40C-60 -76 70 -80 92 -38C110 10 96 74 30 88C-34 90 -86 50 -84 8C-84 -12 -80 -26 -74 -40Z', SKIN, {shadow: 9}); // prettier-ignore
   person.cheeks(own, [-44, 30, 82, 26]);
   person.mouth(
@@ -35,12 +32,10 @@ function head(own, {isEvolved, isHurt}) {
   );
   person.eyes(own, {at: [-20, -10, 58, -14], r: [30, 27], anger: isEvolved ? 0.2 : 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [24, 14], [20, 15]);
-  of(own, 'paper');
   own('M-96 -50C-60 -92 70 -98 104 -52L98 -26C60 -66 -50 -62 -92 -22Z', RED, {shadow: 7});
 }
 
 function drum(own) {
-  of(own, 'paper');
   own('M-84 -40C-80 60 -60 84 0 88C60 84 80 60 84 -40Z', BLUE, {shadow: 10});
   own(line([-82, 46, -56, -20, -28, 74, 0, -8, 28, 74, 56, -20, 82, 46], 5, 5), '#fff2d8', {shadow: 3});
   own(circle(0, -40, 90, 44), GOLD, {shadow: 9});
@@ -50,7 +45,6 @@ function drum(own) {
 
 const SLEEVE = blend(BLUE, '#ffffff', 0.16);
 const body = (own) => {
-  of(own, 'paper');
   own('M-66 40C-60 10 70 10 78 40C92 90 84 150 70 172H-62C-80 140 -80 90 -66 40Z', BLUE, {shadow: 10});
 };
 

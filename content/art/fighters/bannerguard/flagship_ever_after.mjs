@@ -2,7 +2,7 @@
 // spreads its wings.
 import {poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, star} from '../kit.mjs';
 import {recruitsHead} from './recruit.mjs';
 
 const RED = '#e2303c';
@@ -11,7 +11,6 @@ const WHITE = '#fffaf0';
 const WOOD = '#a85a34';
 
 function sail(own, isEvolved) {
-  of(own, 'paper');
   own(line([0, 120, 0, -170], 22, 22), WOOD, {shadow: 6});
   const far = isEvolved ? 150 : 124;
   own(`M-96 -150C-40 -170 50 -170 100 -150C${far} -100 ${far} -40 104 20C50 -6 -40 -6 -100 20C-70 -40 -70 -100 -96 -150Z`, WHITE, {shadow: 10}); // prettier-ignore
@@ -21,7 +20,6 @@ function sail(own, isEvolved) {
 }
 
 function hull(own) {
-  of(own, 'paper');
   own('M-226 30C-190 10 -180 60 -140 70C-60 84 60 84 130 40C170 40 180 90 160 140C130 190 90 214 40 220H-110C-180 200 -230 110 -226 30Z', RED, {shadow: 12}); // prettier-ignore
   own(line([-222, 34, -150, 86, 0, 98, 140, 58], 30, 28, 28, 30), GOLD, {shadow: 7});
   own(line([-196, 130, -40, 160, 150, 140], 7, 8, 7), blend(RED, INK, 0.5), flat);
@@ -29,17 +27,14 @@ function hull(own) {
 }
 
 function wing(own) {
-  of(own, 'paper');
   own('M70 90C10 70 -70 10 -116 -70C-84 -70 -64 -64 -48 -56C-74 -100 -86 -140 -84 -176C-50 -156 -30 -130 -14 -106C-18 -150 -14 -184 0 -214C54 -140 104 -30 110 60Z', YELLOW, {shadow: 9}); // prettier-ignore
   own('M60 60C20 30 -20 0 -50 -30C-20 -30 0 -24 10 -18C-10 -50 -20 -80 -24 -110C20 -70 70 -10 84 50Z', '#fff0a0', flat);
 }
 
 function bird(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'paper');
   own('M-90 40C-70 100 -20 130 50 130C90 90 96 40 80 0Z', YELLOW, {shadow: 9});
   own('M-20 -80C-60 -120 -50 -150 -30 -170C-20 -140 0 -130 6 -120C10 -150 20 -160 40 -170C50 -130 40 -100 30 -80Z', '#ff9a24', {shadow: 7}); // prettier-ignore
   own(circle(6, -10, 94, 90), YELLOW, {shadow: 10});
-  of(own, 'paper');
   if (strikes) own('M30 30C70 50 100 60 150 96C110 130 60 110 40 84Z', '#e8701c', {shadow: 5});
   else if (isEvolved || isHurt) {
     own('M36 30C70 60 110 56 136 40C120 84 80 96 50 82C34 70 30 50 36 30Z', '#e8701c', {shadow: 5});
@@ -72,11 +67,9 @@ export default fighter((cut, how) => {
   );
   hull(own);
   if (strikes) {
-    of(own, 'paper');
     own(line([100, 110, 190, 120, 250, 60], 120, 110, 100), YELLOW, {shadow: 9});
   }
   bird(own.in(beak), how);
-  of(own, 'paper');
   own(
     many(6, (i) => circle(-176 + i * 72, 216 - (i % 2) * 6, 44 - (i % 2) * 8, 32)),
     '#b4e0ff',

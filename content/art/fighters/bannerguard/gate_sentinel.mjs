@@ -1,7 +1,7 @@
 // Gate Sentinel: he has brought his gate along, and holds out a hand for cheese. Evolved, the cheese is his shield.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many, rect} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,7 +14,6 @@ const IRON = '#4a4290';
 const CHEESE = '#ffc928';
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 94 -40C116 20 108 96 24 98C-60 98 -106 40 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-52, 34, 90, 30]);
   person.mouth(
@@ -25,24 +24,20 @@ function head(own, {isEvolved, strikes, isHurt}) {
   person.eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.3, brow: '#5a2a24'}, {isHurt});
   person.nose(own, [28, 26], [25, 20]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
   hat(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 /** A gate with a window, out of which he looks. */
 function gate(own, how) {
-  of(own, 'paper');
   own('M-140 -170C-80 -236 80 -236 140 -170V190H-140Z', WOOD, {shadow: 12});
   own(line([-50, 60, -50, 186], 7, 7) + line([46, 60, 46, 186], 7, 7), blend(WOOD, INK, 0.45), flat);
   own(rect(-112, -152, 224, 178, 22), '#2c1c50', {shadow: 4});
   head(own.in({at: [-4, -52], size: 0.9}), how);
-  of(own, 'paper');
   const frame = rect(-124, -164, 248, 202, 26) + 'M-98 -124V-2Q-98 14 -82 14H82Q98 14 98 -2V-124Q98 -140 82 -140H-82Q-98 -140 -98 -124Z'; // prettier-ignore
   own(frame, IRON, {shadow: 8, holes: true});
   own(rect(-148, 100, 296, 36, 8), IRON, {shadow: 7});
   own(circle(-110, 118, 11) + circle(0, 118, 11) + circle(110, 118, 11), GOLD, {shadow: 3});
-  of(own, 'skin');
   own(
     many(4, (i) => line([-96 + i * 26, 8, -96 + i * 26, 44], 24, 22)),
     SKIN,
@@ -51,7 +46,6 @@ function gate(own, how) {
 }
 
 function cheese(own) {
-  of(own, 'paper');
   own(circle(-10, 6, 122), '#e08a1c', {shadow: 10});
   own('M0 0L40 -116C94 -96 122 -50 122 0C122 68 68 122 0 122C-68 122 -122 68 -122 0C-122 -68 -68 -122 -20 -120Z', CHEESE, {shadow: 6}); // prettier-ignore
   own(circle(-60, 10, 24) + circle(16, 66, 28) + circle(74, 6, 18) + circle(-44, -60, 15), '#e89a1c', flat);
@@ -80,7 +74,6 @@ function hasGate(cut, how) {
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-86 20C-40 -10 60 -10 90 20C110 90 104 160 90 206H-88C-106 150 -106 80 -86 20Z', BLUE, {shadow: 11});
 };
 
@@ -94,7 +87,6 @@ function hasCheese(cut, how) {
     boots(own);
   }
   limb(own, [-70, 50, -150, 50, -170, -10], [56, 50, 42], BLUE);
-  of(own, 'paper');
   own(line([-176, 160, -176, -150], 20, 20), '#b06a3c', {shadow: 6});
   own('M-180 -140C-230 -160 -250 -110 -250 -70C-220 -80 -200 -70 -180 -60ZM-206 -150L-176 -236L-146 -150Z', '#c4ccf4', {shadow: 8}); // prettier-ignore
   fist(own, {at: [-172, -16], turn: -1.6, skin: SKIN});

@@ -1,7 +1,7 @@
 // Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball with a face.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,20 +14,15 @@ const WHITE = '#fffaf4';
 const SNOW = '#eef2ff';
 
 function head(own, how) {
-  of(own, 'paper');
   own(line([-40, 84, -130, 60, -200, 84, -250, 40], 56, 60, 52, 30), SCARF, {shadow: 8});
-  of(own, 'skin');
   own('M-80 -30C-50 -66 74 -70 90 -34C104 10 90 72 26 84C-40 80 -92 30 -80 -30Z', SKIN, {shadow: 8});
   person.cheeks(own, [-48, 30, 86, 26]);
   person.mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   person.eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
-  of(own, 'beard');
   own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
   person.nose(own, [36, 14], [24, 19]);
   const hat = onHead(own, how);
-  of(hat, 'hair');
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
-  of(hat, 'paper');
   hat('M-84 -160C-120 -210 -190 -190 -204 -120C-160 -150 -120 -130 -100 -100Z', RED, {shadow: 8});
   hat(circle(22, -112, 34), GOLD, {shadow: 5});
   hat(circle(22, -112, 19), SCARF, {shadow: 3});
@@ -35,14 +30,12 @@ function head(own, how) {
 
 /** He holds his baton like a sabre. */
 function baton(own) {
-  of(own, 'paper');
   own(line([-20, 0, 120, 0], 34, 38), SCARF, {shadow: 7});
   own(line([112, 0, 128, 0], 48, 48) + line([30, 0, 40, 0], 44, 44), GOLD, {shadow: 5});
 }
 const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
 
 const drift = (own) => {
-  of(own, 'paper');
   own(
     many(5, (i) => circle(-150 + i * 70, 214 + (i % 2) * 6, 46 - (i % 2) * 12)),
     SNOW,
@@ -50,7 +43,6 @@ const drift = (own) => {
   );
 };
 const sledge = (own) => {
-  of(own, 'paper');
   own(circle(0, 172, 190, 52), GOLD, {shadow: 9});
   own(circle(4, 164, 168, 40), RED, {shadow: 5});
 };
@@ -85,7 +77,6 @@ function onShield(cut, how) {
 function snowFace(own, how) {
   mouth(own, {at: [8, 44], size: 0.8, kind: 'laughs'}, how);
   eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null}, how);
-  of(own, 'paper');
   own('M-6 -12C30 -14 60 0 92 14C60 20 20 28 -6 18Z', '#ff8a2c', {shadow: 6});
 }
 
@@ -93,7 +84,6 @@ function snowFace(own, how) {
 function onSnowball(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({at: [-20, 116], turn: 0.56}).in({at: [0, -116]}) : cut;
-  of(own, 'paper');
   own(circle(0, 116, 138, 128), SNOW, {shadow: 11});
   snowFace(own.in({at: [14, 146]}), how);
   limb(own, [-30, -20, -50, 10, -40, 20], [50, 44, 38], '#f4eee4');
@@ -102,7 +92,6 @@ function onSnowball(cut, how) {
   boot(own, {at: [76, 24], turn: 0.1, tone: '#7c4638', size: 0.8});
   limb(own, [-40, -50, -110, -40, -150, -80], [46, 42, 36], blend(RED, '#40103c', 0.2));
   fist(own, {at: [-156, -92], turn: -1.2, skin: WHITE, size: 0.9});
-  of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, -66], size: 0.76});
   head(own.in({at: [-4, -126], size: 0.84}), how);
   const [hand, turn] = strikes ? [[160, -20], 0.3] : [[156, -90], -0.9]; // prettier-ignore
@@ -117,7 +106,6 @@ function falls(own, how) {
   baton(own.in({at: [170, -60], turn: -1}));
   raisedArms(own, {sleeve: RED, skin: WHITE});
   legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);
-  of(own, 'paper');
   own(coat, RED, {shadow: 10, at: [0, 44]});
   head(own.in({at: [0, -60], size: 0.96}), how);
 }

@@ -1,6 +1,6 @@
 // Shadow of the Regiment: he sneaks up on tiptoe, and nobody must tell. Evolved, he doesn't hide any more.
 import {poseOf} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
 const DARK = '#4a2ca0';
@@ -27,29 +27,24 @@ function face(own, {isEvolved, strikes, isHurt}) {
 }
 
 function head(own, how) {
-  of(own, 'paper');
   own('M-20 -110C-30 -180 -100 -190 -130 -150C-90 -160 -76 -130 -70 -90Z', HOOD, {shadow: 8});
   own(circle(6, 0, 124, 114), DARK, {shadow: 10});
   face(own, how);
-  of(own, 'paper');
   own('M-122 -22C-126 -150 130 -160 134 -30C80 -76 -60 -70 -122 -22Z', HOOD, {shadow: 9});
 }
 
 /** A hand with claws, which reaches to the right. */
 function claws(own) {
-  of(own, 'paper');
   for (const [x, y] of [[50, -30], [62, -2], [50, 26]]) own(line([0, 0, x * 0.7, y, x, y + 22], 24, 22, 8), HOOD, {shadow: 5}); // prettier-ignore
   own(circle(0, 0, 32, 30), HOOD, {shadow: 6});
 }
 
 function sword(own) {
-  of(own, 'paper');
   own('M-22 0V-150L0 -200L22 -150V0Z', '#eef4ff', {shadow: 8});
   own(line([-42, 0, 42, 0], 22, 22) + line([0, 0, 0, 40], 20, 20), '#ffb040', {shadow: 6});
 }
 
 const foot = (own, at, turn) => {
-  of(own, 'paper');
   own('M-26 -30C0 -40 20 -30 40 -14C60 -6 74 -10 80 -30C94 0 70 14 40 12H-20C-36 0 -36 -20 -26 -30Z', HOOD, {at, turn, shadow: 8}); // prettier-ignore
 };
 
@@ -64,7 +59,6 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {lean, legs, rear, front, blade, feet} = poseOf(POSES, how);
   const own = cut.in(lean);
-  of(own, 'paper');
   if (isEvolved) own('M60 20C-60 -40 -130 60 -250 10C-230 60 -240 100 -260 140C-210 130 -180 150 -170 190C-120 160 -60 190 20 180Z', '#8a34b8', {shadow: 9}); // prettier-ignore
   limb(own, [-30, 140, ...legs[0]], [60, 50, 38], blend(DARK, '#1c0c40', 0.25));
   foot(own, [legs[0][2] - 4, legs[0][3] + 22], feet[0]);
@@ -76,7 +70,6 @@ export default fighter((cut, how) => {
     else fist(own, {at: [x - 4, y - 6], turn: blade - 1.2, skin: HOOD});
   };
   rearArm();
-  of(own, 'paper');
   own('M-70 20C-30 -10 60 0 80 40C90 90 70 150 30 176C-30 180 -70 160 -80 130C-92 90 -90 50 -70 20Z', DARK, {shadow: 11}); // prettier-ignore
   limb(own, [30, 140, ...legs[1]], [66, 56, 40], blend(DARK, '#ffffff', 0.08));
   foot(own, [legs[1][2], legs[1][3] + 24], feet[1]);

@@ -2,7 +2,7 @@
 // opponent.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {circle, fighter, GOLD, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -17,35 +17,29 @@ const WOOD = '#b8642e';
 const BOOT = '#8a3c30';
 
 function head(own, how) {
-  of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 92 -34C110 20 98 60 24 70C-46 70 -98 40 -84 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 28, 88, 24]);
-  of(own, 'beard');
   own('M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, {shadow: 9}); // prettier-ignore
   person.mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   person.eyes(own, {at: [-20, -14, 64, -18], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how);
   person.nose(own, [32, 20], [28, 22]);
   const hat = onHead(own, how);
-  of(hat, 'paper');
   hat('M-80 -80C-120 -110 -150 -90 -150 -50C-130 -60 -100 -50 -84 -44Z', BLUE, {shadow: 8});
   hat('M-100 -46C-96 -150 90 -156 104 -50C50 -80 -50 -76 -100 -46Z', BLUE, {shadow: 9});
   hat(line([-100, -44, 0, -76, 104, -50], 32, 36, 32), WHITE, {shadow: 6});
 }
 
 const shirt = (own) => {
-  of(own, 'paper');
   own('M-96 20C-40 -10 60 -10 100 20C120 80 116 140 100 190H-96C-116 140 -116 80 -96 20Z', WHITE, {shadow: 11});
   for (const y of [66, 116, 166]) own(line([-102, y - 10, 0, y + 6, 106, y - 10], 20, 24, 20), RED, {shadow: 3});
 };
 
 function barrel(own) {
-  of(own, 'paper');
   own('M-96 -50C-60 -30 60 -30 96 -50C110 0 106 50 88 84C40 104 -40 104 -88 84C-106 50 -110 0 -96 -50Z', WOOD, {shadow: 11}); // prettier-ignore
   own(line([-98, -46, 0, -22, 98, -46], 24, 26, 24) + line([-96, 56, 0, 78, 96, 56], 24, 26, 24), GOLD, {shadow: 7});
 }
 
 function mallet(own) {
-  of(own, 'paper');
   own(line([0, 60, 0, -70], 22, 22), '#ffe26a', {shadow: 6});
   own(circle(0, -96, 56, 50), WHITE, {shadow: 8});
 }
@@ -75,7 +69,6 @@ function atDrum(cut, how) {
 }
 
 function oar(own) {
-  of(own, 'paper');
   own(line([0, 90, 0, -80], 22, 22), '#ffe26a', {shadow: 6});
   own('M-18 -70C-50 -110 -46 -170 0 -196C46 -170 50 -110 18 -70Z', RED, {shadow: 8});
 }
@@ -93,7 +86,6 @@ function inBoat(cut, how) {
   }
   recruitsHead(own.in({at: strikes ? [-150, 4] : [112, 30], size: 0.78, turn: 0.06}), 'laughs');
   barrel(own.in({at: [6, 108], size: 1.36}));
-  of(own, 'paper');
   own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore
   if (!strikes) return;
   oar(own.in({at: [200, -70], turn: 1.7, size: 1.24}));

@@ -1,7 +1,7 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
 // rides on it.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, of, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, star, xy} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,13 +15,10 @@ const BROWN = '#8a4a3c';
 const EYES = [-24, -8, 66, -10];
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'hair');
   own(circle(-8, -134, 44, 38), HAIR, {shadow: 8});
   own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
-  of(own, 'skin');
   own('M-84 -22C-66 -66 74 -72 96 -26C110 22 92 82 26 90C-40 90 -92 46 -84 -22Z', SKIN, {shadow: 8});
   person.cheeks(own, [-48, 42, 84, 36]);
-  of(own, 'paper');
   own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
   for (const [x, y] of xy(EYES)) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
   person.eyes(
@@ -35,7 +32,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 /** The cannonball's face looks to the right. */
 function ball(own, r) {
-  of(own, 'paper');
   own(circle(0, 0, r), IRON, {shadow: 9});
   const put = own.in({at: [r * 0.14, 0], size: r / 70});
   put('M-46 -34L-8 -20L-10 -2C-26 4 -42 -6 -46 -34ZM50 -34L14 -20L14 -2C30 4 46 -6 50 -34Z', '#ffe04a', flat);
@@ -49,7 +45,6 @@ const blast = (own, r) => {
 };
 
 function cannon(own, {strikes}) {
-  of(own, 'paper');
   own(line([-120, 6, -20, 0, 30, 0], 104, 130, 150), '#d9823a', {shadow: 10});
   if (!strikes) {
     own(star(-128, -66, 46, 24, 9), '#ffe04a', {shadow: 4});
@@ -61,17 +56,14 @@ function cannon(own, {strikes}) {
     blast(own.in({at: [104, 0]}), 120);
     ball(own.in({at: [222, 0], turn: 0.1}), 86);
   } else ball(own.in({at: [50, 0]}), 62);
-  of(own, 'paper');
   own(circle(-70, 68, 54), BROWN, {shadow: 8});
   own(circle(-70, 68, 20), GOLD, {shadow: 5});
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-96 30C-80 0 30 0 46 30C60 90 50 150 30 176H-84C-106 140 -108 80 -96 30Z', TEAL, {shadow: 10});
 };
 const scarf = (own) => {
-  of(own, 'paper');
   own('M-90 22C-50 -6 20 -6 52 22C40 54 -70 54 -90 22Z', RED, {shadow: 7});
 };
 
@@ -96,7 +88,6 @@ function behindCannon(cut, how) {
 function onBall(cut, how) {
   const {strikes} = how;
   const own = strikes ? cut.in({turn: 0.36, at: [-10, -36]}) : cut.in({turn: 0.1, at: [0, -6]});
-  of(own, 'paper');
   own('M-10 40C-90 40 -160 90 -226 60C-206 100 -230 130 -260 150C-210 156 -180 170 -190 212C-130 190 -60 220 0 210Z', '#ff8a24', {shadow: 8}); // prettier-ignore
   own('M-10 80C-70 80 -110 110 -170 104C-140 130 -160 150 -150 176C-100 160 -50 190 0 180Z', '#ffe04a', flat);
   limb(own, [-50, 20, -130, 0, -158, -76], [50, 46, 38], blend(TEAL, '#1c0c40', 0.2));
@@ -104,18 +95,15 @@ function onBall(cut, how) {
   limb(own, [40, 50, 130, 66, 182, 112], [56, 52, 42], blend(BROWN, '#1c0c40', 0.2));
   boot(own, {at: [190, 152], tone: RED, turn: -0.5});
   ball(own.in({at: [34, 148], turn: 0.3}), 112);
-  of(own, 'paper');
   if (strikes) {
     own(star(142, 232, 56, 25, 5) + star(164, 92, 42, 19, 5), '#ffe04a', {shadow: 6});
     own(star(64, 270, 36, 16, 5), '#fffbe6', {shadow: 5});
   }
-  of(own, 'paper');
   own('M-66 -6C-40 -30 40 -30 56 -6C66 20 62 50 50 72H-64C-78 50 -76 10 -66 -6Z', TEAL, {shadow: 10});
   limb(own, [-26, 58, -74, 100, -78, 150], [62, 54, 42], BROWN);
   boot(own, {at: [-76, 192], tone: RED, turn: 0.1});
   limb(own, [36, 6, 90, -4, 126, 18, 132, 48], [46, 46, 44, 38], blend(TEAL, '#ffffff', 0.12));
   fist(own, {at: [130, 68], turn: 1.7, skin: SKIN, size: 0.92});
-  of(own, 'paper');
   own('M-62 -12C-40 -34 36 -34 52 -12C40 16 -46 16 -62 -12Z', RED, {shadow: 7});
   head(own.in({at: [2, -108], turn: strikes ? -0.1 : 0}), how);
 }

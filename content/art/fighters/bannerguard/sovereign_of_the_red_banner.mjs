@@ -3,7 +3,7 @@
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, polygon, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, polygon, xy} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -19,7 +19,6 @@ const BREECHES = '#4a64e0';
 const LINING = '#7c1440';
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(circle(0, -50, 104, 66), CURLS, {shadow: 9});
   for (const [x, y, r] of [
     [-92, -14, 38],
@@ -27,7 +26,6 @@ function head(own, {isEvolved, isHurt}) {
     [104, -20, 30],
   ])
     own(circle(x, y, r), CURLS, {shadow: 7});
-  of(own, 'skin');
   own('M-78 -40C-50 -76 74 -80 92 -40C112 20 100 92 30 102C-44 100 -94 40 -78 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-46, 46, 88, 42]);
   const [at, r] = [[-20, -6, 66, -10], [38, 34]]; // prettier-ignore
@@ -36,14 +34,12 @@ function head(own, {isEvolved, isHurt}) {
   person.mouth(own, {at: [34, 66], size: 0.66, kind: isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   person.nose(own, [36, 26], [20, 17]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat(polygon(xy([-66, -92, -92, -170, -46, -136, 6, -196, 50, -138, 100, -176, 78, -94])), GOLD, {shadow: 9});
   hat(circle(-92, -170, 15) + circle(6, -196, 18) + circle(100, -176, 15), '#ffe9a0', {shadow: 5});
   hat(circle(6, -122, 20, 24), RED, {shadow: 4});
 }
 
 function banner(own) {
-  of(own, 'paper');
   own(line([0, 150, 0, -250], 18, 18), '#c88a3c', {shadow: 6});
   own('M0 -226C-40 -246 -70 -204 -118 -226L-98 -156L-118 -84C-70 -64 -40 -106 0 -86Z', RED, {shadow: 9});
   own(CROWN, GOLD, {at: [-54, -154], size: 0.8, shadow: 4});
@@ -51,7 +47,6 @@ function banner(own) {
 }
 
 function cup(own, isStormy) {
-  of(own, 'paper');
   if (isStormy) {
     own('M-16 -30C-40 -60 -60 -90 -66 -130C-80 -160 -90 -190 -84 -214C-30 -240 50 -240 100 -214C100 -170 80 -130 70 -110C60 -80 30 -50 16 -30Z', '#3f9ce8', {shadow: 8}); // prettier-ignore
     own(
@@ -69,7 +64,6 @@ function cup(own, isStormy) {
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-84 20C-50 -10 60 -10 90 20C120 90 130 160 120 206C50 224 -60 224 -116 206C-124 150 -112 80 -84 20Z', RED, {shadow: 11}); // prettier-ignore
   own('M14 10H64C74 80 80 150 78 214L20 218C24 140 20 80 14 10Z', '#fff8f4', {shadow: 5});
   own(

@@ -1,6 +1,6 @@
 // Twinblade Duelist: one blade asks, the other one answers. Evolved, she leaps, and doesn't even look.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
+import {blend, fighter, flat, GOLD, INK, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,10 +12,8 @@ const ROBE = '#6a3cc8';
 const SASH = '#f03c4c';
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'hair');
   own(line([-30, -100, -70, -146, -10, -176, 70, -150, 120, -170], 44, 56, 56, 44, 8), HAIR, {shadow: 8});
   own('M-104 40C-130 -60 -90 -124 0 -126C90 -126 116 -60 100 10L60 -40L-60 60C-70 80 -96 76 -104 40Z', HAIR, {shadow: 9}); // prettier-ignore
-  of(own, 'skin');
   own('M-72 -30C-30 -60 60 -70 88 -36C106 10 90 60 40 92C-20 86 -84 40 -72 -30Z', SKIN, {shadow: 8});
   person.cheeks(own, [-40, 36, 80, 30], 15);
   const [at, r] = [[-14, -4, 62, -8], [35, 31]]; // prettier-ignore
@@ -24,7 +22,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
   else person.eyes(own, {at, r, look: [0.8, 0], anger: 0.9, brow: HAIR, lids: 0.28, skin: LIDS}, {isHurt});
   person.mouth(own, {at: [36, 56], size: 0.66, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   person.nose(own, [36, 24], [15, 13]);
-  of(own, 'hair');
   own('M-84 10C-96 -90 90 -110 98 -20C60 -30 30 -50 14 -74C0 -40 -50 -20 -84 10Z', HAIR, {shadow: 8});
 }
 
@@ -34,20 +31,17 @@ const hilt = (own) => {
 };
 /** The blade that answers is straight. It points to the right. */
 function answer(own) {
-  of(own, 'paper');
   own('M26 -24H170L226 0L170 24H26Z', '#ffb070', {shadow: 8});
   own('M30 -10H166L190 0H30Z', '#fff6d8', flat);
   hilt(own);
 }
 /** The other one is a question mark. */
 function question(own) {
-  of(own, 'paper');
   own(line([26, 0, 84, 0, 110, 40, 160, 52, 196, 14, 180, -40, 136, -56], 34, 40, 42, 42, 40, 34, 12), '#6ae0ff', {shadow: 8}); // prettier-ignore
   hilt(own);
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-64 20C-30 0 50 0 72 20C84 80 80 130 74 180C30 196 -30 190 -66 176C-76 120 -76 70 -64 20Z', ROBE, {shadow: 11});
   own('M-20 6L30 70L66 10Z', '#fff6f0', {shadow: 3});
   own(line([-72, 126, 0, 140, 78, 122], 32, 36, 32), SASH, {shadow: 7});

@@ -1,7 +1,7 @@
 // Veteran Lancer: she is wild with joy, and her horse is bored. Evolved, it isn't any more.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,27 +14,23 @@ const STEEL = '#a8b8e8';
 const DARK = blend(HORSE, '#5a3ca0', 0.35);
 
 function head(own, {isHurt}) {
-  of(own, 'hair');
   own(
     many(4, (i) => circle(-76 - i * 12, 26 + i * 24, 24 - i * 2)),
     '#f6f2ff',
     {shadow: 7},
   );
-  of(own, 'skin');
   own('M-72 -40C-40 -70 70 -70 84 -30C98 20 80 74 24 78C-40 76 -86 30 -72 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-34, 34, 78, 28]);
   person.mouth(own, {at: [28, 46], size: 0.76, kind: 'laughs'}, {isHurt});
   person.eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
   person.nose(own, [32, 18], [22, 17]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
   hat('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
   hat('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
 }
 
 function lance(own) {
-  of(own, 'paper');
   own('M-120 -10H40V-38L250 0L40 38V10H-120Z', RED, {shadow: 8});
   own('M84 -30L126 -22.500V22.500L84 30ZM168 -15L206 -8V8L168 15Z', '#fffaf0', flat);
   own('M26 -46H52V46H26Z', GOLD, {shadow: 5});
@@ -42,13 +38,11 @@ function lance(own) {
 
 function horsesHead(own, {isEvolved, strikes, isHurt}) {
   const isAwake = isEvolved || strikes;
-  of(own, 'hair');
   own(
     many(5, (i) => circle(-64 - i * 22, -44 + i * 26, 34)),
     MANE,
     {shadow: 8},
   );
-  of(own, 'skin');
   own('M-40 -54C-50 -90 -30 -110 -14 -112C0 -96 4 -76 0 -54Z', HORSE, {shadow: 6});
   own('M-74 -20C-60 -80 20 -80 44 -40C80 -34 112 -10 108 24C104 56 56 66 10 54C-40 70 -84 40 -74 -20Z', HORSE, {shadow: 9}); // prettier-ignore
   own(circle(72, 16, 44, 38), '#f4a8b8', {shadow: 6});
@@ -64,9 +58,8 @@ function horsesHead(own, {isEvolved, strikes, isHurt}) {
 }
 
 const leg = (own, points, tone) => {
-  limb(own, points, [58, 48, 40], tone, 'skin');
+  limb(own, points, [58, 48, 40], tone);
   const [x, y] = points.slice(-2);
-  of(own, 'paper');
   own(circle(x, y + 4, 27, 20), '#4a2a60', {shadow: 5});
 };
 
@@ -89,12 +82,10 @@ export default fighter((cut, how) => {
   leg(own, [-110, 140, ...legs[1]], DARK);
   own('M-150 90C-210 80 -220 130 -238 150C-200 160 -160 150 -130 120Z', MANE, {shadow: 7});
   own('M-60 -30C-140 -40 -180 10 -236 20C-200 60 -130 90 -40 60Z', RED, {shadow: 9});
-  of(own, 'skin');
   own('M-156 110C-150 50 -60 50 0 60C40 50 90 60 96 110C96 170 40 186 -30 184C-110 186 -156 170 -156 110Z', HORSE, {shadow: 10}); // prettier-ignore
   leg(own, [50, 150, ...legs[2]], HORSE);
   leg(own, [-100, 150, ...legs[3]], HORSE);
   const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
-  of(rider, 'paper');
   rider('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
   horsesHead(own.in(horse), how);
   head(rider.in({at: [-34, -104], turn: 0.04}), how);

@@ -2,7 +2,7 @@
 // on it, and he brings that along.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -16,7 +16,6 @@ const WOOD = '#b0683c';
 const LEAF = '#2cb45c';
 
 function robin(own) {
-  of(own, 'paper');
   own('M-40 10C-70 0 -80 -10 -96 -8C-80 20 -50 40 -20 40Z', '#7a4434', {shadow: 6});
   own(circle(0, 10, 46, 38), '#8a5040', {shadow: 7});
   own(circle(16, 18, 30, 28), '#ff7a2c', {shadow: 3});
@@ -26,10 +25,8 @@ function robin(own) {
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 24, 88, 20]);
-  of(own, 'beard');
   own('M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, {shadow: 9}); // prettier-ignore
   person.mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   const [at, r] = [[-20, -12, 64, -16], [36, 33]]; // prettier-ignore
@@ -40,26 +37,22 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   person.nose(own, [36, 18], [30, 26]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
   hat(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
 }
 
 function shield(own) {
-  of(own, 'paper');
   own(circle(0, 0, 84, 100), GOLD, {shadow: 10});
   own(circle(2, 0, 70, 86), RED, {shadow: 4});
   own(star(4, 0, 58, 18, 4), BEARD, {shadow: 4});
 }
 
 function stump(own) {
-  of(own, 'paper');
   own('M-96 0C-90 50 -100 90 -130 116H130C100 90 90 50 96 0Z', WOOD, {shadow: 10});
   own(circle(0, 0, 98, 24), '#f0c080', {shadow: 5});
 }
 
 function sunflower(own) {
-  of(own, 'paper');
   own(line([0, 200, 0, -60], 36, 36), '#fffdf0', {shadow: 8});
   for (const y of [180, 120, 60, 0]) own(`M-18 ${y}L18 ${y - 20}V${y - 50}L-18 ${y - 30}Z`, LEAF, flat);
   own('M0 20C30 -40 80 -40 110 -20C90 30 40 50 0 20Z', LEAF, {shadow: 6});
@@ -68,7 +61,6 @@ function sunflower(own) {
 }
 
 const cloak = (own, low) => {
-  of(own, 'paper');
   own(`M-84 10C-40 -20 60 -20 90 10C120 70 124 ${low - 60} 112 ${low}C50 ${low + 14} -60 ${low + 14} -116 ${low}C-124 ${low - 60} -116 70 -84 10Z`, CLOAK, {shadow: 11}); // prettier-ignore
 };
 

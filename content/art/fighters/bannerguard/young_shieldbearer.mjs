@@ -2,7 +2,7 @@
 // and he grills a sausage on its edge.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -17,13 +17,11 @@ const WOOD = '#c8742e';
 const WHITE = '#fffaf0';
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own(
     many(11, (i) => circle(Math.cos(i * 0.571) * 100, -36 + Math.sin(i * 0.571) * 50, 40)) + circle(0, -36, 100, 60),
     HAIR,
     {shadow: 10},
   );
-  of(own, 'skin');
   own('M-78 -40C-56 -80 74 -82 94 -42C108 20 88 86 24 92C-36 92 -88 40 -78 -40Z', SKIN, {shadow: 8});
   person.mouth(own, {at: [26, 62], size: 0.7, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
   person.eyes(
@@ -33,31 +31,26 @@ function head(own, {isEvolved, isHurt, strikes}) {
   );
   person.nose(own, [30, 32], [17, 13]);
   const hat = onHead(own, {isHurt});
-  of(hat, 'paper');
   hat('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
   hat('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
 }
 
 function shield(own, {isEvolved}) {
-  of(own, 'paper');
   own('M-104 -140C-40 -160 50 -160 112 -140C126 -10 96 110 6 152C-88 110 -118 -10 -104 -140Z', STEEL, {shadow: 11});
   own('M-84 -122C-30 -138 44 -138 92 -122C102 -10 78 92 6 128C-70 92 -94 -10 -84 -122Z', WOOD, {shadow: 4});
   own(line([-30, -128, -34, 88], 5, 5) + line([48, -128, 50, 88], 5, 5), blend(WOOD, INK, 0.4), flat);
   const brow = isEvolved ? 0.7 : -0.2;
   if (isEvolved) eyes(own, {at: [-20, -48, 66, -50], r: [34, 31], look: [0.7, 0], anger: null});
   else own(line([-50, -44, -20, -26, 8, -44], 8, 13, 8) + line([42, -46, 68, -28, 92, -48], 8, 13, 8), INK, flat);
-  of(own, 'beard');
   own(line([-58, -84 - brow * 26, -22, -92, 16, -84 + brow * 26], 14, 32, 22), WHITE, {shadow: 5});
   own(line([38, -84 + brow * 26, 70, -92, 102, -86 - brow * 26], 22, 32, 14), WHITE, {shadow: 5});
   if (isEvolved) mouth(own, {at: [30, 62], size: 0.8, kind: 'laughs'});
-  of(own, 'beard');
   own('M28 14C4 0 -56 0 -84 44C-50 62 4 62 28 40C52 62 98 56 120 36C100 0 50 0 28 14Z', WHITE, {shadow: 7});
   nose(own, [32, -4], [32, 28], '#e08a50');
 }
 
 /** A sausage crosswise on a fork, which is held at 0, 0. */
 function sausage(own) {
-  of(own, 'paper');
   own(line([0, 54, 0, -60], 15, 15), STEEL, {shadow: 5});
   own(line([-20, -124, -20, -66, 0, -56, 20, -66, 20, -124], 11, 13, 13, 13, 11), STEEL, {shadow: 4});
   own(line([-62, -100, 0, -84, 62, -100], 38, 44, 38), '#e0402c', {shadow: 8});
@@ -65,7 +58,6 @@ function sausage(own) {
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-112 10C-80 -20 0 -20 20 20C30 90 20 150 0 180H-106C-126 140 -126 70 -112 10Z', BLUE, {shadow: 10});
 };
 

@@ -1,6 +1,6 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {fighter, GOLD, of, rect, star} from '../kit.mjs';
+import {fighter, GOLD, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
@@ -15,15 +15,12 @@ const ORANGE = '#ff8a2c';
 
 /** The front of a box with a rim. Its middle is at 0, 0. */
 function box(own, [wide, high], tone) {
-  of(own, 'paper');
   own(rect(-wide / 2, -high / 2, wide, high, 8), tone, {shadow: 12});
   own(rect(-wide / 2 - 8, -high / 2 - 6, wide + 16, 26, 8), GOLD, {shadow: 6});
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own('M-108 30C-130 -60 -80 -100 4 -100C90 -100 134 -60 114 30Z', HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-92 -40C-70 -70 80 -74 102 -40C112 40 74 92 8 92C-60 92 -100 40 -92 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-56, 38, 80, 34], 24);
   person.mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
@@ -42,9 +39,8 @@ function head(own, {isEvolved, isHurt}) {
 }
 
 function cap(own) {
-  of(own, 'paper');
   own('M-108 -44C-110 -150 110 -156 112 -50C60 -76 -50 -74 -108 -44Z', VIOLET, {shadow: 9});
-  limb(own, [10, -64, 90, -66, 158, -44], [30, 34, 24], '#5a2ca8', 'paper');
+  limb(own, [10, -64, 90, -66, 158, -44], [30, 34, 24], '#5a2ca8');
 }
 
 /** Where his boxes are, how far somebody looks out of the front one, and his arms. */
@@ -73,7 +69,6 @@ const CARRIES = {
 };
 function carries(own, how, arms) {
   const {rearBox, frontBox, out, rear, front} = poseOf(CARRIES, how);
-  of(own, 'paper');
   own('M-64 -20C-80 80 -76 150 -70 170H72C80 150 82 80 68 -20Z', BRICK, {shadow: 11});
   const face = own.in({at: [-10, -92], turn: -0.06});
   head(face, how);
@@ -96,7 +91,6 @@ function wears(own, how, arms) {
   const {rear, front, hat} = poseOf(WEARS, how);
   arm(own, rear, arms);
   box(own.in({at: [0, 112]}), [210, 140], ORANGE);
-  of(own, 'paper');
   own(star(0, 124, 46, 20, 5), '#fff0d4', {shadow: 6});
   head(own.in({at: [0, -40]}), how);
   cog(own.in(hat).in({at: [0, -64], size: 0.6}), {}, how);

@@ -2,7 +2,7 @@
 // horse has a parachute.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {circle, fighter, flat, of, polygon} from '../kit.mjs';
+import {circle, fighter, flat, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {BRICK, TEAL, wheels} from './things.mjs';
 
@@ -13,34 +13,29 @@ const STRAW = '#ffd45c';
 
 /** Sunglasses hide what it thinks, unless it is hurt. */
 function horse(own, {isEvolved, isHurt}) {
-  limb(own, [-60, 130, -70, 20, -20, -30], [120, 110, 90], COAT, 'skin');
-  limb(own, [-96, 90, -110, 0, -70, -60], [40, 54, 40], MANE, 'hair');
-  of(own, 'skin');
+  limb(own, [-60, 130, -70, 20, -20, -30], [120, 110, 90], COAT);
+  limb(own, [-96, 90, -110, 0, -70, -60], [40, 54, 40], MANE);
   own('M-86 -40C-90 -110 20 -130 60 -70C110 -60 160 -40 158 6C150 54 70 60 20 44C-40 50 -84 20 -86 -40Z', COAT, {shadow: 12}); // prettier-ignore
   own('M62 -62C110 -60 162 -44 160 6C150 52 90 58 56 48C34 10 34 -40 62 -62Z', MUZZLE, {shadow: 6});
-  of(own, undefined);
   own(circle(132, -24, 9, 11), MANE, flat);
   if (isHurt) {
     eyes(own, {at: [-36, -46, 32, -50], r: [32, 30], anger: null}, {isHurt});
     mouth(own, {at: [100, 22], size: 0.6}, {isHurt});
   } else {
     mouth(own, {at: [102, 22], size: 0.7, turn: -0.1, kind: isEvolved ? 'laughs' : 'smirks'});
-    of(own, 'paper');
     own('M-74 -72L76 -84C80 -40 60 -20 34 -22C14 -24 8 -40 2 -52C-4 -36 -14 -18 -36 -18C-64 -20 -76 -40 -74 -72Z', '#2c1c4c', {shadow: 7}); // prettier-ignore
     own(polygon([[-54, -62], [-32, -64], [-48, -40]]), '#a8c8ff', flat); // prettier-ignore
   }
 }
 
 function strawHat(own) {
-  of(own, 'paper');
   own('M-64 -90C-60 -170 40 -176 50 -98Z', STRAW, {shadow: 8});
-  limb(own, [-112, -78, -10, -104, 96, -94], [24, 34, 24], STRAW, 'paper');
+  limb(own, [-112, -78, -10, -104, 96, -94], [24, 34, 24], STRAW);
 }
 
 function cart(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'paper');
   own('M-176 54H186L166 178H-146Z', TEAL, {shadow: 13});
-  limb(own, [-180, 54, 190, 54], [30, 30], STRAW, 'paper');
+  limb(own, [-180, 54, 190, 54], [30, 30], STRAW);
   wheels(own);
   mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : strikes ? 'roars' : 'grits'}, {isHurt});
   eyes(
@@ -57,8 +52,7 @@ function cart(own, {isEvolved, strikes, isHurt}) {
 }
 
 function parachute(own) {
-  limb(own, [0, 0, 0, 170], [18, 18], MANE, 'paper');
-  of(own, 'paper');
+  limb(own, [0, 0, 0, 170], [18, 18], MANE);
   own('M-190 20C-180 -100 180 -100 190 20C140 -4 110 -4 66 20C30 -2 -30 -2 -66 20C-110 -4 -140 -4 -190 20Z', BRICK, {shadow: 12}); // prettier-ignore
   own('M-66 20C-60 -30 -40 -60 0 -70C40 -60 60 -30 66 20C30 -2 -30 -2 -66 20Z', '#fff4dc', {shadow: 5});
 }

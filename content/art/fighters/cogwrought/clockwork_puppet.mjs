@@ -2,7 +2,7 @@
 // it is wound up, and runs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
@@ -15,7 +15,6 @@ const NAVY = blend(TEAL, '#1c1050', 0.5);
 
 /** A toy soldier's tall hat. */
 function hat(own) {
-  of(own, 'paper');
   own('M-92 -56L-100 -176C-50 -196 58 -196 108 -176L98 -56Z', BRICK, {shadow: 10});
   own(line([-100, -172, 4, -188, 108, -172], 14, 16, 14) + circle(4, -118, 24), GOLD, {shadow: 5});
   own(line([-112, -52, 4, -72, 118, -52], 24, 30, 24), NAVY, {shadow: 7});
@@ -23,26 +22,21 @@ function hat(own) {
 
 export function head(own, how) {
   const {isEvolved, strikes} = how;
-  of(own, 'hair');
   own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});
-  of(own, 'skin');
   own(circle(0, 0, 114, 112), WOOD, {shadow: 12});
-  of(own, undefined);
   own(line([-34, 76, -32, 104], 5, 4) + line([62, 74, 58, 102], 5, 4), GRAIN, flat); // a puppet's chin
   person.cheeks(own, [-66, 36, 88, 32], 24);
   person.mouth(own, {at: [14, 62], size: 0.84, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, how);
   const look = isEvolved || strikes ? {anger: 0.2} : {anger: -0.3, lids: 0.34, skin: WOOD};
   person.eyes(own, {at: [-34, -10, 58, -14], r: [38, 35], brow: '#8a3c24', iris: '#2c90d8', ...look}, how);
-  of(own, 'skin');
   own(circle(12, 24, 17, 15), blend(WOOD, '#e8442c', 0.5), {shadow: 5});
   hat(onHead(own, how));
 }
 
 /** A cup that is tipped over to the right. */
 function cup(own) {
-  limb(own, [40, -30, 62, 10, 58, 80], [40, 34, 44], '#8a4420', 'paper');
+  limb(own, [40, -30, 62, 10, 58, 80], [40, 34, 44], '#8a4420');
   const put = own.in({turn: 1});
-  of(own, 'paper');
   put('M-52 -44H52C54 22 34 46 0 46C-34 46 -54 22 -52 -44Z', '#ffffff', {shadow: 9});
   put(circle(0, -44, 52, 17), '#8a4420', {shadow: 3});
 }
@@ -51,12 +45,11 @@ function cup(own) {
 function runningLegs(own) {
   leg(own, [-40, 14, -76, 42, -108, 26], {tone: NAVY, shoe: BRICK, wide: 40, turn: 0.9});
   leg(own, [40, 4, 88, 6, 96, 34], {tone: NAVY, shoe: BRICK, wide: 40, turn: -0.2});
-  limb(own, [0, -16, -30, 6, -58, 28], [72, 76, 54], blend(BRICK, '#1c0c40', 0.2), 'paper');
-  limb(own, [-12, -14, 30, -4, 66, 4], [80, 80, 54], BRICK, 'paper');
+  limb(own, [0, -16, -30, 6, -58, 28], [72, 76, 54], blend(BRICK, '#1c0c40', 0.2));
+  limb(own, [-12, -14, 30, -4, 66, 4], [80, 80, 54], BRICK);
 }
 
 function body(own) {
-  of(own, 'paper');
   own('M-66 10C-86 90 -80 150 -70 168H72C84 150 88 90 70 10Z', TEAL, {shadow: 12});
   own(circle(8, 124, 14), '#ffe070', {shadow: 4});
 }

@@ -2,7 +2,7 @@
 // it.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, many, polygon, rect} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {BRASS, clothHead, TEAL, THREAD} from './things.mjs';
 
@@ -13,16 +13,13 @@ const HORN = '#fff0d0';
 function jaws(own, {isEvolved, isHurt}) {
   const high = isHurt ? 0.6 : isEvolved ? 1.2 : 1;
   const put = own.in({at: [10, 62]});
-  of(put, undefined);
   put(rect(-82, -32 * high, 164, 68 * high, 18), THREAD, flat);
   put(rect(-60, 6 * high, 120, 24 * high, 12), '#ffa01c', flat);
   if (isHurt) return;
-  of(put, 'paper');
   put(many(4, (i) => polygon([[-78 + i * 40, -34 * high], [-42 + i * 40, -34 * high], [-60 + i * 40, 8]])), HORN, {shadow: 3}); // prettier-ignore
 }
 
 function head(own, how) {
-  of(own, 'paper');
   for (const flip of [-1, 1])
     own('M70 -10C130 -10 156 -60 132 -150C210 -90 214 30 90 50Z', HORN, {at: [4, -20], flip, shadow: 10});
   own('M-108 -90C-60 -120 70 -122 116 -92C130 -20 128 60 106 112H-94C-120 60 -122 -20 -108 -90Z', RED, {shadow: 13});
@@ -32,7 +29,6 @@ function head(own, how) {
 }
 
 function furnace(own) {
-  of(own, 'paper');
   own(circle(0, 0, 72), BRASS, {shadow: 9});
   own(circle(0, 0, 56), '#f0401c', flat);
   own(circle(0, 12, 42, 38), '#ffa01c', flat);
@@ -41,20 +37,17 @@ function furnace(own) {
 }
 
 function body(own) {
-  of(own, 'paper');
   own('M-110 0C-150 40 -130 150 -96 176H100C136 150 156 40 116 0Z', DARK, {shadow: 13});
   furnace(own.in({at: [4, 100]}));
 }
 
 function wave(own, breaks) {
-  of(own, 'paper');
   const crest = breaks
     ? 'C20 206 70 170 110 90C150 10 270 0 300 96C262 66 226 84 226 130C226 180 250 220 280 240Z'
     : 'C-50 190 0 204 60 184C100 160 140 136 196 146C214 170 214 210 206 240Z';
   own(`M-210 240C-220 180 -180 150 -120 166${crest}`, '#1c9ce8', {shadow: 13});
   const shine = breaks ? [-150, 206, 0, 222, 100, 180, 160, 80] : [-150, 206, -60, 222, 60, 216, 160, 186];
   brush(own)(line(shine, 6, 14, 14, 6), '#a8f0ff', 5, 0.9);
-  of(own, 'paper');
   const foam = breaks
     ? [[-186, 176, 28], [-140, 164, 32], [180, 30, 30], [236, 34, 34], [286, 74, 36], [300, 122, 24]] // prettier-ignore
     : [[-186, 176, 28], [-140, 164, 32], [-92, 178, 26]]; // prettier-ignore

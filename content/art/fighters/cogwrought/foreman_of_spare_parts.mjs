@@ -1,7 +1,7 @@
 // Foreman of Spare Parts: he shows whom to attack, with an arm that he had left over. Evolved, all spare arms join in.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, fighter, of, rect} from '../kit.mjs';
+import {blend, fighter, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {BRICK, TEAL, THREAD} from './things.mjs';
 
@@ -12,21 +12,17 @@ const VEST = '#ff7a1c';
 const GLOVE = '#ffffff';
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   own(rect(-136, -30, 40, 64, 14) + rect(104, -30, 40, 64, 14), YELLOW, {shadow: 8});
   own('M-108 -80H116C124 -20 122 50 104 100C50 116 -40 116 -96 100C-116 50 -118 -20 -108 -80Z', TIN, {shadow: 12});
   mouth(own, {at: [18, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-38, -26, 62, -30], r: [42, 38], anger: 0.8, brow: THREAD}, {isHurt});
-  of(own, 'hair');
   own('M14 14C50 4 96 16 130 60C90 64 50 56 14 42C-24 58 -66 64 -104 58C-74 16 -24 4 14 14Z', '#8a3c1c', {shadow: 9});
-  of(own, 'paper');
   own('M-118 -64C-124 -180 130 -186 126 -68Z', YELLOW, {shadow: 10});
   own(rect(-14, -156, 36, 90, 12), '#ffe478', {shadow: 5});
-  limb(own, [-134, -64, 0, -76, 142, -66], [28, 32, 28], YELLOW, 'paper');
+  limb(own, [-134, -64, 0, -76, 142, -66], [28, 32, 28], YELLOW);
 }
 
 function body(own) {
-  of(own, 'paper');
   own('M-72 20C-90 80 -84 150 -76 170H78C86 150 92 80 74 20Z', VEST, {shadow: 12});
   own('M-26 20H34L24 170H-16Z', TIN, {shadow: 5});
 }

@@ -2,7 +2,7 @@
 // bridge.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, line, many, of, polygon, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, many, polygon, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {BRASS, BRICK, TEAL} from './things.mjs';
 
@@ -13,7 +13,6 @@ const DARK = blend(IRON, '#1c0840', 0.45);
 function door(own, isHurt) {
   const high = isHurt ? 0.7 : 1;
   const put = own.in({at: [14, 80]});
-  of(put, 'paper');
   put(circle(0, 0, 118, 74 * high), BRASS, {shadow: 8});
   put(circle(0, 0, 98, 56 * high), '#e8301c', flat);
   put(circle(0, 18 * high, 78, 36 * high), '#ff9a1c', flat);
@@ -23,28 +22,24 @@ function door(own, isHurt) {
 }
 
 function spoon(own) {
-  limb(own, [0, 40, 0, -70], [24, 22], '#b8c8f0', 'paper');
-  of(own, 'paper');
+  limb(own, [0, 40, 0, -70], [24, 22], '#b8c8f0');
   own(circle(0, -108, 40, 52), '#dce8ff', {shadow: 9});
   own(circle(0, -110, 24, 35), '#94a8e0', {shadow: 3});
 }
 
 function bridge(own) {
-  of(own, 'paper');
   for (const x of [-150, -50, 50, 150]) own(rect(x - 13, -66, 26, 70, 5), BRASS, {shadow: 5});
-  limb(own, [-180, -50, 0, -74, 180, -50], [22, 24, 22], BRASS, 'paper');
-  limb(own, [-190, 16, 0, -14, 190, 16], [46, 50, 46], BRICK, 'paper');
+  limb(own, [-180, -50, 0, -74, 180, -50], [22, 24, 22], BRASS);
+  limb(own, [-190, 16, 0, -14, 190, 16], [46, 50, 46], BRICK);
 }
 
 function chimney(own) {
-  of(own, 'paper');
   own(circle(-112, -204, 34) + circle(-72, -214, 30), '#ffffff', {shadow: 8});
   own(rect(-104, -190, 56, 100, 6), DARK, {shadow: 8});
   own(rect(-114, -192, 76, 28, 8), BRASS, {shadow: 6});
 }
 
 function stove(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   own('M-140 60C-150 -60 -90 -150 8 -150C106 -150 160 -60 152 60C146 150 90 176 6 176C-80 176 -134 150 -140 60Z', IRON, {shadow: 14}); // prettier-ignore
   brush(own)(line([-112, 10, -96, -60, -56, -104], 6, 20, 6), '#b8b8ff', 6, 0.8);
   door(own, isHurt);

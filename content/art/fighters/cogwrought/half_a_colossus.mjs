@@ -1,7 +1,7 @@
 // Half a Colossus: one half of it is sewn, and attacks. The other half is a plan, and comes along. Evolved, it is
 // complete, and bursts through the plan.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {fighter, flat, line, of, ring} from '../kit.mjs';
+import {fighter, flat, line, ring} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
@@ -10,13 +10,12 @@ const CHALK = '#ffffff';
 
 function plannedHalf(cut, how) {
   const [elbow, hand] = how.isHurt ? [[-160, 40], [-200, -20]] : [[-150, 70], [-164, 120]]; // prettier-ignore
-  limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN, 'paper');
+  limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN);
   fist(cut, {at: [hand[0] - 2, hand[1] + (how.isHurt ? -26 : 26)], turn: 1.6, size: 1.2, skin: PLAN});
 }
 
 /** Chalk lines where an eye, half of a mouth and a patch will be. */
 function chalk(own) {
-  of(own, undefined);
   own(ring(-54, -26, 36, 25), CHALK, flat);
   own(line([-96, -84, -56, -90, -24, -72], 11, 11), CHALK, flat);
   own(line([0, 50, -40, 46, -46, 70, 0, 78], 9, 9), CHALK, flat);
@@ -37,7 +36,6 @@ function complete(all, how) {
   const frontArm = () => arm(cut, front, {...arms, sleeve: TEAL, skin: TEAL});
   rearArm();
   if (!strikes) frontArm();
-  of(cut, 'paper');
   cut('M-106 20V210H106V20Z', SACK, {shadow: 13});
   cut('M0 20V210H106V20Z', TEAL, {shadow: 4});
   seam(cut, [0, 40], [0, 160], 4);
@@ -48,10 +46,8 @@ function complete(all, how) {
 
 /** The plan, which it has torn. */
 function plan(own) {
-  of(own, 'paper');
   own('M-196 110L-150 150L-110 116L-66 158L-20 124L30 160L76 118L120 152L196 104L190 240H-190Z', CHALK, {shadow: 12});
   own('M-190 134L-150 170L-110 136L-66 178L-20 144L30 180L76 138L120 172L190 126L184 232H-184Z', PLAN, {shadow: 3});
-  of(own, undefined);
   own(line([-70, 184, -70, 216, -26, 216], 11, 11, 11) + line([40, 184, 40, 216, 84, 216], 11, 11, 11), CHALK, flat);
 }
 
@@ -67,12 +63,10 @@ function half(all, how) {
   const stance = {rear: [-50, 130, -60, 180], front: [50, 130, 66, 180]};
   legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how, stance);
   plannedHalf(own, how);
-  of(own, 'paper');
   own('M0 20H106C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL, {shadow: 12});
   own('M0 20H-106C-118 80 -114 130 -104 160C-60 172 -30 172 0 172Z', PLAN, {shadow: 4});
   const head = own.in({at: [0, -94], size: 1.24});
   clothHead(head, {kind: 'roars'}, how);
-  of(head, 'paper');
   head('M0 -113C-50 -114 -90 -106 -110 -97C-126 -60 -128 30 -118 102C-80 114 -40 115 0 114Z', PLAN, {shadow: 4});
   chalk(head);
   seam(own, [0, 40], [0, 170], 4);

@@ -1,6 +1,6 @@
 // Loose Cog: a small cogwheel rolls up to the opponent, and boxes. Evolved, it has won, and weeps for joy.
 import {poseOf} from '../acting.mjs';
-import {brush, fighter, line, of} from '../kit.mjs';
+import {brush, fighter, line} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {BRICK, cog} from './things.mjs';
 
@@ -9,7 +9,6 @@ const GLOVE = '#f03c34';
 
 /** A tear that runs down from 0, 0. */
 function tear(own) {
-  of(own, undefined);
   own('M0 -20C16 6 24 20 22 36C18 58 -18 58 -22 36C-24 20 -14 6 0 -20Z', '#3cb4f8', {shadow: 0});
   brush(own)(line([-8, 26, -6, 40], 5, 5), '#ffffff', 1, 0.9);
 }

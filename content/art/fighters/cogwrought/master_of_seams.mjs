@@ -1,7 +1,7 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {glasses} from '../faces.mjs';
-import {circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {circle, fighter, flat, line, many} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
@@ -15,19 +15,15 @@ const ORANGE = '#ff9a2c';
 
 /** It points up from 0, 0. thread: from its eye, at 0, 44 */
 function needle(own, thread = [0, 44, 30, 84, 76, 64, 64, 10, 110, -30]) {
-  of(own, 'paper');
-  of(own, 'paper');
   own('M-13 40C-16 -60 -10 -130 0 -200C10 -130 16 -60 13 40Z', STEEL, {shadow: 8});
   own(circle(0, 44, 24, 46) + circle(0, 44, -10, 30), STEEL, {shadow: 8});
   own(line(thread, 16, 18, 18, 18, 16), ORANGE, {shadow: 5});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'hair');
   for (const turn of [-0.7, 0.7]) own(line([0, 66, 0, -76], 16, 16), BRICK, {at: [6, -140], turn, shadow: 5});
   own(circle(6, -132, 60, 48), HAIR, {shadow: 9});
   own(circle(4, -24, 108, 92), HAIR, {shadow: 9});
-  of(own, 'skin');
   own('M-88 -20C-70 -74 84 -78 98 -20C108 40 60 96 10 98C-46 96 -98 40 -88 -20Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 44, 78, 40], 20);
   person.mouth(own, {at: [20, 64], size: 0.76, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
@@ -39,14 +35,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   glasses(own, face, '#2ce0d0');
   person.nose(own, [16, 28], [18, 15]);
-  limb(own, [-96, -48, 0, -86, 106, -52], [28, 32, 28], BRICK, 'paper');
+  limb(own, [-96, -48, 0, -86, 106, -52], [28, 32, 28], BRICK);
 }
 
 function dress(own) {
-  of(own, 'cloth');
   own('M-60 10C-80 80 -110 150 -116 206H120C112 150 86 80 68 10Z', TEAL, {shadow: 12});
   const tape = [-40, 140, -44, 40, 6, 58, 56, 40, 52, 170];
-  limb(own, tape, [34, 34, 34, 34, 34], TAPE, 'paper');
+  limb(own, tape, [34, 34, 34, 34, 34], TAPE);
   for (const [x, low] of [[-41, 130], [53, 160]]) own(many(4, (i) => line([x - 14, low - i * 22, x + 2, low - i * 22], 6, 6)), THREAD, flat); // prettier-ignore
 }
 

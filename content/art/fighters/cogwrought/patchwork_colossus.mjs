@@ -1,19 +1,17 @@
 // Patchwork Colossus: it has the arms of a baker, a smith, a tailor and a guard, and lets nobody pass. Evolved, it
 // guards a house, too.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {fighter, GOLD, of, star} from '../kit.mjs';
+import {fighter, GOLD, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL, THREAD} from './things.mjs';
 
 function shield(own) {
-  of(own, 'paper');
   own('M-84 -86C-30 -72 30 -72 84 -86C92 10 70 70 0 106C-70 70 -92 10 -84 -86Z', GOLD, {shadow: 12});
   own('M-66 -64C-24 -54 24 -54 66 -64C70 10 54 56 0 84C-54 56 -70 10 -66 -64Z', BRICK, {shadow: 4});
   own(star(0, -2, 46, 20, 5), '#fff4dc', {shadow: 6});
 }
 
 function house(own) {
-  of(own, 'paper');
   own('M-54 0V-70H54V0Z', '#fff0d4', {shadow: 8});
   own('M-78 -60L0 -128L78 -60Z', '#7a3cd0', {shadow: 8});
   own('M-18 0V-44H18V0Z', THREAD, {shadow: 0});
@@ -52,7 +50,6 @@ export default fighter((all, how) => {
   arm(own, [-90, 50, ...baker], {sleeve: '#ffffff', skin: '#ffd04a', wide: 56, size: 1.3});
   arm(own, [-90, 100, ...tailor], {sleeve: '#8a44d8', skin: '#5ac88a', wide: 56, size: 1.2});
   arm(own, [90, 40, ...smith], {sleeve: '#2f62d8', skin: '#f0603c', wide: 60, size: strikes ? 1.9 : 1.4});
-  of(own, 'paper');
   own('M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z', SACK, {shadow: 13});
   own('M0 20H110C124 80 120 140 108 168C70 178 36 180 0 180Z', TEAL, {shadow: 5});
   seam(own, [0, 40], [0, 176], 4);

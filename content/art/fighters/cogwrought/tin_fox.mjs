@@ -2,7 +2,7 @@
 // howl.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {BRASS, cog, gear, THREAD} from './things.mjs';
 
@@ -11,13 +11,12 @@ const DARK = blend(TIN, '#7a1040', 0.4);
 const CREAM = '#fff2dc';
 
 function tail(own) {
-  limb(own, [0, 0, -90, 10, -130, -70], [44, 76, 70], TIN, 'paper');
-  limb(own, [-122, -50, -132, -90, -110, -150], [72, 60, 12], CREAM, 'paper');
+  limb(own, [0, 0, -90, 10, -130, -70], [44, 76, 70], TIN);
+  limb(own, [-122, -50, -132, -90, -110, -150], [72, 60, 12], CREAM);
 }
 
 /** It is bent from sheets of tin, so it has corners. */
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'paper');
   for (const [x, turn] of [
     [-70, -0.2],
     [62, 0.2],
@@ -47,7 +46,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  of(own, 'paper');
   own(circle(166, 18, 27, 22), INK, {shadow: 5});
   brush(own)(circle(172, 10, 9, 5), '#ffffff', 2, 0.8);
 }
@@ -88,7 +86,6 @@ function throws(own, how) {
   arm(own, [70, 70, ...front], ARMS);
 }
 function body(own) {
-  of(own, 'paper');
   own('M-70 20L-90 170H90L76 20Z', TIN, {shadow: 12});
 }
 

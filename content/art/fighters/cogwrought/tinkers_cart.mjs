@@ -2,7 +2,7 @@
 // passenger.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {clothHead, TEAL, THREAD, wheels} from './things.mjs';
@@ -16,57 +16,47 @@ const STEEL = '#cfd6f4';
 
 function head(own, {isEvolved, isHurt}) {
   for (const side of [-1, 1])
-    limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR, 'hair');
-  of(own, 'hair');
+    limb(own, [4 + side * 90, 0, 4 + side * 126, 60, 4 + side * 116, 120], [44, 50, 26], HAIR);
   own(circle(4, -16, 114, 98), HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-90 -30C-80 -70 90 -74 100 -30C114 44 70 94 8 94C-60 94 -102 44 -90 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-56, 38, 80, 34], 26);
   person.mouth(own, {at: [20, 56], size: 0.94, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
   person.eyes(own, {at: [-32, -10, 58, -14], r: [39, 36], anger: 0.5, brow: HAIR, iris: '#3ca050'}, {isHurt});
   person.nose(own, [18, 20], [17, 13]);
-  of(own, 'paper');
   own('M-114 -36C-116 -160 120 -164 118 -42C60 -74 -50 -72 -114 -36Z', GREEN, {shadow: 9});
   own(circle(6, -102, 26), GOLD, {shadow: 6});
 }
 
 function upperBody(own, how) {
-  of(own, 'paper');
   own('M-70 0C-90 60 -90 110 -80 130H84C94 110 94 60 74 0Z', SWEATER, {shadow: 10});
   head(own.in({at: [2, -80]}), how);
 }
 
 function cart(own) {
-  of(own, 'paper');
   own('M-176 70H176L146 176H-146Z', TEAL, {shadow: 13});
-  limb(own, [-180, 70, 180, 70], [32, 32], '#ffd45c', 'paper');
+  limb(own, [-180, 70, 180, 70], [32, 32], '#ffd45c');
   wheels(own);
 }
 
 function bear(own, how) {
-  of(own, 'skin');
   own(circle(-42, -46, 22), '#b85c30', {shadow: 6});
   own(circle(0, 0, 64, 58), '#c86c38', {shadow: 9});
   own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
-  of(own, 'paper');
   own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
   eyes(own, {at: [-20, -14, 24, -16], r: [17, 16], anger: null}, how);
 }
 
 function flag(own) {
-  limb(own, [0, 90, 0, -120], [20, 20], '#9a4a2c', 'paper');
-  of(own, 'cloth');
+  limb(own, [0, 90, 0, -120], [20, 20], '#9a4a2c');
   own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', TEAL, {shadow: 10});
 }
 
 /** It lies across the palm of a hand whose wrist is at 0, 0, below her thumb. */
 function spanner(own) {
-  of(own, 'paper');
   own(line([-38, 0, 44, -36], 17, 17), STEEL, {shadow: 5});
   own('M36 -60C56 -72 68 -66 74 -60L54 -46L60 -32L84 -38C86 -16 62 -2 44 -14C26 -22 24 -50 36 -60Z', STEEL, {shadow: 5}); // prettier-ignore
   own(circle(-42, 2, 20), STEEL, {shadow: 5});
   own(circle(-42, 2, 8), THREAD, flat);
-  of(own, 'skin');
   own(line([-20, 8, -28, -20, -8, -32], 22, 20, 16), SKIN, {shadow: 5});
 }
 

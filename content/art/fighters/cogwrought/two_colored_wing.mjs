@@ -1,7 +1,7 @@
 // Two-Tone Wing: she swoops down with her fist first. One wing is of feathers, and one of tin. Evolved, she lands,
 // and boxes.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, many, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, many} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
@@ -13,14 +13,12 @@ const WHITE = '#ffffff';
 
 /** Wings grow up from 0, 0. */
 function feathers(own) {
-  of(own, 'paper');
   ['#a8b4ff', '#ccd6ff', '#eaf0ff', WHITE].forEach(
     (tone, i) =>
     own('M-16 20C-60 -60 -50 -170 0 -220C46 -170 50 -60 20 20Z', tone, {turn: -1.5 + i * 0.42, size: 1 - i * 0.06 + 0.1, shadow: 8}), // prettier-ignore
   );
 }
 function plates(own) {
-  of(own, 'paper');
   [BRICK, BRASS, TEAL, BRICK].forEach((tone, i) =>
     own('M-14 20L-44 -160L0 -226L44 -160L14 20Z', tone, {turn: 1.5 - i * 0.42, size: 1 - i * 0.06 + 0.1, shadow: 8}),
   );
@@ -28,21 +26,18 @@ function plates(own) {
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(
     many(12, (i) => circle(4 + Math.cos(i * 0.5236) * 96, -48 + Math.sin(i * 0.5236) * 62, 40)) +
       circle(4, -48, 104, 72),
     HAIR,
     {shadow: 10},
   );
-  of(own, 'skin');
   own('M-82 -30C-66 -70 76 -74 92 -30C104 40 62 90 8 92C-50 90 -94 40 -82 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 38, 74, 34], 20);
   person.mouth(own, {at: [20, 56], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-30, -8, 54, -12], r: [36, 33], anger: 0.8, brow: THREAD, iris: BRASS}, {isHurt});
   person.nose(own, [16, 20], [16, 12]);
-  limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD, 'paper');
-  of(own, 'paper');
+  limb(own, [-92, -50, 4, -82, 102, -54], [24, 26, 24], THREAD);
   for (const x of [-30, 46]) {
     own(circle(x, -82, 32), GOLD, {shadow: 7});
     own(circle(x, -82, 19), '#7af0f4', {shadow: 3});
@@ -50,10 +45,9 @@ function head(own, {isEvolved, isHurt}) {
 }
 
 function dress(own) {
-  of(own, 'paper');
   own('M-58 10C-80 80 -76 130 -70 150H76C82 130 84 80 64 10Z', WHITE, {shadow: 11});
   own('M4 10H64C84 80 82 130 76 150H4Z', TEAL, {shadow: 4});
-  limb(own, [-74, 132, 80, 132], [26, 26], BRASS, 'paper');
+  limb(own, [-74, 132, 80, 132], [26, 26], BRASS);
 }
 
 const LEGS = {tone: blend('#2f62e0', '#1c1050', 0.3), shoe: BRICK, wide: 46};

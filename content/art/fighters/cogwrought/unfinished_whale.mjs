@@ -1,7 +1,7 @@
 // Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {brush, circle, fighter, line, of, polygon, rect} from '../kit.mjs';
+import {brush, circle, fighter, line, polygon, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {BRASS, cog, TEAL, THREAD} from './things.mjs';
 
@@ -10,38 +10,33 @@ const DARK = '#b85c34';
 const CREAM = '#fff0d0';
 
 function stopSign(own) {
-  limb(own, [0, 40, 0, 130], [22, 22], DARK, 'paper');
+  limb(own, [0, 40, 0, 130], [22, 22], DARK);
   const corners = (r) =>
     polygon(Array.from({length: 8}, (_, i) => [0, 1].map((k) => r * Math.sin(i * 0.7854 + 0.3927 + k * 1.5708))));
-  of(own, 'paper');
   own(corners(74), '#ffffff', {shadow: 9});
   own(corners(62), '#f0242c', {shadow: 3});
   own(rect(-42, -12, 84, 24, 4), '#ffffff', {shadow: 0});
 }
 
 function tail(own) {
-  limb(own, [-100, 120, -170, 90, -180, -10], [110, 70, 44], WOOD, 'paper');
-  of(own, 'paper');
+  limb(own, [-100, 120, -170, 90, -180, -10], [110, 70, 44], WOOD);
   own('M-180 10C-240 0 -250 -60 -230 -100C-200 -90 -184 -70 -178 -50C-166 -76 -140 -96 -110 -96C-104 -50 -130 0 -180 10Z', DARK, {shadow: 9}); // prettier-ignore
 }
 
 /** Where planks are missing, one sees who rows. */
 function hold(own, how) {
-  of(own, 'paper');
   own('M-170 60C-160 -60 -60 -120 40 -120V190C-60 196 -170 160 -170 60Z', '#5a1c4c', {shadow: 12});
   cog(own.in({at: [-74, 40], size: 0.7}), {kind: 'grits'}, how);
-  for (const points of [[-134, -30, -150, 60, -120, 150], [-20, -110, -30, 40, -16, 180]]) limb(own, points, [24, 28, 24], CREAM, 'paper'); // prettier-ignore
-  limb(own, [-150, -6, -90, -90, 20, -120], [26, 32, 32], CREAM, 'paper');
+  for (const points of [[-134, -30, -150, 60, -120, 150], [-20, -110, -30, 40, -16, 180]]) limb(own, points, [24, 28, 24], CREAM); // prettier-ignore
+  limb(own, [-150, -6, -90, -90, 20, -120], [26, 32, 32], CREAM);
 }
 
 function front(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   own('M-6 -132C120 -150 216 -70 212 50C210 150 130 200 0 196L24 150L-8 110L20 60L-10 10L18 -40L-12 -84Z', WOOD, {shadow: 14}); // prettier-ignore
   own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
   brush(own)(line([50, -110, 110, -100, 160, -56], 5, 16, 5), '#fff0c0', 6, 0.8);
   mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
   eyes(own, {at: [62, -10, 150, -12], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt});
-  of(own, 'paper');
   own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
 }
 
@@ -66,5 +61,5 @@ export default fighter((cut, how) => {
   hold(own, how);
   front(own, how);
   if (!isEvolved) stopSign(own.in(sign));
-  limb(own, strikes ? [50, 160, 10, 200, -60, 190] : [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK, 'paper');
+  limb(own, strikes ? [50, 160, 10, 200, -60, 190] : [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK);
 });

@@ -1,7 +1,7 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, key, TEAL} from './things.mjs';
@@ -13,8 +13,7 @@ const BLUE = '#2f62d8';
 const WHITE = '#ffffff';
 
 function goggles(own) {
-  limb(own, [-100, -50, 0, -84, 108, -54], [26, 28, 26], '#6a2c40', 'paper');
-  of(own, 'paper');
+  limb(own, [-100, -50, 0, -84, 108, -54], [26, 28, 26], '#6a2c40');
   for (const x of [-34, 54]) {
     own(circle(x, -84, 38), GOLD, {shadow: 8});
     own(circle(x, -84, 24), '#7af0f4', {shadow: 3});
@@ -23,10 +22,8 @@ function goggles(own) {
 
 function head(own, {isEvolved, strikes, isHurt}) {
   for (const side of [-1, 1])
-    limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR, 'hair');
-  of(own, 'hair');
+    limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR);
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
-  of(own, 'skin');
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-58, 40, 82, 36], 24);
   person.mouth(own, {at: [20, 56], size: 0.86, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'smirks'}, {isHurt});
@@ -50,14 +47,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
 /** It is asleep, and has a key in its back. */
 function moon(own, how) {
   key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
-  of(own, 'paper');
   own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
   eyes(own, {at: [-28, -10, 36, -12], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how);
   mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
 }
 
 function body(own) {
-  of(own, 'paper');
   own('M-50 0C-90 30 -84 130 -76 172H78C86 130 92 30 56 0Z', WHITE, {shadow: 11});
   own('M-46 10H-22V66H30V10H54L60 90L80 174H-78L-54 90Z', BLUE, {shadow: 7});
   brush(own)(line([-30, 100, -36, 150], 6, 10), '#9cc4ff', 5, 0.6);

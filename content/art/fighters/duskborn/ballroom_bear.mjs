@@ -3,7 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, INK, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, INK, line} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -16,7 +16,6 @@ const knightsFace = faceOf(SKIN, {hasLashes: false});
 
 function head(own, how) {
   const {isEvolved, strikes, isHurt} = how;
-  of(own, 'paper');
   for (const x of [-84, 88]) {
     own(circle(x, -76, 38), FUR, {shadow: 8});
     own(circle(x, -72, 20), '#f0a07c', {shadow: 3});
@@ -51,17 +50,13 @@ function partner(own, how) {
   leg(own, [70, 10, ...rear], {tone: '#18a89c', shoe: RED, wide: 44, size: 0.6, turn: rearTurn});
   const [kick, turn] = how.strikes ? [[104, -30, 140, -62], -2.3] : [[140, -8, how.isHurt ? 184 : 214, -20], -1.6];
   leg(own, [70, 0, ...kick], {tone: '#20c4b4', shoe: RED, wide: 46, size: 0.7, turn});
-  of(own, 'paper');
   own('M-96 -34C-40 -50 50 -44 90 -30C104 0 100 26 80 36C20 46 -60 44 -96 30Z', '#ff5c9c', {shadow: 9});
   own(line([56, -36, 66, 0, 56, 38], 20, 22, 20), sleeve, {shadow: 5});
   const face = own.in({at: [-126, -50], turn: how.isHurt ? -1.5 : how.strikes ? -0.9 : 0});
-  of(face, 'hair');
   face(circle(0, -14, 56, 52), '#8c4424', {shadow: 9});
-  of(face, 'skin');
   face(circle(5, 8, 52, 50), SKIN, {shadow: 5});
   knightsFace.mouth(face, {at: [8, 32], size: 0.5}, how);
   knightsFace.eyes(face, {at: [-14, 0, 28, -2], r: [17, 16], anger: null}, how);
-  of(face, 'paper');
   face(line([-10, -56, -40, -90, -80, -80], 18, 28, 14), RED, {shadow: 6});
   arm(own, [-84, 0, -140, 40, -196, 40], look);
 }
@@ -93,7 +88,6 @@ export default fighter((all, how) => {
       : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR},
   );
   limb(still, [10, 150, 16, 210], [76, 50], '#2a3690');
-  of(cut, 'paper');
   still('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});
   cut('M-70 120C-120 150 -140 190 -150 226C-100 220 -60 200 -30 160Z', COAT, {shadow: 8});
   cut('M-80 10C-30 -10 60 -10 90 10C130 60 126 130 90 166C40 190 -50 190 -84 160C-124 120 -120 60 -80 10Z', COAT, {shadow: 11}); // prettier-ignore
@@ -104,7 +98,6 @@ export default fighter((all, how) => {
   if (isEvolved && strikes) partner(cut.in(held), how);
   head(cut.in({at: [0, isEvolved && !strikes ? -58 : -84], turn: strikes ? -0.24 : 0.1}), how);
   if (isEvolved && !strikes) partner(cut.in(held), how);
-  of(cut, 'paper');
   for (const [x, y] of [pose.rear.slice(2), pose.front.slice(2)]) cut(circle(x, y - 6, 38, 36), FUR, {shadow: 7});
   const tie = [36, isEvolved && !strikes ? 48 : 20];
   cut('M0 0L-44 -26V26ZM0 0L44 -26V26Z', RED, {at: tie, shadow: 5});

@@ -1,6 +1,6 @@
 // Baron Behind Glass: whatever his opponent does, it will see itself in his mirror. Evolved, he has come through it.
 import {leaning, legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, ring} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,9 +13,7 @@ const WHITE = '#fffaf4';
 
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
-  of(own, 'hair');
   own('M-90 -50C-130 30 -130 100 -150 130C-90 140 -60 120 -40 90L60 90C80 120 110 140 160 126C130 90 130 30 104 -50Z', HAIR, {shadow: 9}); // prettier-ignore
-  of(own, 'skin');
   own('M-76 -50C-50 -96 70 -96 92 -50C104 20 70 90 14 106C-50 90 -90 20 -76 -50Z', SKIN, {shadow: 9});
   person.mouth(own, {at: [22, 72], size: isAwake ? 0.76 : 0.4, kind: isAwake ? 'roars' : 'grits'}, how);
   person.eyes(
@@ -32,16 +30,13 @@ function head(own, how) {
     },
     how,
   );
-  of(own, 'paper');
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
   person.nose(own, [20, 20], [14, 20]);
-  of(own, 'hair');
   own('M20 40C0 40 -30 50 -56 30C-54 56 -20 66 20 54C60 66 90 54 96 26C70 48 40 40 20 40Z', HAIR, {shadow: 5});
   own('M-92 -10C-110 -90 -50 -124 10 -124C80 -124 120 -84 106 -14C90 -60 60 -84 14 -50C-30 -84 -70 -60 -92 -10Z', HAIR, {shadow: 7}); // prettier-ignore
 }
 
 function mirror(own) {
-  of(own, 'paper');
   own(line([0, 80, 0, 190], 26, 30), GOLD, {shadow: 7});
   own(circle(0, -10, 90, 116), GOLD, {shadow: 9});
   own(circle(0, -10, 70, 95), GLASS, {shadow: 3});
@@ -50,7 +45,6 @@ function mirror(own) {
 
 /** The frame that he bursts out of, and its splinters. */
 function brokenGlass(own) {
-  of(own, 'paper');
   own(
     many(9, (i) => {
       const at = (a, r) => `${Math.cos(a) * r} ${Math.sin(a) * r}`;
@@ -67,7 +61,6 @@ function brokenGlass(own) {
 const SLEEVE = blend(RED, '#ffffff', 0.12);
 
 function coat(own) {
-  of(own, 'paper');
   own('M-66 30C-30 10 50 10 74 30C100 90 100 150 94 200C30 214 -40 214 -90 200C-100 150 -90 90 -66 30Z', RED, {
     shadow: 10,
   });
@@ -75,7 +68,6 @@ function coat(own) {
 }
 function headAndBow(own, turn, how) {
   head(own.in({at: [0, -72], turn}), how);
-  of(own, 'paper');
   own('M20 44L-24 20V68ZM20 44L64 20V68Z', HAIR, {shadow: 5});
 }
 

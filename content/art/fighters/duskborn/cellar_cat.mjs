@@ -3,7 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#6a74f0';
@@ -31,7 +31,6 @@ function head(own, how) {
 }
 
 function lurking(cut, how) {
-  of(cut, 'paper');
   cut(BOLT, '#ffe03c', {at: [-156, -120], size: 1.1, shadow: 9});
   cut(line([-110, 20, -160, -20, -164, -60], 60, 54, 44), FUR, {shadow: 8});
   cut('M-190 60C-190 -30 -90 -50 -30 10C40 60 100 120 90 200H-150C-190 180 -196 120 -190 60Z', FUR, {shadow: 11});
@@ -44,19 +43,17 @@ function lurking(cut, how) {
 
 function pouncing(all, how) {
   const cut = all.in({at: [-30, -30], turn: 0.2});
-  of(cut, 'paper');
   cut(BOLT, '#ffe03c', {at: [-230, -110], turn: -0.5, size: 1.1, shadow: 9});
   cut(line([-150, 40, -210, 10, -226, -50], 60, 54, 44), FUR, {shadow: 8});
-  limb(cut, [-130, 110, -220, 130, -276, 160], [70, 56, 46], DARK, 'paper');
+  limb(cut, [-130, 110, -220, 130, -276, 160], [70, 56, 46], DARK);
   hindPaw(cut, {at: [-280, 170], turn: 1.5, tone: DARK});
-  limb(cut, [60, 60, 140, 20, 216, 0], [66, 60, 50], DARK, 'paper');
+  limb(cut, [60, 60, 140, 20, 216, 0], [66, 60, 50], DARK);
   strikingPaw(cut, {at: [228, -4], turn: -0.1, size: 1.2, tone: DARK, claws: PALE});
-  of(cut, 'paper');
   cut('M-200 60C-190 -20 -70 -40 0 -10C80 20 100 80 80 140C20 170 -100 180 -170 150C-200 130 -206 90 -200 60Z', FUR, {shadow: 11}); // prettier-ignore
   cut(line([-130, -12, -122, 34], 26, 10) + line([-76, -20, -76, 28], 26, 10), DARK, flat);
-  limb(cut, [-140, 120, -190, 180, -250, 216], [76, 60, 50], FUR, 'paper');
+  limb(cut, [-140, 120, -190, 180, -250, 216], [76, 60, 50], FUR);
   hindPaw(cut, {at: [-250, 230], turn: 1.2, tone: FUR});
-  limb(cut, [50, 110, 140, 130, 220, 110], [66, 60, 50], FUR, 'paper');
+  limb(cut, [50, 110, 140, 130, 220, 110], [66, 60, 50], FUR);
   strikingPaw(cut, {at: [232, 106], turn: 0.1, size: 1.3, tone: FUR, claws: PALE});
   head(cut.in({at: [60, 10], turn: -0.16}), how);
 }
@@ -88,13 +85,12 @@ function storming(all, how) {
   const cut = strikes ? leaning(still, 0.3) : still;
   const frontLegs = () =>
     [rear, front].forEach(([u, v, x, y, turn], i) => {
-      limb(cut, [i ? 90 : -84, 60, u, v, x, y], [62, 58, 52], FUR, 'paper');
+      limb(cut, [i ? 90 : -84, 60, u, v, x, y], [62, 58, 52], FUR);
       strikingPaw(cut, {at: [x, y], turn, size: strikes ? 1.4 : 1.15, tone: FUR, claws: PALE});
     });
-  of(cut, 'paper');
   cut(BOLT, '#ffe03c', {...bolt, shadow: 9});
   cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
-  if (strikes) limb(still, [-40, 180, -140, 210], [70, 56], FUR, 'paper');
+  if (strikes) limb(still, [-40, 180, -140, 210], [70, 56], FUR);
   cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
   cut(circle(10, 140, 62, 76), PALE, {shadow: 5});
   for (const [x, y, turn] of feet) hindPaw(still, {at: [x, y], turn, tone: FUR});

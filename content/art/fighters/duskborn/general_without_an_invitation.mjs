@@ -2,7 +2,7 @@
 // chandelier, too.
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,7 +15,6 @@ const RED = '#f0344c';
 
 /** A chandelier makes a good mace. */
 function chandelier(own) {
-  of(own, 'paper');
   own(line([0, 90, 0, -60], 24, 24), GOLD, {shadow: 7});
   for (const x of [-84, 0, 84]) {
     own(`M${x - 20} -70V-140H${x + 20}V-70Z`, WHITE, {shadow: 6});
@@ -26,13 +25,10 @@ function chandelier(own) {
 
 function head(own, how) {
   const {isEvolved} = how;
-  of(own, 'hair');
   own(circle(-84, 10, 36, 50) + circle(96, 6, 32, 48), WHITE, {shadow: 8});
-  of(own, 'skin');
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 20, 88, 14], 26);
   person.mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
-  of(own, 'beard');
   own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
   person.eyes(
     own,
@@ -43,7 +39,6 @@ function head(own, how) {
   hat(onHead(own, how));
 }
 function hat(own) {
-  of(own, 'paper');
   own('M40 -120C30 -180 -20 -204 -90 -190C-70 -176 -76 -164 -60 -154C-50 -140 -50 -126 -30 -110Z', WHITE, {shadow: 7});
   own('M-164 -30C-160 -90 -70 -150 8 -150C90 -150 180 -96 184 -36C130 -60 70 -70 10 -70C-60 -70 -110 -58 -164 -30Z', NAVY, {shadow: 10}); // prettier-ignore
   own('M-164 -30C-110 -58 -60 -70 10 -70C70 -70 130 -60 184 -36L182 -56C130 -80 70 -92 10 -92C-60 -92 -110 -80 -162 -52Z', GOLD, {shadow: 4}); // prettier-ignore
@@ -53,7 +48,6 @@ function hat(own) {
 const SLEEVE = blend(BLUE, '#ffffff', 0.14);
 
 function uniform(own) {
-  of(own, 'paper');
   own('M-70 30C-30 6 60 6 80 30C106 80 96 140 70 180C20 200 -50 196 -96 176C-100 120 -96 70 -70 30Z', BLUE, {
     shadow: 10,
   });
@@ -64,7 +58,6 @@ function uniform(own) {
   );
 }
 function headAndScarf(own, turn, how) {
-  of(own, 'paper');
   own(line([-64, 30, 10, 60, 84, 26], 40, 46, 40), RED, {shadow: 7});
   head(own.in({at: [0, -74], turn}), how);
 }
@@ -72,12 +65,12 @@ function headAndScarf(own, turn, how) {
 function kickingTheDoor(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-30, 0]});
-  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE, 'paper');
+  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE);
   boot(own, {at: [-44, 240], tone: '#5a3a7c', size: 1.1});
   limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
   fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
   uniform(own);
-  limb(own, [30, 156, 146, 116, 158, 170], [68, 62, 54], WHITE, 'paper');
+  limb(own, [30, 156, 146, 116, 158, 170], [68, 62, 54], WHITE);
   boot(own, {at: [176, 216], turn: -0.3, tone: '#6a4690', size: 1.2});
   if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
   limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], SLEEVE);

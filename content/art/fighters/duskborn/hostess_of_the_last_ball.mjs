@@ -1,7 +1,7 @@
 // Hostess of the Last Ball: she shows her opponent the door. A guest who hasn't left helps her. Evolved, she has two.
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, many} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,12 +13,9 @@ const BLACK = '#4a1c50';
 
 /** Guests wear a mask with a feather. They look out from behind her. */
 function guest(own, tone) {
-  of(own, 'paper');
   own('M20 -40C60 -70 60 -110 30 -136C20 -100 4 -80 0 -44Z', '#ffb0c0', {shadow: 6});
-  of(own, 'skin');
   own(circle(0, 0, 62, 58), tone, {shadow: 9});
   eyes(own, {at: [-18, -6, 30, -8], r: [23, 22], look: [0.9, 0], anger: null});
-  of(own, undefined);
   own('M-18 26C0 34 22 34 38 22C36 46 -10 50 -18 26Z', '#5c1030', flat);
 }
 const GUESTS = [
@@ -28,7 +25,6 @@ const GUESTS = [
 const guestsOf = ({isEvolved}) => GUESTS.slice(0, isEvolved ? 2 : 1);
 
 function gown(own) {
-  of(own, 'paper');
   own('M-50 40C-20 20 40 20 60 40C90 90 200 110 214 200C214 226 200 240 180 240H-170C-190 240 -204 226 -204 200C-190 110 -80 90 -50 40Z', RED, {shadow: 11}); // prettier-ignore
   own('M-62 86C-20 104 40 104 74 86C100 112 130 126 150 150C60 186 -50 186 -140 150C-120 126 -90 112 -62 86Z', blend(RED, '#ffffff', 0.2), {shadow: 8}); // prettier-ignore
   own(
@@ -40,11 +36,8 @@ function gown(own) {
 
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
-  of(own, 'paper');
   own('M0 110C-90 90 -150 10 -166 -70C-110 -50 -70 -20 -40 20L60 20C90 -20 130 -50 182 -74C166 10 100 90 0 110Z', BLACK, {shadow: 10}); // prettier-ignore
-  of(own, 'hair');
   own(circle(6, -120, 50, 44), HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-74 -50C-50 -92 66 -92 88 -50C102 20 74 76 12 96C-54 76 -88 20 -74 -50Z', SKIN, {shadow: 9});
   person.cheeks(own, [-42, 32, 74, 28]);
   person.mouth(own, {at: [22, 58], size: isAwake ? 0.8 : 0.66, kind: isAwake ? 'laughs' : 'roars'}, how);
@@ -63,9 +56,7 @@ function head(own, how) {
     how,
   );
   person.nose(own, [20, 20], [15, 12]);
-  of(own, 'hair');
   own('M-88 -20C-100 -80 -50 -112 8 -112C70 -112 114 -76 100 -22C84 -56 50 -74 10 -50C-30 -76 -70 -56 -88 -20Z', HAIR, {shadow: 6}); // prettier-ignore
-  of(own, 'paper');
   own('M-58 -96L-72 -168L-30 -138L6 -186L44 -138L84 -170L72 -96C30 -110 -20 -110 -58 -96Z', GOLD, {shadow: 8});
 }
 
@@ -90,7 +81,7 @@ function punching(all, how) {
   raisedArms(cut, {sleeve: SLEEVE, skin: GLOVE, size: 0.84}, [-1]);
   for (const {tone, hits} of [...guestsOf(how)].reverse()) {
     const [x, y] = hits;
-    limb(cut, [x - 150, y + 40, x - 60, y + 20, x, y], [70, 84, 90], tone, 'skin');
+    limb(cut, [x - 150, y + 40, x - 60, y + 20, x, y], [70, 84, 90], tone);
     guest(cut.in({at: hits, turn: 0.14}), tone);
     limb(cut, [x - 20, y + 52, x + 40, y + 66, x + 90, y + 34], [40, 42, 40], tone);
     fist(cut, {at: [x + 106, y + 24], turn: -0.3, skin: GLOVE, size: 1.2});

@@ -2,7 +2,7 @@
 // moon.
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
-import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,25 +14,20 @@ const MASK = '#5430a0';
 const GLOVE = '#5a2a9c';
 
 function pearl(own) {
-  of(own, 'glow');
   own(circle(0, 0, 92), '#ffe4f0', {shadow: 10});
   brush(own)(circle(-26, -40, 30, 19), '#ffffff', 4, 1);
 }
 function moon(own) {
-  of(own, 'glow');
   own(circle(0, 0, 108), '#ffe88a', {shadow: 11});
   own(circle(-30, -26, 23, 20) + circle(36, 30, 27, 24) + circle(-34, 50, 16, 14), '#f0b84c', flat);
 }
 
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
-  of(own, 'hair');
   own('M-100 -30C-124 20 -120 70 -110 96L-40 90L60 90L124 92C132 60 130 10 112 -30Z', HAIR, {shadow: 9});
-  of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C106 20 84 80 12 92C-64 80 -94 20 -78 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-42, 44, 78, 40]);
   person.mouth(own, {at: [26, 56], size: isAwake ? 0.9 : 0.7, kind: isAwake ? 'laughs' : 'smirks'}, how);
-  of(own, 'paper');
   own('M-92 -36C-50 -54 80 -58 108 -40C118 10 80 26 44 12C30 6 10 6 -4 14C-50 32 -94 14 -92 -36Z', MASK, {shadow: 6});
   if (how.isHurt)
     own(line([-46, -28, -18, -12, -46, 4], 8, 12, 8) + line([76, -32, 48, -16, 76, 0], 8, 12, 8), '#ffe8dc', flat); // prettier-ignore
@@ -51,7 +46,6 @@ function head(own, how) {
       how,
     );
   person.nose(own, [26, 22], [16, 13]);
-  of(own, 'hair');
   own('M-98 0C-104 -80 110 -84 112 -4C96 -30 90 -50 60 -52C10 -40 -50 -44 -98 0Z', HAIR, {shadow: 6});
   for (const [x, turn] of [[-66, -0.4], [74, 0.4]]) ear(own, {at: [x, -80], turn, size: 0.8, tone: PURPLE, lining: '#ff9ac8'}); // prettier-ignore
   own('M-108 -26C-110 -100 -60 -126 6 -126C80 -126 124 -100 118 -28C70 -64 -60 -66 -108 -26Z', PURPLE, {shadow: 8});
@@ -60,7 +54,6 @@ function head(own, how) {
 const SLEEVE = blend(PURPLE, '#ffffff', 0.14);
 
 function body(own) {
-  of(own, 'paper');
   own('M-56 30C-20 10 50 10 68 30C84 80 70 130 66 170C20 190 -30 190 -56 168C-60 120 -74 80 -56 30Z', PURPLE, {
     shadow: 10,
   });

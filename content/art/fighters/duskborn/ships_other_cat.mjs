@@ -3,7 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, of, ring, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
 import {boot, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -48,7 +48,6 @@ function catsHead(own, how) {
 function captain(own, how) {
   if (how.isHurt) legs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
   else for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
-  of(own, 'paper');
   own('M-84 110C-40 90 50 90 92 110C120 150 120 180 116 214C50 226 -50 226 -112 214C-116 180 -112 150 -84 110Z', BLUE, {shadow: 10}); // prettier-ignore
   own(
     many(2, (i) => circle(10, 172 + i * 30, 10)),
@@ -57,10 +56,8 @@ function captain(own, how) {
   );
   limb(own, [-86, 136, -150, 140, -160, 80], [46, 42, 38], blend(BLUE, '#ffffff', 0.12));
   palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
-  of(own, 'skin');
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
-  of(own, 'beard');
   own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
   person.nose(own, [14, 46], [25, 20]);
 }
@@ -78,15 +75,14 @@ function riding(all, how) {
   const still = strikes ? all.in({at: [-70, 0]}) : all;
   captain(strikes ? leaning(still, -0.1, [0, 240]) : still, how);
   const cut = still.in(place);
-  of(cut, 'paper');
   cut(line([-90, -40, -150, -50, -176, -110, -160, -170], 50, 46, 42, 34), FUR, {shadow: 8});
   if (strikes) {
-    limb(cut, [-80, -50, -130, -10, -170, 40], [60, 50, 40], FUR, 'paper');
+    limb(cut, [-80, -50, -130, -10, -170, 40], [60, 50, 40], FUR);
     hindPaw(cut, {at: [-176, 60], turn: 1, size: 0.8, tone: FUR});
   }
   cut('M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {shadow: 10});
   const paw = ([x, y, turn], size, isJoined) => {
-    if (isJoined) limb(cut, [Math.sign(x) * 70, -60, x * 0.76, -50, x - 12, y + 8], [56, 50, 42], FUR, 'paper');
+    if (isJoined) limb(cut, [Math.sign(x) * 70, -60, x * 0.76, -50, x - 12, y + 8], [56, 50, 42], FUR);
     strikingPaw(cut, {at: [x, y], turn, size, tone: FUR, claws: CREAM});
   };
   paw(rear, strikes ? 1.1 : 0.74, strikes || isHurt);
@@ -96,7 +92,6 @@ function riding(all, how) {
 
 /** The wheel of the ship, which is also a shield. */
 function wheel(own) {
-  of(own, 'paper');
   own(
     many(4, (i) =>
       line(
@@ -125,13 +120,11 @@ function commanding(all, how) {
   const pose = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-90, 0]}) : all;
   const cut = strikes ? leaning(still, 0.3) : still;
-  of(cut, 'paper');
   cut(line([-60, 190, -160, 200, -204, 130, -180, 60], 56, 56, 50, 38), FUR, {shadow: 8});
   for (const [x, y] of pose.feet) {
-    if (strikes || isHurt) limb(still, [x / 3, 170, x, y - 26], [60, 50], FUR, 'paper');
+    if (strikes || isHurt) limb(still, [x / 3, 170, x, y - 26], [60, 50], FUR);
     hindPaw(still, {at: [x, y], turn: isHurt ? -1 : 0, tone: FUR});
   }
-  of(cut, 'paper');
   cut('M-70 20C-30 0 50 0 80 20C110 90 110 150 100 210C40 226 -40 226 -96 210C-110 150 -100 90 -70 20Z', BLUE, {shadow: 10}); // prettier-ignore
   limb(cut, [-66, 50, ...pose.rear], [56, 52, 46], blend(BLUE, '#ffffff', 0.12));
   strikingPaw(cut, {at: pose.rear.slice(2), turn: -1.8, tone: FUR, claws: CREAM});

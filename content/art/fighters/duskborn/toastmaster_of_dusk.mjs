@@ -3,7 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -32,11 +32,9 @@ function cream(own) {
 
 /** A tall glass of strawberry milkshake with a straw, 190 high. It stands on 0, 80. */
 export function glass(own, how) {
-  of(own, 'paper');
   if (how.strikes)
     own('M-56 -80C-150 -150 -110 -200 -66 -176C-70 -250 -20 -270 0 -220C20 -280 84 -250 66 -190C120 -200 140 -140 56 -80Z', MILKSHAKE, {shadow: 7}); // prettier-ignore
   if (how.isEvolved) cat(own.in(how.strikes ? {at: [0, -190], size: 1.4, turn: -1.3} : {at: [0, -126]}), how);
-  of(own, 'paper');
   const straw = how.isEvolved ? [40, 20, 84, -190, 144, -214] : [10, 20, 44, -180, 104, -204];
   own(line(straw, 20, 20, 20), '#ff5a8a', {shadow: 5});
   if (!how.isEvolved) cream(own);
@@ -47,14 +45,10 @@ export function glass(own, how) {
 
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
-  of(own, 'hair');
   own('M-90 -60C-140 0 -130 90 -150 140L130 140C120 90 140 0 100 -60Z', WHITE, {shadow: 9});
-  of(own, 'skin');
   own('M-82 -46C-50 -96 70 -96 94 -46C108 10 90 70 10 80C-70 70 -96 10 -82 -46Z', SKIN, {shadow: 9});
-  of(own, 'beard');
   own('M-96 10C-50 30 70 30 108 6C130 70 90 150 20 210C-50 150 -110 80 -96 10Z', WHITE, {shadow: 9});
   person.mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
-  of(own, 'beard');
   own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
   person.cheeks(own, [-56, 14, 88, 8]);
   person.eyes(
@@ -66,7 +60,6 @@ function head(own, how) {
   cap(onHead(own, how));
 }
 function cap(own) {
-  of(own, 'paper');
   own('M-84 -44C-60 -90 -50 -140 -56 -184C0 -166 60 -120 88 -66C30 -84 -30 -74 -84 -44Z', '#2fb88a', {shadow: 8});
   own('M-58 -94C-52 -116 -52 -130 -54 -150C-30 -144 36 -100 54 -86C20 -96 -20 -100 -58 -94Z', '#ffb02c', flat);
   own(circle(-58, -182, 22), '#ff5a6a', {shadow: 6});
@@ -85,7 +78,6 @@ export default fighter((cut, how) => {
   const still = cut.in({at: [strikes ? -136 : -30, 0]});
   const own = strikes ? leaning(still, 0.26) : still;
   legs(still, {tone: PURPLE, shoe: '#e0a02c'}, how);
-  of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 110 150 116 208C50 226 -60 226 -124 208C-110 150 -90 90 -60 30Z', PURPLE, {shadow: 10}); // prettier-ignore
   own('M-104 150L100 204L110 180L-92 110Z', SASH, {shadow: 5});
   own(star(70, 176, 27, 12, 5), GOLD, {shadow: 5});

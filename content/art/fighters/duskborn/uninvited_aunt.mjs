@@ -2,7 +2,7 @@
 // has to be worn.
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {catsMouth, ear} from '../beasts.mjs';
-import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, many} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,7 +15,6 @@ const SHOES = '#7a3a5c';
 
 /** Her cat sleeps around her neck. */
 function stole(own, how) {
-  of(own, 'paper');
   own(line([-96, 10, -40, 46, 40, 50, 110, 14], 50, 58, 58, 44), ORANGE, {shadow: 8});
   const put = own.in({at: [-70, 44], size: 0.5});
   ear(put, {at: [-40, -40], size: 0.6, turn: -0.3, tone: ORANGE, lining: '#ffd0a0'});
@@ -27,7 +26,6 @@ function stole(own, how) {
 
 /** Two closed lips. */
 function lips(own) {
-  of(own, 'paper');
   own('M38 58C44 78 74 78 80 58C70 64 48 64 38 58Z', '#e04a70', {shadow: 4});
   own('M32 56C38 36 52 34 59 43C66 34 80 36 86 56C72 66 46 66 32 56Z', '#f0587c', {shadow: 4});
   own(line([36, 57, 59, 61, 82, 57], 2, 4, 2), '#a01c48', flat);
@@ -35,20 +33,17 @@ function lips(own) {
 
 /** It flies from her mouth. */
 function kiss(own) {
-  of(own, 'paper');
   own('M0 56C-70 8 -58 -52 -26 -52C-8 -52 0 -36 0 -28C0 -36 8 -52 26 -52C58 -52 70 8 0 56Z', '#ff4a78', {shadow: 8});
   own(circle(-28, -24, 9, 7), '#ffc0d4', flat);
 }
 
 function head(own, how) {
   const {isEvolved, isHurt} = how;
-  of(own, 'hair');
   own(
     many(8, (i) => circle(-92 + (i % 2) * 200, -50 + i * 13, 32)),
     WHITE,
     {shadow: 8},
   );
-  of(own, 'skin');
   own('M-92 -40C-60 -92 76 -92 104 -40C120 22 82 90 12 92C-60 90 -106 22 -92 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 34, 90, 28], 30);
   if (isEvolved || isHurt) {
@@ -61,7 +56,6 @@ function head(own, how) {
     own(line([-64, -48, -34, -60, 0, -50], 8, 15, 8) + line([38, -52, 70, -64, 98, -54], 8, 15, 8), WHITE, flat);
   }
   person.nose(own, [24, 10], [22, 17]);
-  of(own, 'paper');
   if (isEvolved)
     for (const [x, y] of [[-80, -70], [88, -72], [-42, -98], [50, -98], [4, -108]]) own(line([x - 14, y, x + 14, y], 50, 50), '#ff6aa0', {shadow: 8}); // prettier-ignore
   else {
@@ -72,7 +66,6 @@ function head(own, how) {
 }
 
 function knitting(own) {
-  of(own, 'paper');
   own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#ff4a6a', {shadow: 9}); // prettier-ignore
   for (const y of [34, 92])
     own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat);
@@ -81,7 +74,6 @@ function knitting(own) {
 const SLEEVE = blend(PURPLE, '#ffffff', 0.14);
 
 function coat(own) {
-  of(own, 'paper');
   own('M-70 20C-30 0 60 0 86 20C130 90 130 160 120 206C40 230 -80 230 -160 206C-160 140 -120 80 -70 20Z', PURPLE, {shadow: 11}); // prettier-ignore
 }
 /** An arm in `pose` that holds what she has knitted. */

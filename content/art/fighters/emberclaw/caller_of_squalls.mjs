@@ -3,7 +3,7 @@
 import {legs, poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, lay, line, many} from '../kit.mjs';
+import {blend, circle, fighter, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -17,8 +17,8 @@ const PUFF = '#b4ccff';
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'hair', 'M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, 10); // prettier-ignore
-  lay(own, 'skin', circle(0, 4, 94, 88), SKIN, 9);
+  own('M-60 -50C-120 -40 -130 20 -156 30C-140 60 -130 60 -120 60C-136 90 -156 100 -156 100C-110 130 -60 110 -30 80Z', HAIR, {shadow: 10}); // prettier-ignore
+  own(circle(0, 4, 94, 88), SKIN, {shadow: 9});
   person.cheeks(own, [-44, 40, 80, 36], isEvolved ? 20 : 28);
   person.mouth(
     own,
@@ -27,45 +27,39 @@ function head(own, how) {
   );
   person.eyes(own, {at: [-16, -4, 62, -8], r: [33, 30], anger: 0.7, brow: '#8a8ab8', iris: '#2a8af0'}, how);
   person.nose(own, [30, 24], [18, 14]);
-  lay(own, 'paper', 'M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, 10);
-  lay(own, 'paper', 'M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, 9);
+  own('M-84 -44C-90 -130 -50 -156 4 -156C70 -156 100 -120 92 -50Z', YELLOW, {shadow: 10});
+  own('M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, {shadow: 9});
 }
 
 function coat(own, how) {
   legs(own, {tone: YELLOW, shoe: RED}, how);
-  lay(own, 'paper', 'M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, 12);
-  lay(own, 'paper', line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, 6);
+  own('M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, {shadow: 12});
+  own(line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, {shadow: 6});
 }
 
 /** The storm is a dog of clouds that looks to the right. */
 function dog(own, how) {
   const shade = blend(CLOUD, '#3a2ca0', 0.35);
-  lay(own, 'skin', circle(-178, 10, 34) + circle(-206, -12, 28), PUFF, 8);
-  for (const x of [-110, 50]) limb(own, [x, 60, x + 14, 130], [56, 44], shade, 'skin');
-  lay(
-    own,
-    'skin',
+  own(circle(-178, 10, 34) + circle(-206, -12, 28), PUFF, {shadow: 8});
+  for (const x of [-110, 50]) limb(own, [x, 60, x + 14, 130], [56, 44], shade);
+  own(
     many(6, (i) => circle(-140 + i * 40, 20 + (i % 2) * 20, 62)),
     CLOUD,
-    12,
+    {shadow: 12},
   );
-  for (const x of [-80, 84]) limb(own, [x, 60, x, 130], [60, 48], PUFF, 'skin');
+  for (const x of [-80, 84]) limb(own, [x, 60, x, 130], [60, 48], PUFF);
   const face = own.in({at: [96, -50]});
-  lay(face, 'skin', 'M-60 -40C-110 -60 -120 10 -100 50C-70 50 -50 10 -40 -10Z', shade);
-  lay(
-    face,
-    'skin',
-    'M-74 0C-80 -80 40 -100 64 -44C110 -50 140 -20 130 14C130 60 60 90 -10 80C-60 74 -74 40 -74 0Z',
-    PUFF,
-    12,
-  );
+  face('M-60 -40C-110 -60 -120 10 -100 50C-70 50 -50 10 -40 -10Z', shade, {shadow: 8});
+  face('M-74 0C-80 -80 40 -100 64 -44C110 -50 140 -20 130 14C130 60 60 90 -10 80C-60 74 -74 40 -74 0Z', PUFF, {
+    shadow: 12,
+  });
   if (how.isHurt) mouth(face, {at: [52, 48], size: 0.84}, how);
   else panting(face, {at: [52, 44], size: how.strikes ? 1.1 : 0.84});
   const both = {at: [-24, -26, 38, -30], r: [28, 26]};
   if (how.strikes) happyEyes(face, both, '#2c2a8a');
   else eyes(face, {...both, anger: -0.2, brow: '#2c2a8a', iris: '#ffd03a'}, how);
-  lay(face, 'skin', circle(112, -8, 28, 22), '#3a2c8a');
-  lay(face, 'skin', circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', 6);
+  face(circle(112, -8, 28, 22), '#3a2c8a', {shadow: 8});
+  face(circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', {shadow: 6});
 }
 
 /** Where she and the dog are, and the arm with which she whistles. */
@@ -96,9 +90,9 @@ function calls(own, how) {
 
 /** The dog carries it in its mouth. */
 function tree(own) {
-  lay(own, 'skin', circle(120, -34, 48) + circle(158, 6, 52) + circle(120, 44, 46), '#2fb85a', 10);
-  lay(own, 'paper', line([-96, 10, 130, 0], 46, 42), '#c8703c', 10);
-  lay(own, 'paper', circle(-98, 10, 18, 24), '#ffd8a8', 4);
+  own(circle(120, -34, 48) + circle(158, 6, 52) + circle(120, 44, 46), '#2fb85a', {shadow: 10});
+  own(line([-96, 10, 130, 0], 46, 42), '#c8703c', {shadow: 10});
+  own(circle(-98, 10, 18, 24), '#ffd8a8', {shadow: 4});
 }
 
 /** Where she, the dog, and its tree are. */

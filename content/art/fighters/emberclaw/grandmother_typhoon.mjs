@@ -2,7 +2,7 @@
 // too.
 import {poseOf} from '../acting.mjs';
 import {glasses} from '../faces.mjs';
-import {blend, brush, circle, fighter, lay, line, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, rect} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,8 +12,7 @@ const STORM = '#5a7af0';
 const SHAWL = '#b03af0';
 const RED = '#f03a4a';
 
-const puffs = (own, places, tone = WHITE) =>
-  lay(own, 'skin', places.map((place) => circle(...place)).join(''), tone, 9);
+const puffs = (own, places, tone = WHITE) => own(places.map((place) => circle(...place)).join(''), tone, {shadow: 9});
 
 /** Instead of legs, she has a whirlwind. */
 function whirl(own) {
@@ -23,7 +22,7 @@ function whirl(own) {
     [12, 168, 74, 34],
     [-4, 210, 44, 26],
   ].forEach(([x, y, r, high], i) => {
-    lay(own, 'skin', circle(x, y, r, high), i % 2 ? blend(STORM, '#ffffff', 0.4) : STORM, 10);
+    own(circle(x, y, r, high), i % 2 ? blend(STORM, '#ffffff', 0.4) : STORM, {shadow: 10});
     brush(own)(
       line([x - r * 0.6, y + high * 0.4, x, y + high * 0.66, x + r * 0.6, y + high * 0.3], 3, 9, 3),
       '#ffffff',
@@ -36,10 +35,10 @@ function whirl(own) {
 function head(own, how) {
   const person = faceOf(CLOUD);
   const {isEvolved} = how;
-  lay(own, 'paper', line([-90, -190, 90, -166], 13, 13) + circle(-92, -190, 17) + circle(92, -166, 17), RED, 6);
+  own(line([-90, -190, 90, -166], 13, 13) + circle(-92, -190, 17) + circle(92, -166, 17), RED, {shadow: 6});
   puffs(own, [[0, -164, 56]]);
   puffs(own, [[-104, -50, 52], [-112, 20, 46], [-70, -104, 56], [0, -116, 60], [72, -100, 54], [112, -40, 48], [112, 24, 42]]); // prettier-ignore
-  lay(own, 'skin', circle(4, 4, 100, 92), CLOUD, 8);
+  own(circle(4, 4, 100, 92), CLOUD, {shadow: 8});
   puffs(own, [
     [-54, -78, 34],
     [4, -88, 38],
@@ -54,9 +53,9 @@ function head(own, how) {
 }
 
 function house(own) {
-  lay(own, 'paper', rect(-50, -60, 100, 90, 4), '#ffe0a0');
-  lay(own, undefined, rect(-18, -24, 36, 54), '#8a3a4c', 0);
-  lay(own, 'paper', 'M-76 -52L0 -128L76 -52Z', RED, 8);
+  own(rect(-50, -60, 100, 90, 4), '#ffe0a0', {shadow: 8});
+  own(rect(-18, -24, 36, 54), '#8a3a4c', flat);
+  own('M-76 -52L0 -128L76 -52Z', RED, {shadow: 8});
 }
 
 /** Ends of her arms. In a blow, she hugs. */
@@ -81,7 +80,7 @@ export default fighter((cut, how) => {
   const {turn, rear, front, houseAt} = poseOf(POSES, how);
   const own = cut.in({at: [strikes ? -80 : 0, 0], turn});
   const reach = (side, [x, y, u, v], tone) => {
-    limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone, 'skin');
+    limb(own, [side * 90, side * 5 + 45, x, y, u, v], [76, 66, 52], tone);
     const hand =
       strikes && u > 0
         ? {at: [u + 30, v + 6], turn: 1.7, flip: -side}
@@ -91,7 +90,7 @@ export default fighter((cut, how) => {
   whirl(own);
   if (houseAt) house(own.in(houseAt));
   reach(-1, rear, STORM);
-  lay(own, 'paper', 'M-110 20C-60 -10 70 -10 116 20C140 60 120 90 90 96C40 120 -40 120 -90 96C-120 90 -134 60 -110 20Z', SHAWL, 10); // prettier-ignore
+  own('M-110 20C-60 -10 70 -10 116 20C140 60 120 90 90 96C40 120 -40 120 -90 96C-120 90 -134 60 -110 20Z', SHAWL, {shadow: 10}); // prettier-ignore
   reach(1, front, blend(STORM, '#ffffff', 0.2));
   head(own.in({at: [0, -58], size: 0.94, turn: isEvolved ? 0.1 : 0}), how);
 });

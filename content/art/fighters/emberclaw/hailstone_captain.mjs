@@ -1,6 +1,6 @@
 // Hailstone Captain: he shuts one eye and aims at a hat. Evolved, he wears it.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, lay, line, many, polygon, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,37 +12,36 @@ const ICE = '#8ae8ff';
 const RED = '#f03a4a';
 
 const hail = (own) => {
-  lay(own, 'paper', polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, 9);
-  lay(own, undefined, polygon(xy([-14, -50, 34, -44, 10, -8, -46, -20])), WHITE, 0);
+  own(polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, {shadow: 9});
+  own(polygon(xy([-14, -50, 34, -44, 10, -8, -46, -20])), WHITE, flat);
 };
 
 function furHat(own) {
   hail(own.in({at: [0, -152], size: 0.9}));
-  lay(own, 'paper', 'M-86 -70C-90 -140 90 -140 92 -70Z', BLUE, 10);
-  lay(
-    own,
-    'skin',
+  own('M-86 -70C-90 -140 90 -140 92 -70Z', BLUE, {shadow: 10});
+  own(
     many(6, (i) => circle(-90 + i * 37, -58 - 16 * Math.sin((i * Math.PI) / 5), 32)),
     WHITE,
+    {shadow: 8},
   );
 }
 /** The hat that he has shot, with its feather. */
 function redHat(own) {
-  lay(own, 'paper', 'M30 -90C40 -150 80 -190 112 -200C124 -160 110 -110 70 -76Z', WHITE, 7);
-  lay(own, 'paper', 'M-80 -60C-86 -156 92 -156 92 -60Z', RED, 9);
-  lay(own, 'paper', line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(RED, '#3a0c50', 0.25), 7);
+  own('M30 -90C40 -150 80 -190 112 -200C124 -160 110 -110 70 -76Z', WHITE, {shadow: 7});
+  own('M-80 -60C-86 -156 92 -156 92 -60Z', RED, {shadow: 9});
+  own(line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(RED, '#3a0c50', 0.25), {shadow: 7});
 }
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'skin', circle(0, 0, 94, 88), SKIN, 9);
-  lay(own, 'beard', 'M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, 9); // prettier-ignore
+  own(circle(0, 0, 94, 88), SKIN, {shadow: 9});
+  own('M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, {shadow: 9}); // prettier-ignore
   person.mouth(
     own,
     {at: [28, 70], size: isEvolved ? 0.95 : 0.66, turn: -0.06, kind: isEvolved || how.strikes ? 'laughs' : 'grits'},
     how,
   );
-  lay(own, 'beard', 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, 6);
+  own('M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, {shadow: 6});
   if (isEvolved) person.eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
   else {
     person.eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming
@@ -55,12 +54,12 @@ function head(own, how) {
 
 function coat(own, how) {
   legs(own, {tone: BLUE, shoe: '#5c3a80', lean: 0.24}, how);
-  lay(own, 'paper', 'M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, 12);
-  lay(own, 'paper', circle(14, 140, 13) + circle(16, 184, 13), GOLD, 4);
+  own('M-66 30H70C96 90 106 160 106 206C40 220 -50 220 -112 206C-110 160 -96 90 -66 30Z', BLUE, {shadow: 12});
+  own(circle(14, 140, 13) + circle(16, 184, 13), GOLD, {shadow: 4});
 }
 /** Its fork is at the top. */
 function sling(own) {
-  lay(own, 'paper', line([0, 90, 0, 10, -46, -40, -50, -92], 30, 30, 26, 22) + line([0, 20, 46, -40, 50, -92], 28, 26, 22), '#d8783c', 10); // prettier-ignore
+  own(line([0, 90, 0, 10, -46, -40, -50, -92], 30, 30, 26, 22) + line([0, 20, 46, -40, 50, -92], 28, 26, 22), '#d8783c', {shadow: 10}); // prettier-ignore
 }
 
 const DARK = blend(BLUE, '#140c50', 0.3);
@@ -73,7 +72,7 @@ function aims(own, how) {
   limb(he, [50, 84, 120, 90, 190, 60], [52, 48, 42], DARK);
   head(he.in({at: [0, -34], size: 0.98}), how);
   sling(own.in({at: [190, 40], turn: 0.1}));
-  lay(own, 'paper', line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), RUBBER, 4);
+  own(line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), RUBBER, {shadow: 4});
   hail(own.in({at: [44, 84], size: 0.9}));
   fist(own, {at: [188, 76], turn: -0.1, skin: SKIN});
   limb(he, [-56, 84, -120, 140, -10, 110], [52, 50, 42], PALE);
@@ -87,7 +86,7 @@ function shoots(own, how) {
   fist(he, {at: [-180, -36], turn: -1.4, skin: SKIN});
   coat(he, how);
   head(he.in({at: [0, -34], size: 0.98}), how);
-  lay(he, 'paper', line([130, -96, 300, -30], 14, 14) + line([216, -76, 300, -30], 14, 14), RUBBER, 4);
+  he(line([130, -96, 300, -30], 14, 14) + line([216, -76, 300, -30], 14, 14), RUBBER, {shadow: 4});
   hail(he.in({at: [310, -30], size: 1.5}));
   sling(he.in({at: [160, 0], turn: 0.24}));
   limb(he, [50, 84, 100, 90, 140, 50], [52, 48, 42], DARK);

@@ -1,7 +1,7 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, brush, circle, fighter, GOLD, lay, line, many} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -16,44 +16,40 @@ const JUG = '#2a6ad8';
 
 /** Its opening points to the right. */
 function jug(own) {
-  lay(own, 'paper', line([-30, -50, -10, -104, 50, -92, 60, -36], 18, 18, 18), blend(JUG, '#140c50', 0.3));
-  lay(own, 'paper', 'M70 -34C40 -36 30 -80 -30 -80C-90 -80 -120 -40 -120 0C-120 40 -90 80 -30 80C30 80 40 36 70 34Z', JUG, 12); // prettier-ignore
-  lay(own, 'paper', line([-46, -62, -36, 0, -46, 62], 26, 32, 26), GOLD, 0);
-  lay(own, 'paper', circle(74, 0, 24, 46), blend(JUG, '#ffffff', 0.3), 6);
+  own(line([-30, -50, -10, -104, 50, -92, 60, -36], 18, 18, 18), blend(JUG, '#140c50', 0.3), {shadow: 8});
+  own('M70 -34C40 -36 30 -80 -30 -80C-90 -80 -120 -40 -120 0C-120 40 -90 80 -30 80C30 80 40 36 70 34Z', JUG, {shadow: 12}); // prettier-ignore
+  own(line([-46, -62, -36, 0, -46, 62], 26, 32, 26), GOLD, flat);
+  own(circle(74, 0, 24, 46), blend(JUG, '#ffffff', 0.3), {shadow: 6});
 }
 
 /** Curls all around her head. */
 const curls = (own) =>
-  lay(own, 'paper', many(13, (i) => circle(6 + 118 * Math.cos(2.9 + i * 0.29), -28 + 104 * Math.sin(2.9 + i * 0.29), 44)), HAIR, 9); // prettier-ignore
+  own(many(13, (i) => circle(6 + 118 * Math.cos(2.9 + i * 0.29), -28 + 104 * Math.sin(2.9 + i * 0.29), 44)), HAIR, {shadow: 9}); // prettier-ignore
 /** The curls above her forehead, with two flowers in them. */
 function fringe(own) {
-  lay(
-    own,
-    'paper',
+  own(
     many(6, (i) => circle(-74 + i * 33, -66 - 22 * Math.sin((i * Math.PI) / 5), 36)),
     HAIR,
-    7,
+    {shadow: 7},
   );
-  lay(own, 'paper', many(5, (i) => circle(-60 + i * 34, -106 - 20 * Math.sin((i * Math.PI) / 4), 34)), blend(HAIR, '#c86a8c', 0.2), 6); // prettier-ignore
+  own(many(5, (i) => circle(-60 + i * 34, -106 - 20 * Math.sin((i * Math.PI) / 4), 34)), blend(HAIR, '#c86a8c', 0.2), {shadow: 6}); // prettier-ignore
   for (const [x, y, size] of [
     [84, -84, 1],
     [36, -112, 0.76],
   ]) {
     const flower = own.in({at: [x, y], size});
-    lay(
-      flower,
-      'paper',
+    flower(
       many(5, (i) => circle(20 * Math.cos(i * 1.257), 20 * Math.sin(i * 1.257), 16)),
       WATER,
-      6,
+      {shadow: 6},
     );
-    lay(flower, 'paper', circle(0, 0, 12), '#ffe27a', 3);
+    flower(circle(0, 0, 12), '#ffe27a', {shadow: 3});
   }
 }
 
 function head(own, how) {
   curls(own);
-  lay(own, 'skin', 'M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, 9);
+  own('M-84 -40C-60 -64 70 -66 94 -40C108 40 70 96 14 96C-46 96 -96 40 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-52, 40, 80, 36], 14);
   person.mouth(
     own,
@@ -72,23 +68,21 @@ function head(own, how) {
 
 function dress(own, how) {
   legs(own, {tone: ORANGE, shoe: RED, lean: 0.28}, how);
-  lay(own, 'paper', 'M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, 12);
-  lay(
-    own,
-    'paper',
+  own('M-50 30H54C76 90 96 160 100 206C40 220 -40 220 -102 206C-96 160 -76 90 -50 30Z', ORANGE, {shadow: 12});
+  own(
     many(5, (i) => circle(-48 + i * 25, 46 + 15 * Math.sin((i * Math.PI) / 4), 16)),
     '#18c0b8',
-    5,
+    {shadow: 5},
   );
 }
 
 const splash = (own) => {
-  lay(own, 'skin', 'M116 100C150 40 200 10 250 34C296 40 304 90 284 112C304 150 276 190 250 180C226 208 190 190 176 170C150 168 126 160 116 136Z', WATER, 9); // prettier-ignore
+  own('M116 100C150 40 200 10 250 34C296 40 304 90 284 112C304 150 276 190 250 180C226 208 190 190 176 170C150 168 126 160 116 136Z', WATER, {shadow: 9}); // prettier-ignore
   brush(own)(line([140, 104, 186, 70, 242, 68], 8, 20, 12), '#ffffff', 4, 0.9);
 };
 /** Water that shoots out of the jug, and sprays to all sides where it hits the opponent. */
 const jet = (own) => {
-  lay(own, 'skin', 'M60 -40C130 -60 170 -56 200 -50C180 -110 226 -150 246 -100C270 -150 326 -110 296 -60C340 -50 338 10 298 14C330 50 300 100 264 72C250 120 200 110 204 60C160 64 110 54 60 40Z', WATER, 10); // prettier-ignore
+  own('M60 -40C130 -60 170 -56 200 -50C180 -110 226 -150 246 -100C270 -150 326 -110 296 -60C340 -50 338 10 298 14C330 50 300 100 264 72C250 120 200 110 204 60C160 64 110 54 60 40Z', WATER, {shadow: 10}); // prettier-ignore
   brush(own)(line([90, -10, 180, -14, 250, -30], 10, 24, 16), '#ffffff', 4, 0.9);
 };
 
@@ -115,7 +109,7 @@ function shoots(own, how) {
 function pours(own, how) {
   const she = own.in({at: [-90, 0]});
   dress(she, how);
-  lay(own, 'skin', 'M120 -170C240 -190 260 -60 256 60C256 120 290 150 310 200C320 240 280 244 250 240H110C80 244 60 220 84 190C130 130 130 -20 110 -110Z', WATER, 12); // prettier-ignore
+  own('M120 -170C240 -190 260 -60 256 60C256 120 290 150 310 200C320 240 280 244 250 240H110C80 244 60 220 84 190C130 130 130 -20 110 -110Z', WATER, {shadow: 12}); // prettier-ignore
   brush(own)(line([150, -130, 196, -40, 190, 160], 8, 22, 12) + line([220, 20, 226, 190], 8, 14), '#ffffff', 5, 0.85);
   head(she.in({at: [0, -50], turn: 0.04}), how);
   limb(she, [44, 74, 130, 50, 140, -60], [48, 46, 42], SLEEVE);

@@ -2,7 +2,7 @@
 // thunderstorm.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, lay, many} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,16 +14,14 @@ const BOLT = '#ffe03a';
 
 function horsesHead(own, how, [coat, mane]) {
   const {isEvolved} = how;
-  lay(
-    own,
-    'skin',
+  own(
     many(5, (i) => circle(-60 - i * 22, -70 + i * 40, 46)),
     mane,
-    8,
+    {shadow: 8},
   );
-  lay(own, 'skin', 'M-50 -60L-56 -130L-4 -86ZM10 -80L34 -144L62 -74Z', coat);
-  lay(own, 'skin', 'M-80 -20C-80 -84 0 -100 50 -70C110 -40 170 -10 178 40C180 84 130 100 80 86C40 80 0 90 -40 70C-70 50 -80 20 -80 -20Z', coat, 12); // prettier-ignore
-  lay(own, undefined, circle(150, 24, 9, 12), '#4a3a9a', 0);
+  own('M-50 -60L-56 -130L-4 -86ZM10 -80L34 -144L62 -74Z', coat, {shadow: 8});
+  own('M-80 -20C-80 -84 0 -100 50 -70C110 -40 170 -10 178 40C180 84 130 100 80 86C40 80 0 90 -40 70C-70 50 -80 20 -80 -20Z', coat, {shadow: 12}); // prettier-ignore
+  own(circle(150, 24, 9, 12), '#4a3a9a', flat);
   mouth(
     own,
     {at: [104, 66], size: isEvolved ? 0.9 : 0.7, turn: 0.16, kind: isEvolved || how.strikes ? 'roars' : 'grits'},
@@ -40,19 +38,19 @@ function horsesHead(own, how, [coat, mane]) {
     },
     how,
   );
-  lay(own, 'skin', circle(-30, -84, 38, 32) + circle(14, -94, 34, 28), mane);
+  own(circle(-30, -84, 38, 32) + circle(14, -94, 34, 28), mane, {shadow: 8});
 }
 
 function ridersHead(own, how) {
-  lay(own, 'hair', 'M-84 30L-124 10L-92 -20L-120 -60L-76 -66L-80 -116L-34 -94L-6 -134L26 -94L72 -112L70 -66L104 -50L84 0Z', HAIR, 10); // prettier-ignore
-  lay(own, 'skin', circle(0, 6, 86, 80), SKIN, 8);
+  own('M-84 30L-124 10L-92 -20L-120 -60L-76 -66L-80 -116L-34 -94L-6 -134L26 -94L72 -112L70 -66L104 -50L84 0Z', HAIR, {shadow: 10}); // prettier-ignore
+  own(circle(0, 6, 86, 80), SKIN, {shadow: 8});
   person.cheeks(own, [-42, 40, 70, 36]);
   person.mouth(own, {at: [22, 50], size: 0.86, kind: 'laughs'}, how);
   person.eyes(own, {at: [-18, 0, 54, -4], r: [29, 27], anger: -0.2, brow: HAIR, iris: '#2a9a5c'}, how);
   person.nose(own, [22, 20], [14, 12]);
   for (const x of [-32, 40]) {
-    lay(own, 'paper', circle(x, -60, 33, 27), GOLD, 6);
-    lay(own, undefined, circle(x, -60, 22, 17), '#5ae0f0', 0);
+    own(circle(x, -60, 33, 27), GOLD, {shadow: 6});
+    own(circle(x, -60, 22, 17), '#5ae0f0', flat);
   }
 }
 
@@ -86,7 +84,7 @@ const POSES = {
 };
 
 /** The rider holds it. In a blow, her horse spits it. */
-const bolt = (own) => lay(own, 'paper', 'M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, 9);
+const bolt = (own) => own('M-150 -150L-70 -160L-104 -84L-50 -90L-170 90L-144 -20L-196 -14Z', BOLT, {shadow: 9});
 
 export default fighter((cut, how) => {
   const {isEvolved} = how;
@@ -95,18 +93,16 @@ export default fighter((cut, how) => {
   const [coat, mane] = tones;
   const shade = blend(coat, '#4a5ac0', 0.4);
   const own = cut.in(places.horse);
-  lay(own, 'skin', circle(-190, 60, 44) + circle(-214, 106, 34), mane);
-  limb(own, [-110, 110, ...places.hind], [84, 64, 50], shade, 'skin');
-  limb(own, [70, 110, ...places.rear], [80, 62, 48], shade, 'skin');
-  lay(
-    own,
-    'skin',
+  own(circle(-190, 60, 44) + circle(-214, 106, 34), mane, {shadow: 8});
+  limb(own, [-110, 110, ...places.hind], [84, 64, 50], shade);
+  limb(own, [70, 110, ...places.rear], [80, 62, 48], shade);
+  own(
     many(7, (i) => circle(-150 + i * 40, 70 + (i % 2) * 26, 74)),
     coat,
-    12,
+    {shadow: 12},
   );
-  limb(own, [-130, 130, -120, 190, -60, 214], [84, 66, 52], coat, 'skin');
-  limb(own, [50, 130, ...places.front], [80, 64, 50], coat, 'skin');
+  limb(own, [-130, 130, -120, 190, -60, 214], [84, 66, 52], coat);
+  limb(own, [50, 130, ...places.front], [80, 64, 50], coat);
   const she = own.in({at: [-70, -96], ...places.she});
   if (isEvolved && !how.strikes) bolt(she);
   for (const side of [-1, 1]) {
@@ -118,7 +114,7 @@ export default fighter((cut, how) => {
     );
     fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
   }
-  lay(she, 'paper', 'M-50 60H50L64 170H-64Z', SUIT, 10);
+  she('M-50 60H50L64 170H-64Z', SUIT, {shadow: 10});
   limb(she, [20, 160, 60, 190, 50, 226], [50, 44, 40], '#c8382c');
   ridersHead(she, how);
   const neck = own.in(places.neck);

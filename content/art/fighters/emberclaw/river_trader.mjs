@@ -2,7 +2,7 @@
 // a coat.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, lay, line} from '../kit.mjs';
+import {blend, circle, fighter, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const GREY = '#a8c4ff';
@@ -14,18 +14,18 @@ const FISH = '#ffb82a';
 
 /** An old fish. Its beard points down. */
 function fish(own, how) {
-  lay(own, 'skin', 'M0 -50C-10 -70 -50 -90 -56 -116C-30 -116 -10 -106 0 -92C10 -106 30 -116 56 -116C50 -90 10 -70 0 -50Z', '#ff7a1c'); // prettier-ignore
-  lay(own, 'skin', 'M0 -76C50 -60 66 -10 50 50C30 90 -30 90 -50 50C-66 -10 -50 -60 0 -76Z', FISH, 9);
-  lay(own, 'beard', 'M-46 44C-20 30 20 30 46 44C44 90 20 120 0 140C-20 120 -44 90 -46 44Z', '#ffffff', 6);
+  own('M0 -50C-10 -70 -50 -90 -56 -116C-30 -116 -10 -106 0 -92C10 -106 30 -116 56 -116C50 -90 10 -70 0 -50Z', '#ff7a1c', {shadow: 8}); // prettier-ignore
+  own('M0 -76C50 -60 66 -10 50 50C30 90 -30 90 -50 50C-66 -10 -50 -60 0 -76Z', FISH, {shadow: 9});
+  own('M-46 44C-20 30 20 30 46 44C44 90 20 120 0 140C-20 120 -44 90 -46 44Z', '#ffffff', {shadow: 6});
   eyes(own, {at: [-20, 12, 22, 12], r: [18, 18], look: [0.2, 0.3], anger: null}, how);
 }
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'skin', circle(0, 0, 92, 82), GREY, 11);
+  own(circle(0, 0, 92, 82), GREY, {shadow: 11});
   const isOpen = isEvolved || how.strikes || how.isHurt;
-  if (isOpen) lay(own, 'paper', 'M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35));
-  lay(own, 'paper', 'M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, 9);
+  if (isOpen) own('M36 24C80 40 110 60 148 98C110 100 60 92 24 70Z', blend(BILL, '#a01c2c', 0.35), {shadow: 8});
+  own('M30 -12C80 -24 140 0 198 48C140 60 80 64 28 50C16 30 16 4 30 -12Z', BILL, {shadow: 9});
   const lids = isEvolved ? 0 : 0.4;
   eyes(
     own,
@@ -41,17 +41,17 @@ function head(own, how) {
     },
     how,
   );
-  lay(own, 'paper', 'M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, 10);
-  lay(own, 'paper', line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', 4);
-  lay(own, 'paper', 'M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, 9);
+  own('M-70 -62C-80 -150 -30 -160 4 -144C40 -164 84 -140 76 -66Z', PINK, {shadow: 10});
+  own(line([-72, -84, 0, -92, 76, -86], 22, 24, 22), '#7a1c6a', {shadow: 4});
+  own('M-136 -50C-80 -88 80 -92 144 -60C80 -40 -70 -34 -136 -50Z', PINK, {shadow: 9});
 }
 
 /** It stands, or kicks. */
 function legs(own, {isHurt}) {
   const foot = (place) => {
     const put = own.in(place);
-    lay(put, 'paper', line([0, 0, -6, 96], 22, 20), BILL);
-    lay(put, 'paper', 'M-42 110C-36 84 14 80 42 110Z', BILL, 6);
+    put(line([0, 0, -6, 96], 22, 20), BILL, {shadow: 8});
+    put('M-42 110C-36 84 14 80 42 110Z', BILL, {shadow: 6});
   };
   foot({at: [-24, 130], turn: isHurt ? -0.7 : 0});
   foot({at: [34, 130], turn: isHurt ? -1.3 : 0});
@@ -84,14 +84,14 @@ function swings(all, how) {
   const own = how.strikes ? leaning(cut, 0.24) : cut;
   const swing = () => {
     fish(own.in({size: 1.16, ...fishAt}), how);
-    limb(own, [how.strikes ? 0 : -50, 70, ...rear], [80, 66, 46], WING, 'skin');
+    limb(own, [how.strikes ? 0 : -50, 70, ...rear], [80, 66, 46], WING);
   };
   legs(cut, how);
-  lay(own, 'skin', 'M-70 40C-110 40 -150 80 -176 140C-120 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
+  own('M-70 40C-110 40 -150 80 -176 140C-120 190 60 190 80 110C90 60 60 10 20 10Z', GREY, {shadow: 12});
   if (!how.strikes) swing();
-  limb(own, [20, 100, 50, 40, 20, -50], [100, 84, 78], GREY, 'skin');
+  limb(own, [20, 100, 50, 40, 20, -50], [100, 84, 78], GREY);
   head(own.in(skull), how);
-  limb(own, [-20, 96, ...front], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  limb(own, [-20, 96, ...front], [84, 70, 44], blend(WING, '#ffffff', 0.14));
   if (how.strikes) swing();
 }
 
@@ -116,13 +116,13 @@ function sells(all, how) {
   const {neck, skull, coat, rear} = poseOf(SELLS, how);
   const own = how.strikes ? all.in({at: [-30, 0]}) : all;
   legs(own, how);
-  lay(own, 'skin', 'M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, 12);
+  own('M-70 30C-110 40 -130 90 -110 140C-60 190 60 190 80 110C90 60 60 10 20 10Z', GREY, {shadow: 12});
   const wing = own.in(coat);
-  lay(wing, 'skin', 'M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, 12); // prettier-ignore
+  wing('M0 40C80 10 200 -10 290 -20C310 60 300 130 270 200C240 180 226 186 200 216C176 190 160 190 130 214C110 186 80 170 30 160Z', LINING, {shadow: 12}); // prettier-ignore
   for (const [x, y, turn] of [[128, 74, 0.1], [232, 62, -0.06]]) fish(wing.in({at: [x, y], turn, size: 0.88}), how); // prettier-ignore
-  limb(own, [-10, 100, ...neck], [110, 90, 78], GREY, 'skin');
+  limb(own, [-10, 100, ...neck], [110, 90, 78], GREY);
   head(own.in(skull), how);
-  limb(own, [-70, 90, ...rear], [84, 70, 44], blend(WING, '#ffffff', 0.14), 'skin');
+  limb(own, [-70, 90, ...rear], [84, 70, 44], blend(WING, '#ffffff', 0.14));
 }
 
 export default fighter((cut, how) => (how.isEvolved ? sells : swings)(cut, how));

@@ -2,7 +2,7 @@
 // barrier is in pieces.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, fighter, GOLD, lay, line, many, polygon, star, xy} from '../kit.mjs';
+import {blend, brush, fighter, flat, GOLD, line, many, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#2f8af0';
@@ -11,36 +11,34 @@ const RED = '#f0343c';
 
 /** long: how many stripes it has */
 function barrier(own, long) {
-  lay(own, 'paper', line([0, 0, long * 46, 0], 42, 42), '#ffffff', 10);
-  lay(
-    own,
-    undefined,
+  own(line([0, 0, long * 46, 0], 42, 42), '#ffffff', {shadow: 10});
+  own(
     many(long / 2, (i) => `M${8 + i * 92} -20h40l14 40h-40Z`),
     RED,
-    0,
+    flat,
   );
 }
 
 function cap(own) {
-  lay(own, 'paper', 'M-96 0C-130 -40 -120 -84 -60 -84C-20 -92 40 -92 70 -84C124 -80 130 -40 96 0Z', RED, 10);
-  lay(own, 'paper', 'M-96 4C-50 -26 50 -26 98 4C150 10 164 30 150 40C90 20 -40 14 -96 4Z', '#8a1a3c', 7);
-  lay(own, 'paper', star(6, -50, 30, 13, 5), GOLD, 5);
+  own('M-96 0C-130 -40 -120 -84 -60 -84C-20 -92 40 -92 70 -84C124 -80 130 -40 96 0Z', RED, {shadow: 10});
+  own('M-96 4C-50 -26 50 -26 98 4C150 10 164 30 150 40C90 20 -40 14 -96 4Z', '#8a1a3c', {shadow: 7});
+  own(star(6, -50, 30, 13, 5), GOLD, {shadow: 5});
 }
 
 const crystal = (own) => {
-  lay(own, 'paper', polygon(xy([0, -84, 54, -30, 40, 60, 0, 90, -40, 60, -54, -30])), '#3af0c0', 10);
-  lay(own, undefined, polygon(xy([0, -84, 54, -30, 4, -16, -54, -30])), '#c8fff0', 0);
+  own(polygon(xy([0, -84, 54, -30, 40, 60, 0, 90, -40, 60, -54, -30])), '#3af0c0', {shadow: 10});
+  own(polygon(xy([0, -84, 54, -30, 4, -16, -54, -30])), '#c8fff0', flat);
 };
 
 function tail(own) {
-  limb(own, [-150, 150, -226, 130, -232, 20], [110, 76, 50], BLUE, 'skin');
-  lay(own, 'skin', 'M-232 30C-274 30 -290 -20 -280 -66C-246 -60 -232 -40 -228 -20C-218 -50 -186 -70 -156 -60C-160 -10 -186 30 -232 30Z', BLUE); // prettier-ignore
+  limb(own, [-150, 150, -226, 130, -232, 20], [110, 76, 50], BLUE);
+  own('M-232 30C-274 30 -290 -20 -280 -66C-246 -60 -232 -40 -228 -20C-218 -50 -186 -70 -156 -60C-160 -10 -186 30 -232 30Z', BLUE, {shadow: 8}); // prettier-ignore
 }
 
 function body(own, how) {
   const {isEvolved, strikes} = how;
-  lay(own, 'skin', 'M-200 120C-200 -60 -110 -150 30 -150C170 -150 230 -60 224 70C220 190 120 232 0 234C-130 234 -200 210 -200 120Z', BLUE, 12); // prettier-ignore
-  lay(own, 'skin', 'M-150 110C-60 130 130 110 222 60C226 180 130 232 0 234C-110 234 -150 190 -150 110Z', BELLY, 6);
+  own('M-200 120C-200 -60 -110 -150 30 -150C170 -150 230 -60 224 70C220 190 120 232 0 234C-130 234 -200 210 -200 120Z', BLUE, {shadow: 12}); // prettier-ignore
+  own('M-150 110C-60 130 130 110 222 60C226 180 130 232 0 234C-110 234 -150 190 -150 110Z', BELLY, {shadow: 6});
   brush(own)(
     many(3, (i) => line([-80 + i * 70, 150, -70 + i * 66, 216], 5, 4)),
     '#8aa0d8',
@@ -49,7 +47,7 @@ function body(own, how) {
   );
   if (isEvolved) mouth(own, {at: [70, 96], size: 1.9, turn: -0.1, kind: 'laughs'}, how);
   else if (strikes || how.isHurt) mouth(own, {at: [70, 96], size: 1.3, kind: 'roars'}, how);
-  else lay(own, undefined, line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', 0);
+  else own(line([-120, 92, 20, 114, 150, 96, 210, 50], 6, 13, 13, 8), '#1c2a6a', flat);
   const mood = isEvolved ? {anger: 0.4} : strikes ? {anger: 0.8} : {anger: null, lids: 0.52};
   eyes(
     own,
@@ -79,7 +77,7 @@ function closes(own, how) {
   tail(own);
   body(own, how);
   barrier(own.in({size: 0.92, ...barrierAt}), how.strikes ? 6 : 8);
-  limb(own, fin, [80, 78, 56], blend(BLUE, '#ffffff', 0.12), 'skin');
+  limb(own, fin, [80, 78, 56], blend(BLUE, '#ffffff', 0.12));
 }
 
 /** The crystal, and the fin that holds it. */
@@ -93,7 +91,7 @@ function wins(own, how) {
   tail(own);
   body(own, how);
   crystal(own.in({size: 1.1, ...crystalAt}));
-  limb(own, [150, 170, ...fin], [84, 76, 50], BLUE, 'skin');
+  limb(own, [150, 170, ...fin], [84, 76, 50], BLUE);
   barrier(own.in({at: [-190, 200], turn: 0.2, size: 0.9}), 4);
 }
 

@@ -2,20 +2,20 @@
 // lightning.
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {circle, fighter, lay, line, polygon, rect, xy} from '../kit.mjs';
+import {circle, fighter, flat, line, polygon, rect, xy} from '../kit.mjs';
 import {faceOf} from '../people.mjs';
 
 const STONE = '#8aa4d8';
 const DARK = '#5a72b4';
 const MOSS = '#5ac04a';
 
-const rock = (own, numbers, tone = STONE, shadow = 10) => lay(own, 'paper', polygon(xy(numbers)), tone, shadow);
+const rock = (own, numbers, tone = STONE, shadow = 10) => own(polygon(xy(numbers)), tone, {shadow: shadow});
 
 function friend(own, how) {
   const person = faceOf('#ffcf9a');
-  lay(own, 'paper', 'M-44 90C-50 30 -30 20 0 20C30 20 50 30 44 90Z', '#ff5a3c');
-  lay(own, 'skin', circle(0, 0, 44, 40), '#ffcf9a');
-  lay(own, 'paper', 'M-46 -6C-50 -60 50 -60 46 -8C20 -20 -20 -20 -46 -6Z', '#ffd03a', 6);
+  own('M-44 90C-50 30 -30 20 0 20C30 20 50 30 44 90Z', '#ff5a3c', {shadow: 8});
+  own(circle(0, 0, 44, 40), '#ffcf9a', {shadow: 8});
+  own('M-46 -6C-50 -60 50 -60 46 -8C20 -20 -20 -20 -46 -6Z', '#ffd03a', {shadow: 6});
   person.eyes(own, {at: [-8, 4, 22, 2], r: [13, 12], anger: null}, how);
   person.mouth(own, {at: [8, 24], size: 0.24}, how);
 }
@@ -24,8 +24,8 @@ function head(own, how) {
   const {isEvolved} = how;
   rock(own, [-120, -30, -84, -104, 0, -128, 90, -104, 126, -20, 104, 90, 20, 116, -90, 92], STONE, 12);
   rock(own, [-84, -104, 0, -128, 30, -76, -40, -60], '#b4c8f0', 0);
-  lay(own, 'paper', 'M-118 -44C-110 -100 -60 -140 0 -140C60 -140 104 -110 116 -60C90 -70 84 -100 50 -96C20 -92 10 -110 -20 -100C-50 -90 -60 -74 -80 -76C-100 -76 -110 -60 -118 -44Z', MOSS); // prettier-ignore
-  lay(own, 'paper', 'M0 -136C-20 -190 -70 -190 -90 -170C-70 -140 -30 -130 0 -136ZM4 -136C10 -180 50 -200 86 -180C74 -150 40 -132 4 -136Z', MOSS); // prettier-ignore
+  own('M-118 -44C-110 -100 -60 -140 0 -140C60 -140 104 -110 116 -60C90 -70 84 -100 50 -96C20 -92 10 -110 -20 -100C-50 -90 -60 -74 -80 -76C-100 -76 -110 -60 -118 -44Z', MOSS, {shadow: 8}); // prettier-ignore
+  own('M0 -136C-20 -190 -70 -190 -90 -170C-70 -140 -30 -130 0 -136ZM4 -136C10 -180 50 -200 86 -180C74 -150 40 -132 4 -136Z', MOSS, {shadow: 8}); // prettier-ignore
   cheeks(own, [-66, 36, 100, 32], 24);
   mouth(
     own,
@@ -50,17 +50,15 @@ function legs(own, how) {
 
 /** A forearm of stones, 270 long. */
 function wall(own) {
-  lay(own, 'paper', rect(-140, -44, 280, 88, 18), '#a8bcec', 12);
-  lay(
-    own,
-    undefined,
+  own(rect(-140, -44, 280, 88, 18), '#a8bcec', {shadow: 12});
+  own(
     line([-130, 0, 130, 0], 8, 8) +
       line([-60, -38, -60, 0], 8, 8) +
       line([40, -38, 40, 0], 8, 8) +
       line([-14, 0, -14, 38], 8, 8) +
       line([88, 0, 88, 38], 8, 8),
     DARK,
-    0,
+    flat,
   );
 }
 
@@ -90,7 +88,7 @@ function protects(own, how) {
 }
 
 const lightning = (own) =>
-  lay(own, 'paper', 'M-210 -280L-90 -270L-150 -170L-80 -176L-250 60L-210 -100L-280 -90Z', '#ffe03a', 10);
+  own('M-210 -280L-90 -270L-150 -170L-80 -176L-250 60L-210 -100L-280 -90Z', '#ffe03a', {shadow: 10});
 const trunk = (own) => rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], STONE, 12);
 
 function storms(own, how) {

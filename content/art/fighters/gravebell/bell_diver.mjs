@@ -1,7 +1,7 @@
 // Bell Diver: he stamps ashore in his helmet, and swings the bell like a club. Evolved, his helmet is off, and he
 // rings.
 import {bodyOnLegs, poseOf} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,7 +14,6 @@ const HAIR = '#f6f2ff';
 
 /** The bell hangs down from its handle at 0, 0. */
 function bell(own) {
-  of(own, 'paper');
   own(circle(0, 128, 24), '#a8501c', {shadow: 5});
   own('M-24 10C-20 -8 20 -8 24 10C44 34 40 80 74 112C40 128 -40 128 -74 112C-40 80 -44 34 -24 10Z', BRASS, {shadow: 9});
   own(line([-72, 108, 0, 122, 72, 108], 18, 20, 18), '#e88a1c', {shadow: 4});
@@ -22,18 +21,15 @@ function bell(own) {
 }
 
 function face(own, {isEvolved, isHurt}) {
-  of(own, 'skin');
   own(circle(4, 4, 88, 90), SKIN, {shadow: 8});
   person.cheeks(own, [-46, 30, 76, 26]);
   person.mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
-  of(own, 'hair');
   own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
   person.nose(own, [26, 10], [23, 18]);
 }
 
 function helmet(own, how) {
-  of(own, 'paper');
   own(circle(0, 0, 126, 122), BRASS, {shadow: 10});
   own(circle(12, 4, 104, 100), '#b8561c', {shadow: 3});
   own(circle(12, 4, 92, 90), '#1c4c9c', flat);
@@ -42,10 +38,8 @@ function helmet(own, how) {
 }
 
 function bareHead(own, how) {
-  of(own, 'hair');
   own('M-98 14C-116 -40 -100 -120 0 -124C90 -126 118 -50 104 6L70 -30L-60 -20Z', HAIR, {shadow: 9});
   face(own, how);
-  of(own, 'hair');
   own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});
 }
 
@@ -78,11 +72,9 @@ export default fighter((cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const own = strikes || isHurt ? bodyOnLegs(cut, {tone: SUIT, shoe: BRASS, wide: 60}, how) : standingLegs(cut, how);
   if (!strikes && !isHurt) ringingArm(own, how);
-  of(own, 'paper');
   own('M-76 40C-70 0 76 0 84 40C100 100 92 160 70 182H-66C-92 160 -92 90 -76 40Z', SUIT, {shadow: 10});
   if (isEvolved) bareHead(own.in({at: [-6, -82], size: 1.12, turn: -0.04}), how);
   else helmet(own.in({at: [6, -104], turn: -0.04}), how);
-  of(own, 'paper');
   own(line([-76, 30, 4, 50, 84, 26], 34, 38, 34), GOLD, {shadow: 7});
   const light = blend(SUIT, '#ffffff', 0.12);
   if (isHurt) arm(own, [60, 70, 150, 60, 180, -20], {sleeve: light, skin: SKIN, wide: 48, open: true});

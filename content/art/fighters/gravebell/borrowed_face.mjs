@@ -1,7 +1,7 @@
 // Borrowed Face: a ghost without a face hides behind a cheeky mask. Evolved, it has drawn a face of its own.
 import {legs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -16,11 +16,9 @@ const LEGS = {tone: '#2c6cc8', shoe: '#e0484c', wide: 46};
 
 function mask(own, {isEvolved, isHurt, strikes}) {
   const person = faceOf(MASK);
-  of(own, 'paper');
   own(line([80, -50, 130, -90, 160, -50], 20, 24, 14) + line([80, -40, 136, -36, 160, 0], 20, 24, 14), RED, {
     shadow: 6,
   });
-  of(own, 'skin');
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   person.cheeks(own, [-54, 18, 70, 14]);
   person.mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved && !strikes ? 'smirks' : 'laughs'}, {isHurt});
@@ -43,34 +41,28 @@ function ownFace(own, {isEvolved, isHurt}) {
 
 /** The tuft at its brow. */
 export function tuft(own) {
-  of(own, 'hair');
   own('M-88 -40C-100 -100 -70 -130 -40 -136C-44 -156 -30 -172 -14 -178C-12 -164 -4 -156 8 -154C16 -172 36 -180 54 -176C46 -164 48 -150 54 -140C90 -128 108 -90 98 -44C84 -56 76 -66 72 -80C58 -62 40 -58 24 -60C28 -68 28 -76 26 -84C4 -60 -24 -54 -46 -60C-42 -66 -40 -72 -40 -80C-62 -70 -78 -58 -88 -40Z', HAIR, {shadow: 7}); // prettier-ignore
 }
 
 function hood(own) {
-  of(own, 'paper');
   own('M-136 70C-160 -60 -100 -142 4 -142C110 -142 160 -60 138 70C80 110 -80 110 -136 70Z', ROBE, {shadow: 10});
   own('M-106 50C-120 -50 -74 -110 6 -110C84 -110 122 -50 108 50C60 90 -60 90 -106 50Z', '#2a1058', {shadow: 3});
-  of(own, 'skin');
   own('M-84 -30C-80 -106 92 -106 94 -30C96 44 50 96 6 96C-40 96 -86 44 -84 -30Z', '#fffaff', {shadow: 8});
   tuft(own);
 }
 
 const crayon = (own) => {
-  of(own, 'paper');
   own(line([0, 40, 0, -66], 44, 44), '#fff4e4', {shadow: 7});
   own('M-24 -54L0 -130L24 -54Z', CRAYON, {shadow: 5});
 };
 
 const cape = (own) => {
-  of(own, 'paper');
   own('M-70 20H74C110 80 140 160 156 232C120 246 100 222 66 238C30 246 20 224 -10 238C-50 246 -60 222 -100 236C-120 242 -140 238 -150 228C-130 150 -110 80 -70 20Z', ROBE, {shadow: 10}); // prettier-ignore
 };
 
 /** Its clothes, which the open cape shows. */
 function clothes(own, how) {
   legs(own, LEGS, how);
-  of(own, 'paper');
   own('M-50 20H56C72 70 78 130 74 172C30 182 -26 182 -68 172C-74 130 -66 70 -50 20Z', VEST, {shadow: 9});
   own(line([-68, 146, 2, 154, 74, 146], 18, 18), RED, {shadow: 4});
 }

@@ -2,7 +2,7 @@
 // more.
 import {bodyOnLegs} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
@@ -19,7 +19,6 @@ function cake(own, {isEvolved, isHurt}) {
   candle(own, {at: [-50, -166], turn: -0.08, wide: 13, tall: 36, isOut: isHurt});
   candle(own, {at: [58, -166], turn: 0.08, wide: 13, tall: 36, isOut: isHurt || !isEvolved});
   candle(own, {at: [4, -174], wide: 14, tall: 40, isOut: isHurt});
-  of(own, 'paper');
   own('M-82 -136C-40 -150 48 -150 90 -136L94 -70H-86Z', '#ff7aa8', {shadow: 8});
   own('M-88 -128C-84 -154 92 -154 96 -128C98 -98 74 -94 70 -112C62 -120 52 -116 48 -104C40 -88 20 -92 16 -110C6 -120 -8 -118 -12 -106C-20 -86 -40 -92 -44 -110C-52 -118 -60 -114 -64 -106C-74 -92 -92 -104 -88 -128Z', ICING, {shadow: 5}); // prettier-ignore
   own(line([-132, -70, 4, -80, 140, -72], 24, 28, 24), '#2fc4c0', {shadow: 8});
@@ -27,9 +26,7 @@ function cake(own, {isEvolved, isHurt}) {
 
 export function head(own, how) {
   const {isEvolved, isHurt, strikes} = how;
-  of(own, 'hair');
   for (const [x, y] of [[-100, -50], [-116, -14], [-108, 24], [104, -46]]) own(circle(x, y, 30), HAIR, {shadow: 6}); // prettier-ignore
-  of(own, 'skin');
   own(circle(-92, 16, 26, 30), SKIN, {shadow: 7});
   own('M-92 -40C-90 -100 94 -104 98 -40C106 30 72 92 14 96C-50 94 -96 34 -92 -40Z', SKIN, {shadow: 9});
   brush(own)(line([-60, 40, -40, 66, -10, 78], 3, 6, 3), '#b84a4c', 3, 0.6);
@@ -41,7 +38,6 @@ export function head(own, how) {
     {isHurt},
   );
   person.nose(own, [20, 18], [20, 26]);
-  of(own, 'hair');
   for (const [x, y] of [[-84, -54], [-46, -68], [-4, -72], [40, -70], [82, -58]]) own(circle(x, y, 25), HAIR, {shadow: 5}); // prettier-ignore
   cake(onHead(own, how), how);
 }
@@ -49,7 +45,6 @@ export function head(own, how) {
 const LIGHT = blend(ROBE, '#ffffff', 0.14);
 
 const robe = (own) => {
-  of(own, 'paper');
   own('M-58 30H70C100 90 112 140 128 204C60 222 -60 222 -132 204C-120 150 -100 90 -58 30Z', ROBE, {shadow: 10});
 };
 

@@ -1,6 +1,6 @@
 // Cook of the Lost Galley: he winds up with his pan. Evolved, he serves a wisp that is much too fresh.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {blend, circle, fighter, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
@@ -15,22 +15,18 @@ const IRON = '#4a4a8c';
 
 /** The pan's handle begins at 0, 0 and points to its round part, upwards. */
 function pan(own) {
-  of(own, 'paper');
   own(line([0, 30, 0, -70], 24, 20), '#a8502c', {shadow: 7});
   own(circle(0, -142, 88, 90), IRON, {shadow: 10});
   own(circle(0, -142, 66, 68), '#7c7cc8', {shadow: 3});
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'skin');
   own('M-100 -50C-104 -90 104 -94 108 -50C120 10 110 84 10 88C-96 84 -112 10 -100 -50Z', SKIN, {shadow: 9});
   person.cheeks(own, [-66, 20, 88, 16]);
   person.mouth(own, {at: [24, 60], size: isEvolved ? 1 : 0.8, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-34, -26, 58, -30], r: [29, 27], anger: isEvolved ? -0.2 : 0.9, brow: '#f4eef8'}, {isHurt});
-  of(own, 'hair');
   own('M22 18C-10 2 -60 18 -92 52C-50 62 0 60 22 38C48 60 96 56 128 42C100 10 52 2 22 18Z', WHITE, {shadow: 7});
   person.nose(own, [24, 8], [30, 24]);
-  of(own, 'paper');
   own(circle(-8, -156, 24), RED, {shadow: 6});
   own('M-100 -74C-150 -96 -136 -138 -80 -146C-30 -156 40 -156 92 -146C146 -136 156 -96 106 -76Z', NAVY, {shadow: 9});
   own('M-104 -48C-50 -76 60 -78 112 -52L108 -90C50 -110 -50 -108 -100 -86Z', WHITE, {shadow: 6});
@@ -40,16 +36,13 @@ const FAR_COAT = blend(COAT, '#1c0c58', 0.3);
 const LIGHT = blend(COAT, '#ffffff', 0.14);
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-90 30C-60 0 70 0 100 30C150 90 146 180 100 204H-96C-146 180 -146 90 -90 30Z', COAT, {shadow: 10});
   own('M-30 40H86C124 100 116 176 90 200H-20C-50 160 -50 90 -30 40Z', WHITE, {shadow: 6});
 };
 const scarf = (own) => {
-  of(own, 'paper');
   own('M-74 26C-30 50 50 50 96 22L90 52L34 66L44 108L6 100L4 66L-66 54Z', RED, {shadow: 6});
 };
 const flatPan = (own) => {
-  of(own, 'paper');
   own(line([60, 128, 130, 100], 24, 24), '#a8502c', {shadow: 6});
   own('M98 40C150 62 260 58 314 26C318 100 280 142 214 144C144 144 104 110 98 40Z', IRON, {shadow: 9});
 };

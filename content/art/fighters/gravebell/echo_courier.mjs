@@ -1,6 +1,6 @@
 // Echo Courier: she listens and runs with a letter, which is loud when it arrives. Evolved, she blows a horn as large as herself.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, rect} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
@@ -12,15 +12,12 @@ const BLUE = '#2c50d8';
 const FAR_BLUE = blend(BLUE, '#1c0858', 0.3);
 
 const braid = (own, points) => {
-  of(own, 'hair');
   for (const [i, [x, y]] of points.entries()) own(circle(x, y, 34 - i * 4, 30 - i * 3), HAIR, {shadow: 6});
 };
 
 export function head(own, {isEvolved, isHurt}) {
   braid(own, [[-104, -10], [-142, -24], [-176, -50], [-200, -84]]); // prettier-ignore
-  of(own, 'hair');
   own(circle(-20, -30, 100, 90), HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-80 -40C-76 -90 92 -90 100 -40C116 20 90 76 14 78C-60 76 -90 20 -80 -40Z', SKIN, {shadow: 9});
   if (isEvolved) {
     person.cheeks(own, [-30, 30, 76, 26], 34);
@@ -28,23 +25,19 @@ export function head(own, {isEvolved, isHurt}) {
   } else person.mouth(own, {at: [26, 42], size: 0.58, kind: 'smirks'}, {isHurt});
   person.eyes(own, {at: [-24, -20, 58, -24], r: [26, 24], anger: 0, brow: '#a8340c'}, {isHurt});
   person.nose(own, [24, 10], [14, 11]);
-  of(own, 'hair');
   own('M-92 -66C-40 -90 60 -92 106 -70C112 -50 108 -34 100 -24C92 -46 70 -58 40 -62C0 -60 -50 -56 -70 -4C-90 -16 -98 -40 -92 -66Z', HAIR, {shadow: 6}); // prettier-ignore
-  of(own, 'hat');
   own('M-104 -54C-110 -150 110 -156 112 -62C50 -88 -50 -84 -104 -54Z', BLUE, {shadow: 8});
   own(line([-102, -56, 6, -84, 114, -64], 26, 28, 26), GOLD, {shadow: 6});
   own(circle(12, -116, 20), GOLD, {shadow: 5});
 }
 
 function letter(own) {
-  of(own, 'paper');
   own(rect(-70, -46, 140, 92, 8), '#fff6e0', {shadow: 8});
   own(line([-66, -40, 0, 14, 66, -40], 7, 7), '#d8b48c', flat);
   own(circle(0, 10, 19), '#f0446c', {shadow: 4});
 }
 
 function horn(own) {
-  of(own, 'paper');
   own('M0 -14C80 -18 130 -40 176 -104L206 100C150 46 80 20 0 14Z', '#ffc02c', {shadow: 10});
   own(circle(192, -2, 38, 106), '#ffe07c', {shadow: 6, turn: -0.1});
   own(circle(196, -2, 24, 84), '#b8501c', {shadow: 0, turn: -0.1});
@@ -53,11 +46,9 @@ function horn(own) {
 const LIGHT = blend(BLUE, '#ffffff', 0.14);
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-66 40C-50 10 60 10 76 40C100 90 100 140 86 172H-76C-96 140 -90 90 -66 40Z', BLUE, {shadow: 10});
 };
 const collar = (own) => {
-  of(own, 'paper');
   own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
 };
 

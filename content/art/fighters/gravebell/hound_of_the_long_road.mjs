@@ -3,7 +3,7 @@
 import {poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, INK, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, INK, line} from '../kit.mjs';
 
 const COAT = '#6c7cf0';
 const FAR_COAT = blend(COAT, '#1c0c58', 0.35);
@@ -11,25 +11,21 @@ const WHITE = '#fdfaff';
 const MINT = '#2ce4ac';
 
 function leg(own, points, tone) {
-  of(own, 'skin');
   own(line(points, 58, 46, 38), tone, {shadow: 8});
   const [x, y] = points.slice(-2);
   own(`M${x - 26} ${y + 20}C${x - 32} ${y - 18} ${x + 44} ${y - 18} ${x + 48} ${y + 20}Z`, WHITE, {shadow: 6});
 }
 
 function moon(own) {
-  of(own, 'skin');
   own(circle(0, 0, 104), '#fff2a0', {shadow: 10});
   for (const [x, y, r] of [[30, 50, 20], [62, 2, 15], [-8, 72, 13]]) own(circle(x, y, r), '#f4cc5c', flat); // prettier-ignore
 }
 const stick = (own) => {
-  of(own, 'paper');
   own(line([-150, 24, 0, 0, 150, -20], 36, 40, 36), '#ff9c3c', {shadow: 8});
   own(line([70, -10, 116, -60], 26, 22), '#ff9c3c', {shadow: 6});
 };
 
 function head(own, how) {
-  of(own, 'skin');
   own('M-20 -70C-90 -130 -150 -130 -176 -90C-150 -70 -120 -50 -60 -30Z', FAR_COAT, {shadow: 8});
   own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
   own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
@@ -40,7 +36,6 @@ function head(own, how) {
   else eyes(own, {...both, look: [0.7, 0], iris: MINT, anger: -0.3, brow: '#342c84'}, how);
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);
-  of(own, 'skin');
   own('M-50 -80C-110 -130 -190 -110 -206 -50C-170 -50 -130 -10 -84 -16Z', blend(COAT, '#ffffff', 0.16), {shadow: 8});
 }
 
@@ -64,7 +59,6 @@ export default fighter((cut, how) => {
   const own = cut.in(body);
   const {far, near} = poseOf(LEGS, how);
   const prey = () => (isEvolved ? moon(own.in(moonAt)) : stick(own.in(stickAt)));
-  of(own, 'skin');
   own(line([-130, 60, -196, 30, -220, -50], 44, 40, 26), COAT, {shadow: 7});
   for (const points of far) leg(own, points, FAR_COAT);
   own('M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {shadow: 10}); // prettier-ignore
@@ -73,7 +67,6 @@ export default fighter((cut, how) => {
   if (!isHurt && !isEvolved) prey();
   head(own.in({at: [40, -90], turn: 0.06}), how);
   if (isHurt || isEvolved) prey();
-  of(own, 'paper');
   own(line([-50, 0, 20, 26, 90, 4], 26, 30, 26), MINT, {shadow: 6});
   own(circle(26, 40, 22), '#ffc42c', {shadow: 5});
 });

@@ -1,7 +1,7 @@
 // Lantern Widow: very cool, she keeps a wisp on her palm, and it can't wait to be thrown. Evolved, the two dance a
 // tango.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, line} from '../kit.mjs';
 import {arm, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
@@ -13,9 +13,7 @@ const VEIL = '#b084ff';
 const GOWN = '#5438e8';
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own(circle(4, -20, 104, 100), HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-70 -30C-60 -86 80 -90 92 -34C98 30 60 84 14 88C-40 84 -76 30 -70 -30Z', SKIN, {shadow: 8});
   person.cheeks(own, [-42, 28, 76, 24], 18);
   person.eyes(
@@ -33,7 +31,6 @@ function head(own, {isEvolved, isHurt, strikes}) {
   if (isEvolved || isHurt || strikes) person.mouth(own, {at: [24, 52], size: 0.62}, {isHurt});
   else own('M2 44C12 36 20 42 24 44C30 38 42 36 52 42C46 62 12 64 2 44Z', '#e4203c', {shadow: 3});
   brush(own)(line([18, 10, 30, 20, 20, 26], 3, 7, 3), '#d8586c', 2, 0.8);
-  of(own, 'hair');
   own('M-74 10C-100 -90 -30 -124 30 -108C70 -100 100 -70 98 -30C60 -40 30 -60 10 -84C-10 -50 -50 -30 -74 10Z', HAIR, {shadow: 6}); // prettier-ignore
 }
 
@@ -41,13 +38,10 @@ const LIGHT = blend(GOWN, '#ffffff', 0.16);
 
 /** Her long hair, hat, gown and head. top: where her head is */
 function figure(own, top, how) {
-  of(top, 'hair');
   top('M0 -130C-100 -136 -150 -60 -142 30C-140 120 -164 200 -166 290C-130 320 -80 300 -20 240L60 60L90 -70C70 -110 40 -128 0 -130Z', HAIR, {shadow: 10}); // prettier-ignore
-  of(own, 'paper');
   own('M-56 10H50C60 90 110 150 142 234C60 246 -60 246 -140 236C-110 150 -70 90 -56 10Z', GOWN, {shadow: 10});
   own(line([-50, 14, 0, 30, 50, 8], 30, 34, 30), '#fffaff', {shadow: 6});
   head(top.in({size: 1.1}), how);
-  of(top, 'paper');
   top('M-84 -96C-90 -190 70 -200 88 -104Z', VEIL, {shadow: 8});
   top('M-176 -66C-130 -130 130 -146 178 -86C120 -92 -100 -78 -176 -66Z', VEIL, {shadow: 9});
   top(circle(-60, -124, 26), '#ff6a9c', {shadow: 5});

@@ -1,6 +1,6 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, fighter, GOLD, line, of, star} from '../kit.mjs';
+import {blend, fighter, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
@@ -13,7 +13,6 @@ const PINK = '#ff3c8c';
 
 /** It opens upwards, and is 320 wide. Its stick is 220 long. */
 function umbrella(own) {
-  of(own, 'paper');
   own(line([0, -30, 0, 210], 18, 18), '#ffc46c', {shadow: 6});
   own('M-170 10C-170 -90 -90 -140 0 -140C90 -140 170 -90 170 10C130 -20 90 -20 56 6C20 -22 -20 -22 -56 6C-90 -20 -130 -20 -170 10Z', PINK, {shadow: 10}); // prettier-ignore
   own('M-56 6C-56 -70 -30 -120 0 -140C30 -120 56 -70 56 6C20 -22 -20 -22 -56 6Z', '#ff8cbc', {shadow: 4});
@@ -22,28 +21,23 @@ function umbrella(own) {
 
 /** Closed, it is a club. It is held at 0, 0, and its tip is at the right. */
 function closedUmbrella(own) {
-  of(own, 'paper');
   own(line([-60, 0, 220, 0], 18, 16), '#ffc46c', {shadow: 6});
   own('M20 -30C80 -66 130 -46 200 -8V8C130 46 80 66 20 30C34 10 34 -10 20 -30Z', PINK, {shadow: 9});
   own('M24 -10C90 -24 140 -16 196 -4V4C140 16 90 20 24 14Z', '#ff8cbc', {shadow: 4});
 }
 /** The wind has turned it inside out. */
 function brokenUmbrella(own) {
-  of(own, 'paper');
   own(line([0, 90, 0, -90], 18, 18), '#ffc46c', {shadow: 6});
   own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-46, 24, 78, 20]);
   person.mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
   person.eyes(own, {at: [-22, -16, 54, -20], r: [30, 27], anger: isEvolved ? -0.2 : 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [20, 12], [16, 13]);
-  of(own, 'hat');
   own('M-74 -60L-66 -136C-30 -150 50 -150 84 -138L88 -64Z', COAT, {shadow: 7});
   own(line([-74, -66, 6, -80, 88, -70], 24, 26, 24), '#ff5ca0', {shadow: 4});
   own(line([-120, -42, 6, -66, 132, -50], 24, 32, 24), blend(COAT, '#ffffff', 0.12), {shadow: 7});
@@ -51,7 +45,6 @@ function head(own, {isEvolved, isHurt, strikes}) {
 }
 
 const coat = (own) => {
-  of(own, 'paper');
   own('M-66 20H66C84 90 100 150 104 200H-104C-100 150 -84 90 -66 20Z', COAT, {shadow: 10});
   own('M-14 20H50L22 84Z', '#fffaff', {shadow: 4});
 };
@@ -60,7 +53,6 @@ const LIGHT = blend(COAT, '#ffffff', 0.14);
 
 /** The skeleton that has taken her arm, without its limbs. */
 function friend(own, how) {
-  of(own, 'paper');
   own('M-54 40H56C72 100 72 160 62 206H-48C-58 160 -64 100 -54 40Z', '#1c8cc4', {shadow: 9});
   own('M0 76L-38 52V102ZM0 76L38 52V102Z', '#ff3c50', {shadow: 5, holes: true});
   skull(own.in({at: [0, -46], size: 0.9, turn: 0.08}), {jaw: 24, anger: how.strikes ? 0.9 : 0}, how);

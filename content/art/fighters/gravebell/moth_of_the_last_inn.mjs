@@ -1,7 +1,7 @@
 // Moth of the Last Inn: it attacks with the quill of the guest book. Evolved, it has found a lamp, and sees stars.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, ring, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#3c6cf4';
@@ -11,7 +11,6 @@ const WHITE = '#fffaff';
 
 /** A pair of wings on one side. They spread to the left. */
 function wings(own, tone) {
-  of(own, 'paper');
   own('M10 10C-60 60 -150 60 -170 110C-170 170 -80 190 -30 150C10 120 20 60 10 10Z', tone, {shadow: 9});
   own('M20 30C-40 60 -180 50 -220 -30C-256 -110 -230 -200 -180 -206C-90 -190 10 -90 20 30Z', tone, {shadow: 10});
   own(circle(-140, -96, 54, 58), '#ffc42c', {shadow: 5});
@@ -20,7 +19,6 @@ function wings(own, tone) {
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   for (const [x, y] of [
     [-70, -160],
     [90, -160],
@@ -32,13 +30,11 @@ function head(own, {isEvolved, isHurt}) {
       {shadow: 5},
     );
   }
-  of(own, 'skin');
   own(circle(4, 0, 106, 98), BLUE, {shadow: 10});
   cheeks(own, [-62, 40, 84, 36]);
   mouth(own, {at: [24, 58], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   const at = [-30, -14, 58, -18];
   eyes(own, {at, r: [40, 36], anger: isEvolved ? null : 0.7, brow: '#1c2c8c'}, {isHurt});
-  of(own, 'paper');
   for (const [i, [x, y]] of xy(at).entries()) {
     if (isEvolved && !isHurt) own(star(x + 4, y, 34 - i * 3, 15, 5), '#ffb41c', {shadow: 3});
     own(ring(x, y, 52 - i * 4, 41 - i * 4), GOLD, {shadow: 5, holes: true});
@@ -47,14 +43,12 @@ function head(own, {isEvolved, isHurt}) {
 
 /** It is held at 0, 0, and its feather rises from there. */
 function quill(own) {
-  of(own, 'paper');
   own('M-20 30L2 96L20 30Z', '#2c1858', {shadow: 5});
   own('M-16 -20C-60 -60 -64 -110 -40 -130L-58 -140C-50 -200 0 -240 104 -262C112 -216 96 -176 70 -156L84 -142C76 -90 50 -50 16 -20Z', WHITE, {shadow: 9}); // prettier-ignore
   own(line([0, 50, 0, -60, 40, -200], 20, 16, 8), '#ff9c3c', {shadow: 4});
 }
 
 function lamp(own) {
-  of(own, 'paper');
   own('M-62 -50H62L74 70H-74Z', '#ffe46c', {shadow: 9});
   own(circle(0, 10, 32, 42), '#fffdec', flat);
   own('M-84 -46L0 -104L84 -46Z', '#f4602c', {shadow: 7});
@@ -99,7 +93,6 @@ export default fighter((cut, how) => {
   const own = cut.in(flight.body);
   wings(own.in({at: [30, 20], flip: -1, turn: flight.wings[0]}), blend(VIOLET, '#2c1858', 0.25));
   wings(own.in({at: [-20, 20], turn: flight.wings[1]}), VIOLET);
-  of(own, 'skin');
   for (const [y, r] of [[176, 30], [140, 44], [92, 56]]) own(circle(-6 - (y - 92) * 0.3, y, r, r * 0.86), PALE, {shadow: 7}); // prettier-ignore
   head(own.in({at: [6, -70], turn: 0.04}), how);
   own(
@@ -109,5 +102,5 @@ export default fighter((cut, how) => {
   );
   if (isEvolved) lamp(own.in(flight.lamp));
   else quill(own.in(flight.quill));
-  for (const points of flight.arms) limb(own, points, [36, 34, 40], BLUE, 'skin');
+  for (const points of flight.arms) limb(own, points, [36, 34, 40], BLUE);
 });

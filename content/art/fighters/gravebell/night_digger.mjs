@@ -1,7 +1,7 @@
 // Night Digger: he pops out of the ground in front of his opponent, shovel first. Evolved, he has dug up a very cool
 // wisp.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
@@ -15,34 +15,28 @@ const EARTH = '#a4542c';
 
 /** Its handle begins at 0, 0, and the blade is at its upper end. */
 function shovel(own) {
-  of(own, 'paper');
   own(line([0, 50, 0, -110], 22, 22), '#ffbc5c', {shadow: 7});
   own('M-56 -110C-20 -122 20 -122 56 -110C64 -180 40 -220 0 -236C-40 -220 -64 -180 -56 -110Z', '#b8ccfc', {shadow: 9});
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(
     many(5, (i) => circle(-78 + i * 42, -76 - Math.sin((i * Math.PI) / 4) * 34, 36)),
     HAIR,
     {shadow: 7},
   );
-  of(own, 'skin');
   own('M-84 -40C-80 -90 88 -92 96 -40C104 30 76 80 14 84C-56 80 -92 30 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 16, 82, 12]);
-  of(own, 'beard');
   own('M-84 10C-50 40 -20 20 16 16C50 18 80 36 102 4C110 80 70 120 14 146C-50 120 -90 80 -84 10Z', HAIR, {shadow: 7});
   person.mouth(own, {at: [24, 62], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -26, 56, -30], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt});
   person.nose(own, [26, 10], [27, 21]);
-  of(own, 'hat');
   own('M-78 -68C-74 -130 80 -136 88 -74Z', HAT, {shadow: 6});
   own(line([-80, -70, 0, -86, 88, -76], 26, 28, 26), '#14bc84', {shadow: 4});
   own(line([-128, -50, 0, -72, 136, -58], 22, 30, 22), HAT, {shadow: 7});
 }
 
 function mound(own, isEvolved) {
-  of(own, 'paper');
   own('M-210 240C-216 180 -160 150 -110 160C-80 110 -10 110 20 140C70 106 130 120 150 160C200 160 222 200 214 240Z', EARTH, {shadow: 10}); // prettier-ignore
   if (!isEvolved) return;
   const blades = many(10, (i) => `M${-206 + i * 41} 242L${-190 + i * 41} 176L${-160 + i * 41} 242Z`);
@@ -53,7 +47,6 @@ const LIGHT = blend(SHIRT, '#ffffff', 0.14);
 const FAR_SHIRT = blend(SHIRT, '#1c0848', 0.3);
 
 const shirt = (own) => {
-  of(own, 'paper');
   own('M-80 50C-50 20 60 20 84 50L110 200H-100Z', SHIRT, {shadow: 9});
 };
 function coolWisp(own, how) {

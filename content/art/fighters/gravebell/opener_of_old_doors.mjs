@@ -2,7 +2,7 @@
 // opened.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, line, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, line, ring} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,20 +14,16 @@ const GREEN = '#14c49c';
 
 /** Its shaft begins at 0, 0, and its bit is at the upper end. */
 function key(own) {
-  of(own, 'paper');
   own('M0 -170H64V-136H46V-120H64V-86H0Z', '#ffc42c', {shadow: 7});
   own(line([0, 30, 0, -170], 28, 28), '#ffc42c', {shadow: 7});
   own(ring(0, 62, 50, 24), '#ffc42c', {shadow: 7, holes: true});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own(circle(-92, -70, 48), HAIR, {shadow: 7});
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
   person.cheeks(own, [-48, 24, 80, 20]);
-  of(own, 'beard');
   own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
   person.mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
   person.eyes(
@@ -43,13 +39,11 @@ function head(own, {isEvolved, isHurt, strikes}) {
     {isHurt},
   );
   person.nose(own, [26, 16], [18, 24]);
-  of(own, 'hair');
   own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
 }
 
 /** Two big eyes look out of it. */
 function door(own, how) {
-  of(own, 'paper');
   own('M-150 236V-90C-150 -290 150 -290 150 -90V236Z', '#c4642c', {shadow: 10});
   own('M-118 236V-86C-118 -248 118 -248 118 -86V236Z', '#1c3c74', {shadow: 4});
   own('M-116 236V-100C-100 -220 90 -220 110 -90V236Z', blend(GREEN, '#0c4c7c', 0.3), {shadow: 6});
@@ -57,7 +51,6 @@ function door(own, how) {
 }
 
 const robe = (own) => {
-  of(own, 'paper');
   own('M-66 20H66C96 90 112 150 122 208C60 222 -60 222 -122 208C-112 150 -96 90 -66 20Z', ROBE, {shadow: 10});
   own(line([-60, 22, 4, 44, 64, 20], 32, 36, 32), '#fff4e4', {shadow: 6});
 };
@@ -68,7 +61,7 @@ const SHOE = '#5c44c0';
 
 /** The arm of who lives behind the door. */
 function monsterArm(own, points) {
-  limb(own, points, [70, 68, 60], GREEN, 'skin');
+  limb(own, points, [70, 68, 60], GREEN);
   const [x, y] = points.slice(-2);
   for (const by of [-26, 0, 26]) own(`M${x + 40} ${y + by - 14}L${x + 88} ${y + by}L${x + 40} ${y + by + 14}Z`, '#fff0c8', {shadow: 4}); // prettier-ignore
   own(circle(x + 16, y, 46, 46), GREEN, {shadow: 7});

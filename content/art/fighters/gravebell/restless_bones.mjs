@@ -1,16 +1,14 @@
 // Restless Bones: so bored that it leans on its own gravestone, even here. Evolved, it surfs on its coffin.
 import {eyes} from '../faces.mjs';
-import {circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {circle, fighter, flat, line, many} from '../kit.mjs';
 import {bone, boneHand, skull} from './things.mjs';
 
 /** A duck that breeds on the skull. */
 function nest(own, how) {
-  of(own, 'skin');
   own('M-34 -10C-70 -30 -60 -50 -40 -44C-20 -40 -10 -50 0 -60L50 -30C60 0 20 20 -34 -10Z', '#ffcc2c', {shadow: 6});
   own(circle(26, -58, 36, 34), '#ffdc3c', {shadow: 6});
   own('M50 -64L94 -52L50 -38Z', '#ff7c1c', {shadow: 4});
   eyes(own, {at: [16, -64, 38, -66], r: [12, 11], anger: null}, how);
-  of(own, 'hair');
   own('M-84 -14C-40 -2 40 -2 90 -18C86 24 50 40 4 40C-44 40 -80 24 -84 -14Z', '#c4702c', {shadow: 8});
 }
 
@@ -21,7 +19,6 @@ const ribs = (own) => {
 };
 
 function gravestone(own) {
-  of(own, 'paper');
   own('M-92 130V-50C-92 -130 92 -130 92 -50V130Z', '#7c9cf4', {shadow: 10});
   own('M-70 130V-44C-70 -104 70 -104 70 -44V130Z', '#a4c0ff', {shadow: 4});
   own(line([-40, 6, 44, 70], 18, 18), '#f43c50', flat);
@@ -29,7 +26,6 @@ function gravestone(own) {
 }
 
 function wave(own) {
-  of(own, 'paper');
   own('M-230 240C-240 170 -190 130 -130 150C-60 180 60 180 120 120C150 70 210 60 240 100C210 96 196 116 206 150C220 190 230 220 226 240Z', '#1c9cf4', {shadow: 10}); // prettier-ignore
   own(
     many(6, (i) => circle(-186 + i * 76, 222, 50 - (i % 2) * 12, 36 - (i % 2) * 10)),
@@ -39,7 +35,6 @@ function wave(own) {
 }
 
 function coffin(own) {
-  of(own, 'paper');
   own('M-200 -24L120 -44L220 0L120 44L-200 24Z', '#a84c20', {shadow: 10});
   own('M-176 -10L114 -26L176 0L114 22L-176 8Z', '#e88440', {shadow: 4});
 }

@@ -1,6 +1,6 @@
 // Thief of Farewells: she has a stolen speech bubble under her arm, and reaches for the next. Evolved, she has that, too.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, fighter, line, of, star} from '../kit.mjs';
+import {blend, fighter, line, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,15 +14,12 @@ const WHITE = '#fffdff';
 const HEART = 'M0 44C-70 -6 -56 -56 -26 -52C-8 -50 0 -34 0 -28C0 -34 8 -50 26 -52C56 -56 70 -6 0 44Z';
 /** A speech bubble, about 240 wide. */
 function bubble(own, sign, tone) {
-  of(own, 'skin');
   own('M-120 0C-120 -100 120 -100 120 0C120 60 70 78 0 78C-20 78 -40 76 -54 72L-104 108L-92 52C-110 40 -120 20 -120 0Z', WHITE, {shadow: 10}); // prettier-ignore
   own(sign, tone, {shadow: 5});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
-  of(own, 'skin');
   own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-42, 26, 78, 22], 18);
   person.mouth(
@@ -43,14 +40,12 @@ function head(own, {isEvolved, isHurt, strikes}) {
     {isHurt},
   );
   person.nose(own, [34, 18], [18, 28]);
-  of(own, 'hat');
   own('M-78 -60C-84 -150 -20 -140 10 -128C50 -146 100 -140 90 -66Z', COAT, {shadow: 7});
   own(line([-80, -66, 6, -82, 92, -72], 26, 28, 26), TEAL, {shadow: 4});
   own('M-146 -30C-90 -80 90 -90 156 -42C140 -14 60 -52 0 -48C-60 -46 -120 -4 -146 -30Z', blend(COAT, '#ffffff', 0.1), {shadow: 8}); // prettier-ignore
 }
 
 const coat = (own) => {
-  of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 34C90 90 92 140 84 184H-76C-90 140 -84 80 -60 30Z', COAT, {shadow: 10});
 };
 

@@ -1,6 +1,6 @@
 // What several fighters of the gravebell cards have: skulls, bones and wisps.
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, flat, INK, line, of, xy} from '../kit.mjs';
+import {blend, circle, flat, INK, line, xy} from '../kit.mjs';
 
 const MINT = '#5ff0b8';
 const BONE = '#fff4de';
@@ -9,7 +9,6 @@ const BONE = '#fff4de';
  * A skull, about 190 wide and 220 high. look: as in `eyes`; lids: how far its sockets are closed; jaw: how far it hangs
  */
 export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {isHurt} = {}) {
-  of(own, 'skin');
   own(`M-42 46H64L58 ${84 + jaw}C40 ${100 + jaw} -14 ${100 + jaw} -34 ${84 + jaw}Z`, blend(BONE, '#a070b0', 0.3), {shadow: 7}); // prettier-ignore
   own(`M-30 54H54L48 ${72 + jaw}C30 ${80 + jaw} -10 ${80 + jaw} -24 ${72 + jaw}Z`, '#5c1030', flat);
   own('M-96 -24C-98 -140 100 -144 98 -28C98 8 82 26 70 32L64 70C30 80 -20 80 -42 70L-50 36C-80 26 -96 4 -96 -24Z', BONE, {shadow: 9}); // prettier-ignore
@@ -32,13 +31,11 @@ export function skull(own, {look = [0.6, 0], lids = 0, jaw = 20, anger = 0.5}, {
 
 /** A thick bone through points, for arms and legs. */
 export function bone(own, points, wide = 24) {
-  of(own, 'skin');
   own(line(points, wide, wide * 0.8, wide), BONE, {shadow: 7});
 }
 /** A skeleton's hand. Its fingers point up. isPointing: with one finger only */
 export function boneHand(own, {at, size = 1, turn = 0, flip = 1, isPointing}) {
   const put = own.in({at, size, turn, flip});
-  of(own, 'skin');
   const long = isPointing ? [14, 72, 18, 12] : [44, 54, 52, 42];
   long.forEach((far, i) => {
     const x = -27 + i * 18;
@@ -50,7 +47,6 @@ export function boneHand(own, {at, size = 1, turn = 0, flip = 1, isPointing}) {
 
 /** A blue flame with a face, about 200 wide. Its tip is 200 above the middle of the face. */
 export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = {}) {
-  of(own, 'paper');
   own(`M${lean} -200C${8 + lean * 0.4} -130 112 -70 104 20C98 84 50 104 0 104C-54 104 -104 78 -104 16C-104 -60 ${lean * 0.6 - 20} -110 ${lean} -200Z`, '#2f8cff', {shadow: 9}); // prettier-ignore
   own(`M${lean * 0.5} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${lean * 0.5} -116Z`, '#dff6ff', {shadow: 4}); // prettier-ignore
   mouth(own, {at: [14, 46], size: 0.72, kind}, how);

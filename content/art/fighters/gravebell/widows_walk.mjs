@@ -1,7 +1,7 @@
 // Widow's Walk: against every storm, she holds her lantern into her opponent's face. Evolved, her ghost is back.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,7 +14,6 @@ const GHOST = '#4ce4bc';
 
 /** It hangs from 0, 0. */
 function lantern(own) {
-  of(own, 'paper');
   own('M-62 44L0 -10L62 44Z', '#443078', {shadow: 6});
   own('M-50 44H50L58 140H-58Z', '#ffe05c', {shadow: 8});
   own(circle(0, 94, 26, 34), '#fffdea', flat);
@@ -22,15 +21,12 @@ function lantern(own) {
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own('M-96 70C-126 0 -100 -70 0 -76C100 -70 126 0 100 56C60 80 -60 96 -96 70Z', HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-72 -34C-68 -80 80 -82 90 -34C98 34 64 84 14 86C-44 84 -80 30 -72 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-44, 24, 76, 20]);
   person.mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
   person.nose(own, [20, 14], [19, 15]);
-  of(own, 'paper');
   own('M-96 -34C-120 -170 130 -176 110 -44C60 -80 -40 -78 -96 -34Z', GOLD, {shadow: 9});
   own(
     many(4, (i) => circle(-56 + i * 42, -84 - Math.sin((i * Math.PI) / 3) * 14, 14)),
@@ -40,7 +36,6 @@ function head(own, {isEvolved, isHurt}) {
 }
 
 function sailor(own, {isHurt}) {
-  of(own, 'paper');
   own('M-80 250C-116 -204 116 -204 84 250Z', GHOST, {shadow: 10});
   mouth(own, {at: [-4, 46], size: 0.8}, {isHurt});
   eyes(own, {at: [-36, -12, 34, -14], r: [28, 28], anger: -0.4, brow: '#0c8c7c'}, {isHurt});
@@ -52,17 +47,14 @@ const LIGHT = blend(BLUE, '#ffffff', 0.14);
 const SHOE = '#8444e0';
 
 const gown = (own) => {
-  of(own, 'paper');
   own('M-66 24H66C96 90 110 150 118 210C60 224 -60 224 -118 210C-110 150 -96 90 -66 24Z', BLUE, {shadow: 10});
   own('M-50 24H60C74 70 78 110 76 140C40 152 -20 152 -60 140C-62 110 -60 70 -50 24Z', RED, {shadow: 6});
 };
 const collar = (own) => {
-  of(own, 'paper');
   own(line([-58, 26, 4, 48, 64, 22], 30, 34, 30), RED, {shadow: 7});
 };
 /** Her scarf in the wind. */
 const scarf = (own) => {
-  of(own, 'cloth');
   own('M-30 20C-80 -10 -110 36 -166 0C-158 50 -176 70 -186 100C-130 130 -80 90 -30 70Z', RED, {shadow: 9});
 };
 

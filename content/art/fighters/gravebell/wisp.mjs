@@ -1,5 +1,5 @@
 // Wisp: a very small flame with a very large rage. Evolved, somebody has called it by name, and it shows its muscles.
-import {circle, fighter, line, of, star} from '../kit.mjs';
+import {circle, fighter, line, star} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {wisp} from './things.mjs';
 
@@ -8,7 +8,6 @@ const HAND = '#7cc4ff';
 
 /** A golden name tag under its chin. */
 function tag(own, isEvolved) {
-  of(own, 'paper');
   own(circle(0, 0, 46), '#f4842c', {shadow: 7});
   own(circle(0, 0, 36), '#ffd03c', {shadow: 3});
   if (isEvolved) own(star(0, 0, 30, 13, 5), '#ff4c3c', {shadow: 3});
@@ -40,19 +39,19 @@ export default fighter((own, how) => {
   if (how.isHurt) return falling(own, how);
   if (how.isEvolved) {
     for (const side of [-1, 1]) {
-      limb(own, [side * 90, 90, side * 190, 84], [60, 64], BLUE, 'paper');
+      limb(own, [side * 90, 90, side * 190, 84], [60, 64], BLUE);
       own(circle(side * 136, 62, 40), BLUE, {shadow: 6});
-      limb(own, [side * 190, 84, side * 184, 0], [62, 48], BLUE, 'paper');
+      limb(own, [side * 190, 84, side * 184, 0], [62, 48], BLUE);
       fist(own, {at: [side * 176, -30], turn: -1.57, flip: side, skin: HAND, size: 1.1});
     }
     wisp(own.in({at: [0, 20], size: 1.36}), {anger: 0.4, lean: 20}, how);
     tag(own.in({at: [8, 168], size: 1.1}), true);
     return;
   }
-  limb(own, [-80, 70, -160, 60, -176, 0], [44, 42, 36], BLUE, 'paper');
+  limb(own, [-80, 70, -160, 60, -176, 0], [44, 42, 36], BLUE);
   fist(own, {at: [-180, -22], turn: -1.3, skin: HAND});
   wisp(own.in({at: [0, 30], size: 1.2, turn: 0.16}), {kind: 'roars', anger: 1, lean: -130}, how);
   tag(own.in({at: [-4, 160], turn: 0.1, size: 0.9}), false);
-  limb(own, [70, 110, 120, 130, 164, 90], [44, 42, 36], BLUE, 'paper');
+  limb(own, [70, 110, 120, 130, 164, 90], [44, 42, 36], BLUE);
   fist(own, {at: [180, 74], turn: -0.5, skin: HAND, size: 1.15});
 });

@@ -2,7 +2,7 @@
 // shine.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,13 +13,11 @@ const GOWN = '#2c50e0';
 const TEAL = '#14d4b0';
 
 function crown(own) {
-  of(own, 'paper');
   own('M-84 10L-104 -90L-50 -50L2 -116L54 -52L108 -96L90 8C40 -12 -30 -12 -84 10Z', '#ffc42c', {shadow: 9});
   own(circle(4, -36, 20, 22), TEAL, {shadow: 4});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'skin');
   own('M-74 -40C-70 -90 84 -92 94 -40C100 30 66 86 16 90C-44 86 -80 30 -74 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 26, 80, 22], 18);
   person.mouth(own, {at: [24, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
@@ -37,14 +35,12 @@ function head(own, {isEvolved, isHurt, strikes}) {
     {isHurt},
   );
   person.nose(own, [28, 20], [11, 9]);
-  of(own, 'hair');
   own('M-86 40C-120 -60 -60 -116 10 -116C80 -116 122 -60 104 20C94 -20 70 -50 14 -74C-20 -50 -66 -30 -86 40Z', HAIR, {shadow: 7}); // prettier-ignore
   crown(own.in(isHurt ? {at: [-30, -110], turn: -0.5} : {at: [4, -88], size: 0.94}));
 }
 
 /** Hair like a coat. */
 function hair(own, isEvolved) {
-  of(own, 'hair');
   if (isEvolved) {
     for (const side of [-1, 1])
       for (const [x, y] of [[170, 250], [236, 150], [256, 20]]) // prettier-ignore
@@ -54,7 +50,6 @@ function hair(own, isEvolved) {
 }
 
 function soul(own, how) {
-  of(own, 'paper');
   own('M6 -140C16 -80 88 -50 82 20C76 70 40 84 0 84C-44 84 -84 64 -82 14C-80 -50 -10 -70 6 -140Z', '#3cf0c4', {
     shadow: 9,
   });
@@ -65,12 +60,10 @@ function soul(own, how) {
 const LIGHT = blend(GOWN, '#ffffff', 0.16);
 
 const gown = (own) => {
-  of(own, 'paper');
   own('M-64 24H64C94 90 124 160 140 232C60 246 -60 246 -140 232C-124 160 -94 90 -64 24Z', GOWN, {shadow: 10});
   own('M-24 24H44C60 100 70 170 74 238C30 244 -20 244 -50 240C-44 170 -36 100 -24 24Z', TEAL, {shadow: 6});
 };
 const collar = (own) => {
-  of(own, 'paper');
   own(line([-64, 30, 4, 54, 68, 26], 32, 36, 32), GOLD, {shadow: 7});
 };
 

@@ -1,6 +1,6 @@
 // Bell Ringer: she winds up, and the opponent is the bell. Evolved, she has brought a real one.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, rect} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,20 +12,17 @@ const WHITE = '#fffaf2';
 const MUFF = '#ffc23a';
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(
     many(4, (i) => circle(-96 - i * 8, 44 + i * 32, 26 - i)),
     HAIR,
     {shadow: 7},
   );
   own(circle(0, -14, 104, 98), HAIR, {shadow: 9});
-  of(own, 'skin');
   own('M-80 -20C-40 -76 60 -80 92 -24C110 30 96 86 24 92C-46 92 -94 40 -80 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-44, 40, 86, 36], 15);
   person.mouth(own, {at: [28, 60], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-18, -6, 62, -10], r: [36, 33], anger: 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [28, 24], [18, 14]);
-  of(own, 'paper');
   own(circle(0, -136, 32), TEAL, {shadow: 6}); // it is a woollen hat
   own('M-104 -40C-96 -150 92 -156 108 -46C60 -100 -50 -96 -104 -40Z', WHITE, {shadow: 8});
   own(circle(-84, 6, 40, 48), MUFF, {shadow: 9});
@@ -35,14 +32,12 @@ function head(own, {isEvolved, isHurt}) {
 
 /** A wooden hammer. Its handle begins at 0, 0 and points up. */
 function hammer(own) {
-  of(own, 'paper');
   own(line([0, 60, 0, -110], 24, 24), '#d89858', {shadow: 6});
   own(rect(-86, -190, 172, 104, 20), '#b8642e', {shadow: 10});
   own(rect(-92, -194, 34, 112, 12) + rect(58, -194, 34, 112, 12), GOLD, {shadow: 6});
 }
 
 function bell(own) {
-  of(own, 'paper');
   own(circle(0, 96, 28), '#c8701c', {shadow: 6});
   own(circle(0, -74, 22), GOLD, {shadow: 5});
   own('M-44 -50C-20 -74 20 -74 44 -50C64 -10 56 30 96 70C60 96 -60 96 -96 70C-56 30 -64 -10 -44 -50Z', '#ffc428', {shadow: 10}); // prettier-ignore
@@ -53,7 +48,6 @@ const LIGHT = blend(TEAL, '#ffffff', 0.12);
 const FAR = blend(TEAL, '#1c0c40', 0.2);
 
 const coat = (own) => {
-  of(own, 'paper');
   own('M-74 20C-40 0 50 0 78 20C100 90 112 150 104 200C40 214 -50 214 -108 200C-112 150 -98 80 -74 20Z', TEAL, {shadow: 11}); // prettier-ignore
   own('M-26 30C0 24 50 24 66 30C84 90 90 150 88 204C50 212 0 212 -36 206C-40 140 -38 80 -26 30Z', WHITE, {shadow: 6});
 };

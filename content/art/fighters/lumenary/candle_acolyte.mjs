@@ -1,7 +1,7 @@
 // Candle Acolyte: he storms as fast as a candle can, and a snail overtakes him. Evolved, he rides on it.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,10 +15,8 @@ const SHELL = '#f0507c';
 const SNAIL = '#f4c890';
 
 export function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'paper');
   own('M-76 -40C-110 -110 -60 -140 -50 -230C20 -200 110 -130 76 -36Z', FIRE, {shadow: 9});
   own('M-40 -50C-56 -100 -16 -120 -14 -170C30 -140 62 -100 40 -50Z', '#ffe45a', flat);
-  of(own, 'skin');
   own('M-70 0C-110 -50 -150 -50 -176 -40C-160 0 -120 40 -76 40Z', WAX, {shadow: 7});
   own('M-84 -30C-50 -76 74 -80 92 -34C110 26 96 84 24 92C-46 92 -98 40 -84 -30Z', WAX, {shadow: 9});
   person.cheeks(own, [-50, 36, 88, 32]);
@@ -29,18 +27,15 @@ export function head(own, {isEvolved, isHurt, strikes}) {
 
 /** A snail. Its foot is at y 0. */
 export function snail(own, {isEvolved}) {
-  of(own, 'skin');
   own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
   own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore
   own(line([100, -24, 122, -16, 140, -28], 5, 9, 5), '#8a3c30', flat);
   eyes(own, {at: [110, -112, 160, -104], r: [23, 22], look: [0.7, 0], anger: isEvolved ? 0.8 : null});
-  of(own, 'paper');
   own(circle(-22, -76, 76, 72), SHELL, {shadow: 9});
   own(line([-22, -76, 2, -92, 10, -58, -34, -42, -62, -80, -30, -118, 30, -106], 13, 15, 15, 15, 15, 15, 13), '#ffd0dc', flat); // prettier-ignore
 }
 
 function body(own) {
-  of(own, 'paper');
   own('M-56 0H60C76 60 84 100 80 130H-80C-84 90 -74 50 -56 0Z', ROBE, {shadow: 10});
   own('M-64 -10H70C74 20 64 40 56 40C44 40 50 70 34 70C18 70 24 44 8 44C-8 44 0 84 -18 84C-36 84 -28 40 -44 40C-60 40 -68 10 -64 -10Z', '#ffffff', {shadow: 6}); // prettier-ignore
 }

@@ -2,7 +2,7 @@
 // two ducklings.
 import {bodyOnLegs} from '../acting.mjs';
 import {cheeks, eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {cuffedSleeve, featheredWing, GOLD, gown, lamp} from './lights.mjs';
@@ -17,16 +17,13 @@ const FEATHERS = ['#f0b8e4', '#fbdcf2', '#ffffff'];
 const wing = (own) => featheredWing(own, FEATHERS);
 
 function head(own, {isHurt, strikes}) {
-  of(own, 'hair');
   own(
     many(13, (i) => circle(Math.cos(i * 0.483) * 100, -30 + Math.sin(i * 0.483) * 84, 42)) + circle(0, -30, 108, 92),
     HAIR,
     {shadow: 10},
   );
-  of(own, 'paper');
   const halo = isHurt ? {at: [-60, -20], turn: -0.5} : {};
   own(circle(10, -118, 78, 26) + circle(10, -118, -52, 11), '#ffd23c', {shadow: 6, holes: true, ...halo});
-  of(own, 'skin');
   own('M-78 -36C-50 -72 74 -76 92 -36C110 20 96 84 28 94C-40 92 -92 40 -78 -36Z', SKIN, {shadow: 8});
   person.cheeks(own, [-42, 34, 84, 30], 19);
   person.mouth(own, {at: [30, 56], size: strikes ? 0.8 : 0.66, kind: strikes ? 'laughs' : 'smirks'}, {isHurt});
@@ -38,9 +35,7 @@ function head(own, {isHurt, strikes}) {
 /** Her gown with a blue panel and a golden collar. how: as in `gown` */
 function dress(own, how) {
   gown(own, how);
-  of(own, 'skin');
   own(line([4, -20, 4, 20], 44, 50), blend(SKIN, '#4a1230', 0.25), {shadow: 4});
-  of(own, 'paper');
   own('M-56 14C-26 0 34 0 62 14C72 50 62 84 56 116H-52C-58 84 -66 50 -56 14Z', WHITE, {shadow: 9});
   const [low, aside] = [how.hem - 4, how.sway ?? 0];
   own(`M-18 20C0 28 10 28 26 20C34 80 ${44 - aside * 0.6} 140 ${46 - aside} ${low}C${20 - aside} ${low + 6} ${-14 - aside} ${low + 6} ${-36 - aside} ${low}C${-32 - aside * 0.6} 140 -24 80 -18 20Z`, BLUE, {shadow: 5}); // prettier-ignore
@@ -49,15 +44,12 @@ function dress(own, how) {
 }
 /** A duckling, about 180 units high, with a scarf of this colour. */
 function duckling(own, scarf, how) {
-  of(own, 'hair');
   own(line([0, -60, -6, -96, -34, -104], 18, 18, 10) + line([4, -60, 14, -92, 34, -92], 18, 16, 10), YELLOW, {shadow: 5}); // prettier-ignore
   own(circle(0, 50, 84, 62), YELLOW, {shadow: 9});
   own(circle(0, -4, 78, 72), YELLOW, {shadow: 8});
-  of(own, 'cloth');
   own(line([-62, 48, 4, 70, 68, 48], 28, 34, 28), scarf, {shadow: 6});
   cheeks(own, [-40, 26, 66, 22], 16);
   eyes(own, {at: [-20, -10, 48, -14], r: [25, 23], anger: null}, how);
-  of(own, 'paper');
   own('M-12 20C10 4 40 4 66 18C60 50 4 54 -12 20Z', '#f0602c', {shadow: 4});
   own('M-16 18C6 -4 44 -6 72 14C44 28 10 30 -16 18Z', '#ff9c2c', {shadow: 5});
 }

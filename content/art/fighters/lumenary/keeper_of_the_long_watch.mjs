@@ -1,6 +1,6 @@
 // Keeper of the Long Watch: the opponent can't hide from her spyglass. Evolved, she blows her horn at them.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
@@ -12,16 +12,13 @@ export const BLUE = '#4a50d8';
 export const RED = '#f0583c';
 
 export function head(own, {isEvolved, isHurt}) {
-  of(own, 'beard');
   own('M-90 -40C-130 20 -120 120 -130 190C-90 210 -50 200 -40 170L-30 -20Z', HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-84 -40C-50 -70 74 -74 92 -40C112 20 96 84 24 94C-46 92 -100 40 -84 -40Z', SKIN, {shadow: 9});
   if (isEvolved && !isHurt)
     own(circle(-34, 50, 40, 36) + circle(86, 42, 32, 32), blend(SKIN, '#ff4a3c', 0.5), {shadow: 6});
   else person.mouth(own, {at: [20, 66], size: 0.7, kind: 'laughs'}, {isHurt});
   person.eyes(own, {at: [-24, -12, 62, -16], r: [36, 33], look: [0.8, 0], anger: 0.8, brow: '#b0a0e0'}, {isHurt});
   person.nose(own, [30, 24], [27, 22]);
-  of(own, 'paper');
   own('M-80 -50C-60 -150 0 -170 60 -160C-40 -180 -150 -160 -164 -60C-150 -30 -110 -40 -80 -50Z', BLUE, {shadow: 7});
   own('M-102 -44C-100 -150 20 -190 70 -150C100 -124 110 -90 108 -52C50 -80 -50 -76 -102 -44Z', BLUE, {shadow: 9});
   own(circle(-146, -50, 30), '#fffaf2', {shadow: 7});
@@ -32,13 +29,11 @@ const BRASS = '#f0a024';
 
 /** The end of a spyglass that is held to an eye. */
 function eyepiece(own) {
-  of(own, 'paper');
   own(circle(0, 0, 15, 36), '#ffe48a', {shadow: 6});
 }
 
 /** A spyglass. Its narrow end is at 0, 0. */
 function spyglass(own) {
-  of(own, 'paper');
   own(line([0, 0, 60, 0], 50, 70), BRASS, {shadow: 7});
   own(line([56, 0, 110, 0], 96, 124), GOLD, {shadow: 8});
   own(circle(136, 0, 98, 104), '#ffc428', {shadow: 9});
@@ -49,7 +44,6 @@ function spyglass(own) {
 
 /** A horn that is blown at 0, 0. */
 function horn(own) {
-  of(own, 'paper');
   own(line([0, 0, 50, 40, 110, 30, 160, -30], 26, 46, 80, 120), '#ffc428', {shadow: 9});
   own(circle(176, -48, 66, 88), '#ffe48a', {shadow: 8});
   own(circle(184, -50, 46, 66), '#b8501c', flat);
@@ -58,7 +52,6 @@ function horn(own) {
 const LIGHT = blend(BLUE, '#ffffff', 0.14);
 
 const coat = (own) => {
-  of(own, 'paper');
   own('M-76 20C-40 0 50 0 80 20C104 90 116 150 108 204C40 218 -50 218 -112 204C-116 150 -100 80 -76 20Z', BLUE, {shadow: 11}); // prettier-ignore
   own('M-56 10C-20 0 40 0 66 10C70 50 50 84 10 92C-40 84 -60 50 -56 10Z', RED, {shadow: 6});
 };
@@ -84,7 +77,6 @@ function acting(cut, how) {
     horn(top.in({at: [44, 56], size: 1.2}));
     arm(own, [-40, 60, 20, 120, 110, 50], near);
   } else {
-    of(own, 'paper');
     own(line([74, -104, 170, -88], 44, 60), BRASS, {shadow: 7});
     eyepiece(own.in({at: [64, -106], turn: 0.1}));
     spyglass(own.in({at: [150, -86], turn: -0.06, size: 1.1}));

@@ -1,6 +1,6 @@
 // Lamp Oil Peddler: he holds up his lights, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {flame} from '../things.mjs';
@@ -13,16 +13,13 @@ const SHIRT = '#18a090';
 
 /** A flame behind glass. */
 function lamp(own) {
-  of(own, 'paper');
   own('M-26 10C-50 -20 -44 -62 -24 -84H24C44 -62 50 -20 26 10Z', '#fff6c8', {shadow: 6});
   flame(own, {at: [0, -8], size: 0.66});
   own(line([-30, -24, -30, -48, -20, -66], 6, 9, 6), '#ffffff', flat);
-  of(own, 'paper');
   own(line([-28, -86, 28, -86], 20, 20) + line([-30, 6, 30, 6], 22, 22), GOLD, {shadow: 5});
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'skin');
   own('M-74 -40C-50 -70 64 -74 84 -40C100 20 90 80 26 96C-40 86 -86 30 -74 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-44, 30, 82, 26], 15);
   person.mouth(own, {at: [32, 66], size: 0.7, kind: 'laughs'}, {isHurt});
@@ -31,14 +28,12 @@ function head(own, {isEvolved, isHurt, strikes}) {
   person.nose(own, [36, 22], [26, 20]);
   const hat = own.in(isHurt ? {at: [-26, -10], turn: -0.3} : {at: [0, -18]});
   lamp(hat.in({at: [8, -164]}));
-  of(hat, 'paper');
   hat('M-70 -60C-80 -140 -40 -170 10 -160C60 -170 96 -140 84 -60Z', COAT, {shadow: 9});
   hat(line([-72, -74, 6, -64, 84, -76], 28, 30, 28), GOLD, {shadow: 5});
   hat('M-134 -66C-90 -50 -50 -64 6 -64C60 -64 104 -52 146 -70C136 -26 90 -24 6 -34C-70 -24 -126 -22 -134 -66Z', COAT, {shadow: 9}); // prettier-ignore
 }
 
 function bottle(own, tone, light) {
-  of(own, 'paper');
   own(line([0, -50, 0, -20], 24, 26), '#c8743c', {shadow: 4});
   own('M-12 -30H12C14 -10 44 0 42 30C40 60 -40 60 -42 30C-44 0 -14 -10 -12 -30Z', tone, {shadow: 7});
   own(circle(6, 22, 18, 14), light, flat);
@@ -48,7 +43,6 @@ const FAR = blend(COAT, '#1c0c40', 0.2);
 const LIGHT = blend(COAT, '#ffffff', 0.12);
 
 const closedCoat = (own) => {
-  of(own, 'paper');
   own('M-76 20C-40 0 50 0 80 20C110 90 120 150 110 206H-112C-118 150 -104 80 -76 20Z', COAT, {shadow: 11});
   own('M-20 6C0 0 30 0 46 6C60 70 60 140 54 206H-30C-34 140 -34 70 -20 6Z', SHIRT, {shadow: 5});
 };
@@ -59,7 +53,6 @@ function bottledNight(own) {
 
 /** What falls out of a bottle: a drop of oil, or of the night. */
 function drop(own, isNight) {
-  of(own, 'paper');
   own('M0 -58C8 -26 32 -8 32 18C32 58 -32 58 -32 18C-32 -8 -8 -26 0 -58Z', isNight ? '#2c3cc0' : '#fff0a4', {shadow: 6}); // prettier-ignore
   if (isNight) own(star(0, 18, 24, 9, 4), '#ffe45a', flat);
   else own(line([-14, 16, -12, 28, -2, 34], 5, 8, 5), '#ffffff', flat);

@@ -1,7 +1,7 @@
 // Lantern Guardian: it slams its door in the opponent's face. Evolved, a child cheers on its shoulder.
 import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, rect} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {childsHead} from './child.mjs';
 
@@ -13,20 +13,17 @@ const IRON = '#4a4290';
 
 /** Its head is a lantern, and the flame in it has a face. */
 function lantern(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   own(circle(4, -176, 30) + circle(4, -176, -14), COPPER, {shadow: 6, holes: true});
   own('M-100 -90L-84 90H92L108 -90Z', '#ffd23c', {shadow: 9});
   own('M10 -92C50 -60 94 -30 90 30C80 90 -60 90 -76 30C-80 -30 -20 -50 10 -92Z', '#fff6c0', flat);
   mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c'}, {isHurt});
-  of(own, 'paper');
   own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});
   own('M-124 -84C-90 -130 -50 -150 4 -152C60 -150 100 -130 134 -84C60 -70 -50 -70 -124 -84Z', COPPER, {shadow: 9});
   own(line([-100, 92, 108, 92], 34, 34), COPPER, {shadow: 8});
 }
 
 function door(own) {
-  of(own, 'paper');
   own('M-84 140V-90C-80 -150 80 -150 84 -90V140Z', IRON, {shadow: 11});
   own('M-66 124V-84C-60 -128 60 -128 66 -84V124Z', WOOD, {shadow: 5});
   own(line([-22, -114, -22, 120], 6, 6) + line([24, -114, 24, 120], 6, 6), blend(WOOD, INK, 0.5), flat);
@@ -35,7 +32,6 @@ function door(own) {
 }
 
 const body = (own) => {
-  of(own, 'paper');
   own('M-130 10C-80 -30 90 -30 136 10C160 90 140 160 110 206C40 222 -50 222 -110 206C-140 160 -156 90 -130 10Z', BRONZE, {shadow: 12}); // prettier-ignore
   own(circle(-118, 26, 56, 38) + circle(124, 24, 56, 38), MOSS, {shadow: 9});
 };

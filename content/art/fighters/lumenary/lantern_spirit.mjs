@@ -1,7 +1,7 @@
 // Lantern Spirit: a small flame that has armed itself in the kitchen. Evolved, it sledges at the opponent on its
 // shield.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FIRE = '#ff9a1c';
@@ -10,36 +10,30 @@ const STEEL = '#6a90e8';
 const WOOD = '#b8642e';
 
 const hand = (own, at) => {
-  of(own, 'paper');
   own(circle(0, 0, 30, 28), '#ffc42e', {at, shadow: 6});
 };
 const foot = (own, at) => {
-  of(own, 'paper');
   own('M-40 0C-44 -40 0 -50 20 -44C50 -40 60 -20 56 0Z', '#f0641c', {at, shadow: 7});
 };
 
 function lid(own) {
-  of(own, 'paper');
   own(circle(0, 0, 92, 100), '#3c58b8', {shadow: 10});
   own(circle(4, -2, 78, 86), STEEL, {shadow: 5});
   own(circle(12, -2, 26, 28), '#3a2a5c', {shadow: 7});
 }
 
 function spoon(own) {
-  of(own, 'paper');
   own(line([0, 70, 0, -80], 24, 24), WOOD, {shadow: 6});
   own(circle(0, -118, 46, 56), WOOD, {shadow: 8});
   own(circle(4, -118, 28, 38), blend(WOOD, '#3a1030', 0.4), flat);
 }
 
 function spirit(own, {isEvolved, isHurt}) {
-  of(own, 'paper');
   own('M-20 -190C30 -150 100 -130 124 -40C150 60 120 180 20 190C-90 190 -140 80 -120 -30C-100 -110 -20 -130 -20 -190Z', FIRE, {shadow: 11}); // prettier-ignore
   own('M0 -100C70 -90 110 -40 110 20C110 90 70 120 20 120C-40 120 -84 80 -84 20C-84 -40 -50 -90 0 -100Z', BRIGHT, {shadow: 4}); // prettier-ignore
   cheeks(own, [-44, 50, 92, 46], 24);
   mouth(own, {at: [28, 72], size: 0.94, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c'}, {isHurt});
-  of(own, 'paper');
   own(line([100, -120, 196, -146], 24, 28), '#4a2a4c', {shadow: 6});
   own('M-112 -66C-120 -150 -60 -180 10 -180C80 -180 130 -150 126 -74C60 -110 -50 -104 -112 -66Z', STEEL, {shadow: 10});
   own(line([-118, -60, 0, -102, 132, -70], 28, 32, 28), '#a8c4ff', {shadow: 7});
@@ -47,7 +41,6 @@ function spirit(own, {isEvolved, isHurt}) {
 }
 
 const sledge = (own) => {
-  of(own, 'paper');
   own('M-180 186C-100 210 120 210 200 176C220 180 214 214 180 226C80 246 -90 246 -160 226C-190 214 -194 190 -180 186Z', STEEL, {shadow: 9}); // prettier-ignore
 };
 
@@ -93,7 +86,6 @@ function guards(cut, how) {
 
 function sledges(cut, how) {
   const own = cut.in({turn: 0.16});
-  of(own, 'paper');
   own('M-220 206C-230 150 -180 150 -160 176C-150 140 -100 140 -90 180H-40V220H-190Z', '#e8f0ff', {shadow: 8});
   sledge(own);
   foot(own, [-60, 200]);

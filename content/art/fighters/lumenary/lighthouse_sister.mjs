@@ -1,7 +1,7 @@
 // Lighthouse Sister: she carries her lamp up four hundred steps twice a night, so it hits hard. Evolved, she dazzles the
 // opponent.
 import {bodyOnLegs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {lamp} from './lights.mjs';
@@ -15,37 +15,31 @@ const SHOE = '#4a5cd0';
 const [SLEEVE, FAR] = [blend(BLUE, '#ffffff', 0.14), blend(BLUE, '#1c0c40', 0.2)];
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'hair');
   own(many(7, (i) => circle(-96 + Math.sin(i * 2) * 10, -70 + i * 26, 40)) + circle(0, -60, 112, 70), HAIR, {
     shadow: 9,
   });
-  of(own, 'skin');
   own('M-68 -24C-40 -76 70 -80 92 -28C104 26 88 82 30 90C-36 88 -80 40 -68 -24Z', SKIN, {shadow: 6});
   person.cheeks(own, [-34, 36, 80, 32], 18);
   person.mouth(own, {at: [30, 54], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   person.eyes(own, {at: [-14, -10, 60, -14], r: [34, 31], anger: 0.5, brow: '#4a2434'}, {isHurt});
   person.nose(own, [30, 20], [20, 16]);
-  of(own, 'hair');
   own(
     many(5, (i) => circle(-70 + i * 36, -62 - Math.sin(i * 0.8) * 12, 26)),
     HAIR,
     {shadow: 6},
   );
-  of(own, 'paper');
   own('M-104 -76C-130 -160 -50 -176 16 -172C90 -172 140 -140 108 -80Z', BLUE, {shadow: 9});
   own(line([-106, -78, 4, -98, 110, -80], 32, 36, 32), WHITE, {shadow: 6});
   own('M0 -84C60 -104 124 -92 160 -52C120 -48 60 -58 0 -60Z', FAR, {shadow: 7});
 }
 
 function gown(own) {
-  of(own, 'paper');
   own('M-70 20C-30 0 50 0 74 20C96 90 120 150 114 206C40 222 -50 222 -118 206C-114 150 -96 80 -70 20Z', BLUE, {shadow: 11}); // prettier-ignore
   own(line([-88, 120, 0, 134, 92, 120], 20, 22, 20), GOLD, {shadow: 5});
   own('M-66 16C-30 4 40 4 72 16C60 56 -50 60 -66 16Z', WHITE, {shadow: 6});
 }
 /** It shines from the lamp at 0, 0. */
 function beam(own) {
-  of(own, 'paper');
   own('M0 -20L180 -120C210 -60 210 50 180 110L0 20Z', '#ffe45a', {shadow: 8});
   own('M10 -12L186 -66C194 -20 194 10 186 52L10 12Z', '#fffbd0', flat);
 }

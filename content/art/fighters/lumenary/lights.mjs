@@ -1,5 +1,5 @@
 // What several lumenary fighters carry or wear.
-import {blend, circle, flat, line, of} from '../kit.mjs';
+import {blend, circle, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {flame} from '../things.mjs';
 
@@ -9,24 +9,20 @@ export const SHADE = '#b9aaf0';
 
 /** An angel's wing, which points to the upper left. Its root is at 0, 0. */
 export function wing(own, tone = '#f8f4ff') {
-  of(own, 'paper');
   own('M10 30C-40 60 -100 60 -150 30C-130 24 -120 20 -110 12C-160 10 -200 -20 -220 -60C-190 -50 -170 -50 -156 -54C-200 -80 -220 -120 -220 -170C-130 -150 -30 -110 20 -20Z', tone, {shadow: 9}); // prettier-ignore
   own(line([-10, 10, -60, 14, -106, 8], 5, 9, 4) + line([-10, -10, -90, -26, -152, -54], 5, 9, 4), '#b8a8ec', flat);
 }
 /** A lamp with a handle, about 150 units high. The handle's top is at 0, 0. */
 export function lamp(own) {
-  of(own, 'paper');
   own(circle(0, 16, 24) + circle(0, 16, -12), '#b8642e', {shadow: 5, holes: true});
   own('M-46 54L-56 136H56L46 54Z', '#ffd23c', {shadow: 8});
   flame(own, {at: [0, 126], size: 0.66});
-  of(own, 'paper');
   own('M-60 60C-50 30 -20 26 0 26C20 26 50 30 60 60Z', '#d8803c', {shadow: 6});
   own(line([-52, 140, 52, 140], 24, 24), '#d8803c', {shadow: 6});
 }
 
 /** A wing that points to the upper left, of three rows of feathers. Its root is at 0, 0. */
 export function featheredWing(own, [far, middle, near] = ['#e2d9fc', '#f1ebff', '#ffffff']) {
-  of(own, 'paper');
   const row = (count, [from, to], [long, short], wide, tone) => {
     for (let i = count - 1; i >= 0; i--) {
       const part = i / (count - 1);
@@ -45,13 +41,11 @@ export function cuffedSleeve(own, points, tone = CLOTH) {
   const [x0, y0, x, y] = points.slice(-4);
   const far = Math.hypot(x - x0, y - y0);
   const at = (back) => [x - ((x - x0) * back) / far, y - ((y - y0) * back) / far];
-  of(own, 'paper');
   own(line([...at(22), ...at(2)], 40, 42), GOLD, {shadow: 5});
 }
 
 /** A long gown from the belt down. hem: its lower edge; wide: half of its width there; sway: how far it blows to the left */
 export function gown(own, {hem, wide, sway = 0, tone = CLOTH, fold = SHADE}) {
-  of(own, 'paper');
   const [left, right] = [-wide - sway, wide - sway];
   const side = (x, y) => `${x} ${y}`;
   own(`M-48 100C-60 140 ${side(left + 14, hem - 50)} ${side(left, hem)}C${side(left + wide * 0.6, hem + 16)} ${side(right - wide * 0.6, hem + 16)} ${side(right, hem)}C${side(right - 12, hem - 50)} 62 140 52 100Z`, tone, {shadow: 10}); // prettier-ignore

@@ -1,7 +1,7 @@
 // Matriarch of Lights: no further, she says, and a child hides behind her. Evolved, she opens her shawl, and all her
 // children shout along.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {candle} from '../things.mjs';
@@ -15,7 +15,6 @@ const GREEN = '#22a860';
 
 /** The child's head is at 0, 0. */
 function child(own, looks, how) {
-  of(own, 'paper');
   own('M-46 70C-30 52 34 52 48 70L66 146C30 156 -30 156 -64 146Z', blend(looks.cap ?? '#8a5ad0', '#ffffff', 0.2), {
     shadow: 8,
   });
@@ -23,29 +22,24 @@ function child(own, looks, how) {
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   own(circle(-4, -96, 50, 40), '#efe8ff', {shadow: 7});
   // white curls on both sides
   for (const [x, y, r] of [[-104, 62, 36], [-122, 14, 42], [-108, -38, 42], [112, 60, 32], [124, 14, 38], [112, -36, 40]]) own(circle(x, y, r), '#efe8ff', {shadow: 6}); // prettier-ignore
   own(circle(0, -14, 106, 94), '#efe8ff', {shadow: 9});
-  of(own, 'skin');
   own('M-84 -30C-50 -76 74 -80 94 -34C116 30 108 96 24 104C-56 102 -106 40 -84 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-52, 42, 92, 38], 15);
   person.mouth(own, {at: [30, 66], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-20, -6, 66, -10], r: [36, 33], anger: 1, brow: '#efe8ff'}, {isHurt});
   person.nose(own, [32, 26], [30, 24]);
   for (const [x, y] of [[-80, -116], [-27, -138], [38, -140], [95, -120]]) candle(own, {at: [x, y], turn: x * 0.002, wide: 15, tall: 54, isOut: isHurt}); // prettier-ignore
-  of(own, 'paper');
   own(line([-98, -46, -40, -76, 20, -82, 70, -74, 108, -50], 32, 34, 36, 34, 32), GREEN, {shadow: 7});
   own(circle(-50, -70, 13) + circle(14, -82, 13) + circle(76, -70, 13), RED, {shadow: 3});
 }
 
 const dress = (own) => {
-  of(own, 'paper');
   own('M-90 20C-50 -10 60 -10 96 20C140 80 150 150 132 206C60 224 -70 224 -126 206C-146 150 -136 80 -90 20Z', RED, {shadow: 11}); // prettier-ignore
 };
 const chain = (own) => {
-  of(own, 'paper');
   own(line([-58, 34, -20, 64, 36, 64, 74, 34], 13, 13, 13, 13) + circle(8, 78, 19), GOLD, {shadow: 5});
 };
 
@@ -68,7 +62,6 @@ function shelters(own, how) {
   boot(own, {at: [40, 240], tone: '#944050'});
   limb(own, [-70, 30, -150, 40, -196, -6], [56, 50, 44], RED);
   limb(own, [70, 30, 150, 40, 200, -10], [56, 50, 44], RED);
-  of(own, 'paper');
   own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', GREEN, {shadow: 12}); // prettier-ignore
   own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#ffd060', {shadow: 4}); // prettier-ignore
   dress(own.in({size: 0.8, at: [0, 20]}));

@@ -1,7 +1,7 @@
 // Pilgrim Knight: she stands on the road that ran away from her, and shows it the way. Evolved, she rides it.
 import {bodyOnLegs, legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, star, stroke, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, star, stroke, xy} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,17 +15,13 @@ const RED = '#f0403c';
 const ASPHALT = '#7478a4';
 
 function head(own, {isHurt}) {
-  of(own, 'paper');
   own('M-10 -110C-20 -190 -120 -190 -170 -120C-130 -140 -90 -120 -70 -80Z', RED, {shadow: 8});
-  of(own, 'hair');
   own('M-100 60C-120 -40 -100 -120 4 -122C100 -120 120 -60 108 20L84 70L-60 92Z', HAIR, {shadow: 10});
-  of(own, 'skin');
   own('M-62 -34C-30 -60 70 -64 92 -34C106 20 92 76 34 86C-30 84 -74 30 -62 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-32, 38, 84, 32], 15);
   person.mouth(own, {at: [36, 54], size: 0.74, kind: 'laughs'}, {isHurt});
   person.eyes(own, {at: [-8, -8, 66, -12], r: [34, 31], anger: 0.8, brow: HAIR}, {isHurt});
   person.nose(own, [36, 20], [18, 15]);
-  of(own, 'paper');
   own('M-112 -30C-112 -110 -60 -142 4 -142C74 -142 116 -104 116 -38C60 -62 -50 -62 -112 -30Z', IRON, {shadow: 10});
   own(line([-112, -34, -50, -54, 4, -58, 60, -56, 116, -42], 24, 26, 26, 26, 24), GOLD, {shadow: 7});
   const rivets = many(5, (k) => circle(-84 + 44 * k, [-44, -54, -58, -56, -49][k], 6));
@@ -34,7 +30,6 @@ function head(own, {isHurt}) {
 
 /** The road's front end looks to the right, and carries a signpost. */
 function roadsFace(own, {isHurt}) {
-  of(own, 'paper');
   own(line([0, -50, 4, -116], 18, 18), '#a8643c', {shadow: 5});
   own('M-50 -146H50L76 -122L50 -98H-50Z', '#e8a04c', {shadow: 7});
   mouth(own, {at: [16, 36], size: 0.5, kind: 'laughs'}, {isHurt});
@@ -43,7 +38,6 @@ function roadsFace(own, {isHurt}) {
 /** A flat grey road with white edges and a dashed line. points: x, y, x, y and so on */
 function road(own, points, wide) {
   const way = xy(points);
-  of(own, 'paper');
   own(stroke(way, wide), '#f4f2ff', {shadow: 9});
   own(stroke(way, wide * 0.84), ASPHALT, flat);
   for (let i = 0; i + 1 < way.length; i++) {
@@ -59,18 +53,15 @@ function road(own, points, wide) {
 }
 
 function sword(own) {
-  of(own, 'paper');
   own('M-20 0V-130L0 -176L20 -130V0Z', '#fff8d0', {shadow: 8});
   own(line([-40, 0, 40, 0], 20, 20), GOLD, {shadow: 6});
 }
 
 const armour = (own) => {
-  of(own, 'paper');
   own('M-74 20C-40 -4 50 -4 78 20C96 80 92 130 80 176H-80C-96 130 -94 70 -74 20Z', RED, {shadow: 11});
   own(star(24, 76, 44, 24, 8), GOLD, {shadow: 5});
 };
 const cape = (own) => {
-  of(own, 'paper');
   own('M-40 10C-110 10 -150 60 -220 50C-200 100 -200 140 -230 180C-150 190 -90 180 -40 150Z', BLUE, {shadow: 9});
 };
 

@@ -1,7 +1,7 @@
 // Seraline, Herald of Dawn: an angel in golden armour, who has raised the sword that cuts the night in two. Evolved, the
 // night is her cape, and the sun rises from her hand.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, line, many, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, many, star} from '../kit.mjs';
 import {fist, leg, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {CLOTH, cuffedSleeve as sleeve, featheredWing as wing, GOLD, gown, SHADE} from './lights.mjs';
@@ -15,7 +15,6 @@ const NIGHT = '#2c34a4';
 
 /** Her halo and the hair behind her. */
 function behindHead(own) {
-  of(own, 'paper');
   const rays = many(14, (i) => {
     const angle = (i * Math.PI) / 7;
     const at = (far, by) => `${Math.sin(angle + by) * far} ${-20 - Math.cos(angle + by) * far}`;
@@ -24,7 +23,6 @@ function behindHead(own) {
   own(rays, GOLD, {shadow: 6});
   own(circle(0, -20, 143), '#ffd860', {shadow: 6});
   own(circle(0, -20, 127), '#f3a72e', {shadow: 3});
-  of(own, 'paper');
   own('M-20 -116C70 -130 118 -76 112 10C112 50 124 80 110 116C84 110 66 90 56 60C0 70 -40 110 -76 150C-90 176 -130 180 -156 164C-136 156 -130 144 -134 130C-150 140 -174 138 -186 122C-150 112 -126 84 -118 40C-124 -40 -100 -104 -20 -116Z', HAIR, {shadow: 9}); // prettier-ignore
   own(
     line([-88, 20, -96, 90, -140, 126], 5, 12, 4) +
@@ -36,7 +34,6 @@ function behindHead(own) {
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'skin');
   own('M-70 -50C-40 -94 70 -98 90 -50C106 10 92 66 34 96C22 101 8 101 -4 96C-66 76 -86 20 -70 -50Z', SKIN, {shadow: 8});
   const warm = brush(own);
   warm(circle(58, 24, 18, 36), '#ffb060', 16, 0.55);
@@ -50,17 +47,14 @@ function head(own, {isEvolved, isHurt, strikes}) {
     {isHurt},
   );
   person.nose(own, [34, 26], [14, 12]);
-  of(own, 'paper');
   own('M-82 56C-112 -30 -96 -110 -20 -124C50 -136 108 -104 98 -22C88 -58 66 -78 30 -88C-22 -80 -66 -40 -82 56Z', HAIR, {shadow: 8}); // prettier-ignore
   own(line([-84, 10, -70, -50, -24, -92], 4, 10, 4), SHADE, flat);
-  of(own, 'paper');
   own(line([-78, -62, -30, -92, 36, -98, 98, -60], 14, 18, 18, 12), GOLD, {shadow: 5});
   own(star(38, -100, 30, 11, 4), '#fffbe0', flat);
 }
 
 /** Her long sword. Her hand is at 0, 0, and the blade points up. */
 function sword(own) {
-  of(own, 'paper');
   own(line([0, -20, 0, 44], 18, 18), '#7a4433', {shadow: 5});
   own(circle(0, 50, 14), GOLD, {shadow: 5});
   own('M-24 -40L-20 -232L0 -276L20 -232L24 -40Z', '#ffe9ac', {shadow: 9});
@@ -72,9 +66,7 @@ function sword(own) {
 }
 
 function armour(own) {
-  of(own, 'skin');
   own(line([4, -20, 4, 16], 44, 50), blend(SKIN, '#4a1230', 0.25), {shadow: 4});
-  of(own, 'paper');
   own('M-56 14C-26 4 34 4 62 14C70 50 60 84 54 112H-50C-58 84 -66 50 -56 14Z', CLOTH, {shadow: 9});
   own('M-60 10C-26 24 34 24 66 10C74 50 66 84 58 112H-52C-60 84 -68 50 -60 10Z', GOLD, {shadow: 7});
   own(star(6, 62, 30, 13, 8), '#fffbe0', {shadow: 4});
@@ -84,12 +76,10 @@ function armour(own) {
 
 /** The night is her cape. */
 function cape(own, {hem = 216, sway = 0} = {}) {
-  of(own, 'paper');
   own(`M-50 10C-96 60 ${-130 - sway} 140 ${-150 - sway} ${hem}C-60 ${hem + 20} 60 ${hem + 20} ${146 - sway} ${hem}C130 140 90 60 56 10Z`, NIGHT, {shadow: 9}); // prettier-ignore
   own(star(-108 - sway * 0.7, hem - 32, 18, 7, 4) + star(108 - sway * 0.7, hem - 30, 16, 6, 4), '#fff2a0', flat);
 }
 function risingSun(own) {
-  of(own, 'paper');
   own(star(0, 0, 62, 42, 12), '#ff9c2c', {shadow: 7});
   own(circle(0, 0, 38), '#ffd24a', {shadow: 4});
   own(circle(6, -8, 20), '#fff3b8', flat);
@@ -138,7 +128,6 @@ function falling(cut, how) {
 
 /** A spread wing, which points to the left. Its root is at 0, 0. */
 function spreadWing(own) {
-  of(own, 'paper');
   const bone = (t) => [-176 * t, -104 * Math.sin(t * 1.9)];
   const row = (count, long, wide, tone) => {
     for (let i = 0; i < count; i++) {
@@ -158,15 +147,12 @@ function spreadWing(own) {
 
 /** Her hair and her gown fly behind her. */
 function flyingHair(own) {
-  of(own, 'paper');
   own(star(-4, -26, 148, 118, 16), GOLD, {shadow: 6});
   own(circle(-4, -26, 111), '#ffdf74', {shadow: 3});
-  of(own, 'paper');
   own('M10 -120C80 -120 110 -60 104 10C90 60 40 70 0 74C-40 130 -110 150 -160 126C-190 112 -222 122 -246 146C-244 96 -214 66 -176 66C-200 54 -226 56 -250 70C-236 24 -190 4 -150 10C-120 -10 -110 -110 10 -120Z', HAIR, {shadow: 9}); // prettier-ignore
   own(line([-70, 30, -130, 44, -190, 44], 4, 11, 4) + line([-50, 70, -120, 98, -196, 96], 4, 11, 4), SHADE, flat);
 }
 function flyingGown(own) {
-  of(own, 'paper');
   own('M-48 100C-62 156 -110 198 -196 208C-180 228 -154 236 -130 230C-114 246 -86 250 -64 240C-42 252 -10 252 12 238C36 242 64 230 80 212C88 174 66 130 52 100Z', CLOTH, {shadow: 10}); // prettier-ignore
   own(
     line([-34, 124, -72, 180, -134, 217], 4, 12, 12) +
@@ -181,7 +167,6 @@ function flyingGown(own) {
 /** A small hand that comes out of a cuff. */
 function mitten(own, place) {
   const put = own.in(place);
-  of(own, 'skin');
   put(circle(0, 0, 21, 24), SKIN, {shadow: 6});
   put(line([-12, 8, 0, -2, 12, -4], 13, 14, 12), blend(SKIN, '#ffffff', 0.12), {shadow: 4});
 }
@@ -189,7 +174,6 @@ function mitten(own, place) {
 /** A round shield with a sun on it, in front of her arm. */
 function shield(own, place) {
   const put = own.in(place);
-  of(own, 'paper');
   put(circle(0, 0, 66), GOLD, {shadow: 10});
   put(circle(0, 0, 54), '#5a3cc0', {shadow: 4});
   put(star(0, 0, 48, 30, 12), '#ffb43a', {shadow: 4});

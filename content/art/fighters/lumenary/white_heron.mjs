@@ -1,6 +1,6 @@
 // White Heron: it stands on one leg and takes aim. Evolved, it has swallowed the sun, and flies.
 import {eyes} from '../faces.mjs';
-import {blend, circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const WHITE = '#f8f6ff';
@@ -9,7 +9,6 @@ const BEAK = '#ff9a1c';
 const LEG = '#ff7a3c';
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  of(own, 'paper');
   own('M-20 -60C-60 -110 -130 -110 -180 -70C-140 -70 -110 -50 -90 -30C-120 -30 -150 -20 -166 0C-110 0 -70 0 -40 10Z', BLUE, {shadow: 8}); // prettier-ignore
   own(circle(0, 0, 92, 84), WHITE, {shadow: 10});
   own('M20 14C60 -20 160 0 250 46C170 56 90 60 40 50C16 46 8 30 20 14Z', BEAK, {shadow: 8});
@@ -22,26 +21,22 @@ function head(own, {isEvolved, isHurt, strikes}) {
 
 /** A wing that points to the upper left. */
 function wing(own, tone) {
-  of(own, 'paper');
   const feather = (i) => line([0, 0, -60 - i * 16, -50 + i * 30, -150 + i * 4, -130 + i * 54], 50, 62, 26);
   own(many(4, feather), BLUE, {shadow: 8});
   own('M40 30C-10 50 -80 30 -110 -50C-60 -50 20 -50 50 -10Z', tone, {shadow: 7});
 }
 
 const foot = (own) => {
-  of(own, 'paper');
   own(line([0, 0, 56, 10], 26, 18) + line([0, 0, 8, 14, 20, 18], 26, 22, 18) + line([0, 0, -40, 12], 26, 18), LEG, {
     shadow: 5,
   });
 };
 
 function sun(own, at) {
-  of(own, 'paper');
   own(circle(...at, 56), '#ffd23c', {shadow: 6});
   own(circle(...at, 36), '#fff6b0', flat);
 }
 const body = (own) => {
-  of(own, 'paper');
   own('M-150 150C-120 60 -40 20 40 40C100 60 100 140 50 170C-10 196 -100 180 -190 190C-180 176 -166 166 -150 150Z', WHITE, {shadow: 11}); // prettier-ignore
 };
 const neck = (own, points) => own(line(points, 92, 76, 68, 70), WHITE, {shadow: 9});

@@ -1,6 +1,6 @@
 // Admiral of Paper Boats: she is seven, and orders the attack. Evolved, she leads it herself, with an umbrella.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of, polygon, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, polygon, star, xy} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,19 +13,16 @@ const FOLD = '#b8ccf8';
 const RED = '#f0383c';
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'hair');
   for (const side of [-1, 1]) {
     own(line([side * 100, 10, side * 136, 50, side * 150, 110], 46, 54, 30), HAIR, {shadow: 8});
     own(circle(side * 146, 92, 24, 18), RED, {shadow: 6});
   }
   own(circle(4, -16, 122, 106), HAIR, {shadow: 10});
-  of(own, 'skin');
   own('M-96 -20C-90 -60 100 -64 106 -20C112 54 70 92 8 92C-60 92 -102 50 -96 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-62, 36, 88, 32], 24);
   person.mouth(own, {at: [22, 56], size: isEvolved ? 0.96 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-30, -10, 64, -14], r: [38, 35], anger: 0.9, brow: HAIR}, {isHurt});
   person.nose(own, [22, 18], [15, 12]);
-  of(own, 'paper');
   own(polygon(xy([-110, -60, 4, -190, 118, -64])), PAPER, {shadow: 10});
   own(polygon(xy([4, -190, 118, -64, 30, -70])), FOLD, {shadow: 0});
   own(polygon(xy([-170, -30, -110, -96, 116, -100, 184, -36, 10, -62])), PAPER, {shadow: 9});
@@ -34,14 +31,12 @@ function head(own, {isEvolved, isHurt}) {
 }
 
 function umbrella(own) {
-  of(own, 'paper');
   own(line([0, 100, 0, -70], 16, 16), '#8a4a3c', {shadow: 6});
   own('M-130 -50C-120 -170 120 -170 130 -50C100 -74 70 -70 44 -50C20 -72 -20 -72 -44 -50C-70 -70 -100 -74 -130 -50Z', RED, {shadow: 11}); // prettier-ignore
   own('M-44 -50C-40 -100 -20 -130 0 -140C20 -130 40 -100 44 -50C20 -72 -20 -72 -44 -50Z', PAPER, {shadow: 4});
 }
 
 function boat(own) {
-  of(own, 'paper');
   own(polygon(xy([-210, -50, -60, 10, 90, 4, 220, -80, 130, 80, -130, 80])), PAPER, {shadow: 13});
   own(polygon(xy([-210, -50, -60, 10, -130, 80])), FOLD, {shadow: 6});
   own(polygon(xy([220, -80, 90, 4, 130, 80])), blend(FOLD, PAPER, 0.4), {shadow: 6});
@@ -57,7 +52,7 @@ function pointingArm(own, strikes) {
     limb(own, [64, 80, 130, 80, 190, 30], [54, 50, 44], COAT);
     return pointingHand(own, {at: [212, 14], size: 1.6, skin: SKIN});
   }
-  limb(own, [190, 52, 250, 40], [24, 20], SKIN, 'skin');
+  limb(own, [190, 52, 250, 40], [24, 20], SKIN);
   arm(own, [64, 80, 130, 90, 180, 70], ARMS);
 }
 
@@ -70,7 +65,6 @@ export default fighter((all, how) => {
   else legs(cut, LEGS, how, STANCE);
   if (isHurt) raisedArms(own, ARMS);
   else arm(own, strikes ? [-60, 80, -140, 60, -170, 0] : [-60, 80, -130, 110, -110, 140], {...ARMS, turn: 0.4});
-  of(own, 'paper');
   own('M-70 40C-90 110 -120 150 -116 176H116C120 150 96 110 78 40Z', COAT, {shadow: 11});
   own(circle(20, 110, 11), RED, {shadow: 3});
   own(circle(24, 148, 11), RED, {shadow: 3});

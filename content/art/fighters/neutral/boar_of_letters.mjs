@@ -1,7 +1,7 @@
 // Boar of Letters: a gentleman with a fork, who finds the opponent well written. Evolved, he recites his own poem.
 import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 
 const FUR = '#b8543c';
@@ -12,19 +12,16 @@ const WHITE = '#ffffff';
 const HOOF = '#5a2444';
 
 function tusk(own, flip) {
-  of(own, 'paper');
   own('M20 66C60 66 76 36 70 0C54 26 34 36 10 40Z', WHITE, {at: [30, 30], flip, shadow: 7});
 }
 
 function wreath(own) {
-  of(own, 'paper');
   for (const side of [-1, 1])
     for (const [x, y, turn] of [[30, -118, -0.3], [76, -104, 0.1], [112, -70, 0.6]]) // prettier-ignore
       own('M-34 0C-10 -30 20 -26 40 0C20 24 -10 26 -34 0Z', '#4cd044', {at: [side * x, y], turn: side * turn, flip: side, shadow: 7}); // prettier-ignore
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   for (const flip of [-1, 1]) {
     const ear = own.in({at: [flip * 84, -80], flip});
     ear('M-30 30C-30 -20 0 -60 50 -64C66 -20 50 30 20 50Z', FUR, {shadow: 8});
@@ -33,7 +30,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-124 10C-130 -70 -70 -106 0 -106C78 -106 130 -70 128 6C130 80 80 112 0 112C-76 112 -122 80 -124 10Z', FUR, {shadow: 12}); // prettier-ignore
   if (isEvolved) wreath(own);
   else {
-    of(own, 'hair');
     own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
   }
   cheeks(own, [-80, 40, 110, 36], 22);
@@ -44,9 +40,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
     {isHurt},
   );
-  of(own, 'paper');
   own(ring(70, -26, 62, 47), GOLD, {at: isHurt ? [50, -30] : [0, 0], shadow: 6, holes: true}); // his monocle
-  of(own, 'skin');
   own(circle(28, 34, 62, 38), PINK, {shadow: 9});
   own(circle(8, 34, 10, 15), '#8a2448', {shadow: 0});
   own(circle(50, 34, 10, 15), '#8a2448', {shadow: 0});
@@ -55,14 +49,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
 }
 
 function fork(own) {
-  of(own, 'paper');
   own(line([0, 150, 0, -60], 24, 20), '#c8d4ff', {shadow: 7});
   own(rect(-50, -90, 100, 36, 16), '#c8d4ff', {shadow: 7});
   for (const x of [-38, 0, 38]) own(line([x, -70, x, -150], 22, 14), '#c8d4ff', {shadow: 6});
 }
 
 function poem(own) {
-  of(own, 'paper');
   own('M-66 -90C-20 -110 30 -76 74 -94L66 84C20 100 -30 70 -74 92Z', '#fff4dc', {shadow: 10});
   for (const y of [-44, 0, 44]) own(line([-40, y, 40, y], 14, 14), '#a878c8', {shadow: 0});
 }
@@ -102,7 +94,6 @@ export default fighter((all, how) => {
   if (!isInFront) hold();
   if (isHurt) raisedArms(own, ARMS);
   else arm(own, rear, ARMS);
-  of(own, 'cloth');
   own('M-76 30C-120 90 -110 170 -80 180H90C116 160 120 90 84 30Z', COAT, {shadow: 11});
   own('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
   head(own.in({at: [0, -74], size: 1.04}), how);

@@ -2,7 +2,7 @@
 // way.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of, polygon} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, polygon} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#5f86dc';
@@ -12,20 +12,17 @@ const DARK = blend(FUR, '#1c1458', 0.28);
 /** Its claws point up. */
 function paw(own, {at, turn = 0, size = 1}) {
   const put = own.in({at, turn, size});
-  of(own, 'paper');
   for (const [x, y, by] of [
     [-34, -44, -0.3],
     [0, -56, 0],
     [34, -44, 0.3],
   ])
     put('M-15 14C-14 -10 -8 -30 0 -40C8 -30 14 -10 15 14Z', '#fff8ea', {at: [x, y], turn: by, shadow: 5});
-  of(own, 'skin');
   put(circle(0, 0, 54, 48), blend(FUR, '#ffffff', 0.12), {shadow: 9});
   put(circle(0, 10, 26, 20), '#ff9fa8', {shadow: 4});
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'skin');
   for (const x of [-84, 74]) {
     own(circle(x, -76, 36), FUR, {shadow: 9});
     own(circle(x + 3, -72, 19), '#ff9fa8', {shadow: 4});
@@ -35,7 +32,6 @@ function head(own, {isEvolved, isHurt}) {
   cheeks(own, [-66, 26, 102, 20], 20);
   mouth(own, {at: [38, 56], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-22, -28, 66, -30], r: [30, 28], anger: 0.8, brow: DARK}, {isHurt});
-  of(own, 'paper');
   own(circle(44, 6, 28, 19), INK, {shadow: 5});
   brush(own)(circle(52, 0, 10, 5), '#ffffff', 2, 0.8);
 }
@@ -44,7 +40,6 @@ function head(own, {isEvolved, isHurt}) {
 function mountain(own, {steep = 1, ...place}) {
   const put = own.in(place);
   const peaks = (points) => polygon(points.map(([x, y]) => [x, y * steep]));
-  of(put, 'paper');
   put(peaks([[-190, 60], [-150, -14], [-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [160, -10], [196, 66], [90, 92], [-80, 90]]), '#a878b8', {shadow: 14}); // prettier-ignore
   put(peaks([[-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [70, -46], [44, -10], [6, -52], [-30, -14], [-56, -50]]), '#ffffff', {shadow: 7}); // prettier-ignore
 }
@@ -85,7 +80,7 @@ const POSES = {
 
 function leg(own, x, tone, {isHurt}) {
   const foot = isHurt ? [x + 120, 160] : [x + 14, 208];
-  limb(own, [x, 150, ...foot], [100, 90], tone, 'skin');
+  limb(own, [x, 150, ...foot], [100, 90], tone);
   if (!isHurt) return own(circle(...foot, 64, 34), tone, {shadow: 9});
   own(circle(...foot, 54, 64), tone, {shadow: 9});
   own(circle(foot[0] + 12, foot[1], 28, 36), '#ff9fa8', {shadow: 4});
@@ -98,13 +93,12 @@ export default fighter((all, how) => {
   const own = cut.in(body);
   const arm = (side, tone) => {
     const {elbow, hand, turn} = armAt(side);
-    limb(own, [strikes ? 70 : side * 100, 30, ...elbow, ...hand], [84, 80, 70], tone, 'skin');
+    limb(own, [strikes ? 70 : side * 100, 30, ...elbow, ...hand], [84, 80, 70], tone);
     paw(own, {at: hand, turn});
   };
   for (const [x, tone] of [[-76, DARK], [70, FUR]]) leg(strikes ? own : cut, x, tone, how); // prettier-ignore
   if (isEvolved && !strikes) mountain(cut, mountainAt);
   arm(-1, DARK);
-  of(own, 'skin');
   own('M-120 0C-90 -70 90 -70 130 -10C190 60 180 200 30 206C-110 206 -160 100 -120 0Z', FUR, {shadow: 14});
   own(circle(66, 96, 98, 92), PALE, {shadow: 8});
   own(line([92, 104, 104, 112, 116, 104], 5, 9, 5), DARK, {shadow: 0});

@@ -1,7 +1,7 @@
 // Cousin with a Flag: the flag storms forward, and he holds on to it. Evolved, he has it under control, more or less.
 import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,17 +14,13 @@ const RED = '#f0303c';
 
 /** Its pole stands at 0, 0, and the cloth is at the right. */
 function flag(own) {
-  of(own, 'paper');
   own(line([0, 170, 0, -190], 22, 20), '#b8683c', {shadow: 7});
   own(circle(0, -200, 24), GOLD, {shadow: 6});
-  of(own, 'cloth');
   own('M4 -176C60 -210 120 -130 200 -170C190 -120 196 -70 210 -20C130 20 70 -60 4 -20Z', RED, {shadow: 12});
-  of(own, 'paper');
   own(CROWN, GOLD, {at: [106, -92], turn: 0.06, shadow: 6});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   for (const x of [-104, 112]) own(circle(x, 14, 26, 30), blend(SKIN, '#f0503c', 0.2), {shadow: 7});
   own('M-104 -10C-104 -90 110 -94 114 -14C118 60 70 98 6 98C-62 98 -106 56 -104 -10Z', SKIN, {shadow: 10});
   person.cheeks(own, [-62, 40, 88, 36], 26);
@@ -35,12 +31,10 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {isHurt},
   );
   person.nose(own, [20, 20], [16, 13]);
-  of(own, 'hair');
   own('M-116 0C-150 -60 -130 -90 -150 -130C-110 -120 -100 -130 -96 -166C-60 -140 -40 -146 -20 -180C10 -150 40 -150 70 -170C76 -140 100 -130 130 -130C116 -90 140 -50 120 0C100 -50 60 -60 30 -50C-10 -70 -50 -70 -70 -50C-90 -50 -106 -30 -116 0Z', HAIR, {shadow: 10}); // prettier-ignore
 }
 
 const shirt = (own) => {
-  of(own, 'paper');
   own('M-66 40C-84 96 -76 150 -66 164H70C86 144 86 96 72 40Z', SHIRT, {shadow: 11});
 };
 

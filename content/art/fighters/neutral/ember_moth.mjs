@@ -2,7 +2,7 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {circle, fighter, flat, INK, line, many, of} from '../kit.mjs';
+import {circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
 
 const WING = '#e8343c';
@@ -12,24 +12,19 @@ const HAND = '#ffe0b0';
 
 /** An upper wing to the right of its root, with a flame. */
 function wing(own) {
-  of(own, 'glow');
   own('M0 30C10 -80 80 -180 186 -186C226 -140 226 -20 186 50C130 90 40 80 0 30Z', EDGE, {shadow: 10});
-  of(own, 'paper');
   const inner = 'M22 22C34 -64 90 -152 172 -160C198 -118 198 -24 166 32C120 62 46 58 22 22Z';
   own(inner, WING, {shadow: 6});
   const paint = onto(own, inner);
   paint(circle(30, 30, 84), '#8c0840', 0.7, 20);
   paint(line([170, -150, 186, -80, 168, 20], 16, 24, 16), '#ff8a3c', 0.8, 10);
-  of(own, 'glow');
   own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
 }
 
 /** The head while a blow presses it flat: squeezed eyes, bulging cheeks, and a tongue that flies out. */
 function hitHead(own) {
-  of(own, 'paper');
   for (const side of [-1, 1])
     own(line([side * 30, -110, side * 44, -176, side * 110, -196], 16, 24, 34), '#a8482c', {shadow: 7});
-  of(own, 'skin');
   // the blow comes from the right, and dents that cheek
   const skull =
     'M-8 -130C62 -140 104 -100 104 -58C104 -36 66 -30 66 14C66 52 116 56 108 84C96 116 50 124 -10 122C-96 122 -158 92 -156 34C-152 -10 -118 -20 -114 -50C-110 -96 -78 -130 -8 -130Z';
@@ -38,7 +33,6 @@ function hitHead(own) {
   paint(line([-150, 90, -60, 136, 60, 136, 150, 90], 40, 50, 50, 40), '#c88cc0', 0.6, 16);
   paint(circle(-104, 34, 40, 34) + circle(104, 34, 40, 34), '#ff5a3c', 0.6, 12);
   paint(line([-70, -108, 0, -120, 70, -108], 10, 22, 10), '#ffffff', 0.9, 8);
-  of(own, undefined);
   for (const side of [-1, 1]) {
     const far = side < 0 ? -92 : 70; // the dented cheek leaves less room
     own(line([far, -70, side * 20, -40, far, -10], 12, 20, 12), INK, flat);
@@ -53,11 +47,9 @@ function hitHead(own) {
 }
 
 function head(own, {isEvolved, strikes}) {
-  of(own, 'paper');
   for (const side of [-1, 1]) {
     own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
   }
-  of(own, 'skin');
   own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
   cheeks(own, [-82, 44, 100, 40]);
   mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
@@ -66,7 +58,6 @@ function head(own, {isEvolved, strikes}) {
 }
 
 function body(own) {
-  of(own, 'skin');
   own('M-56 40C-76 100 -50 170 -96 226C-20 230 60 170 62 60Z', '#f08a3c', {shadow: 10});
   own(line([-64, 150, -24, 170, 30, 150], 12, 24, 12), '#a8402c', {shadow: 0});
   own(
@@ -77,9 +68,7 @@ function body(own) {
 }
 
 function moon(own) {
-  of(own, 'glow');
   own(circle(0, 0, 146), '#ffe650', {shadow: 14});
-  of(own, 'paper');
   for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
 }
 
@@ -111,7 +100,7 @@ export default fighter((middle, how) => {
   if (isHurt) hitHead(cut.in({at: [-14, -76], turn: -0.22, size: 1.05}));
   else head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
   for (const [a, b, c, d, x, y, turn, flip] of arms) {
-    limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND, 'skin');
+    limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND);
     palm(cut, {
       at: [x + Math.sin(turn) * 20, y - Math.cos(turn) * 20],
       turn,

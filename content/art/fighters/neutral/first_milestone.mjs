@@ -2,7 +2,7 @@
 // it hugs everybody.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, INK, line, many, of, ring, xy} from '../kit.mjs';
+import {blend, circle, fighter, INK, line, many, ring, xy} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 
 const STONE = '#d0c8f8';
@@ -11,7 +11,6 @@ const SNOW = '#ffffff';
 const GREEN = '#3cc04c';
 
 function wreath(own) {
-  of(own, 'paper');
   own(line([-116, -110, -60, -160, 10, -176, 80, -160, 130, -114], 50, 56, 56, 56, 50), GREEN, {shadow: 9});
   [
     [-104, -116, '#ff5a9c'],
@@ -29,7 +28,6 @@ function wreath(own) {
 }
 
 const snowCap = (own, place) => {
-  of(own, 'paper');
   own('M-134 -70C-150 -190 -60 -232 6 -232C80 -232 160 -190 146 -66C130 -40 116 -60 110 -90C96 -110 70 -108 60 -84C40 -70 30 -100 6 -104C-20 -104 -30 -60 -50 -56C-70 -60 -70 -100 -90 -100C-110 -96 -116 -50 -134 -70Z', SNOW, {...place, shadow: 10}); // prettier-ignore
 };
 
@@ -39,13 +37,11 @@ function face(own, {isEvolved, isHurt}) {
   const at = [-42, -26, 72, -30];
   if (isEvolved || isHurt) eyes(own, {at, r: [42, 39], anger: 0, brow: GREEN, iris: '#2ca84c'}, {isHurt});
   else {
-    of(own, 'paper');
     for (const [x, y] of xy(at)) {
       own(line([x - 40, y, x, y + 24, x + 40, y], 8, 17, 8), INK, {shadow: 0});
       own(line([x - 38, y - 40, x, y - 54, x + 38, y - 40], 12, 26, 12), GREEN, {shadow: 5});
     }
   }
-  of(own, 'skin');
   own('M8 -34C20 -40 34 -34 36 -24L52 10C50 32 4 32 4 10Z', blend(STONE, '#ffffff', 0.5), {shadow: 7});
 }
 
@@ -70,7 +66,6 @@ export default fighter((all, how) => {
   const cut = all.in(place);
   const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
   arm(cut, rear, {...arms, open: isEvolved || strikes || isHurt});
-  of(cut, 'paper');
   cut('M-170 240C-180 190 -150 150 -146 60C-146 -60 -130 -216 6 -216C140 -216 158 -60 156 60C160 150 190 190 180 240Z', STONE, {shadow: 14}); // prettier-ignore
   cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});
   if (isEvolved) wreath(cut);

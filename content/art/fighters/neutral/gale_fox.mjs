@@ -2,7 +2,7 @@
 import {poseOf} from '../acting.mjs';
 import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#ff7a24';
@@ -12,14 +12,11 @@ const SOCK = '#6a1c40';
 
 /** It swings up from 0, 0. */
 function tail(own) {
-  of(own, 'hair');
   own('M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {shadow: 12}); // prettier-ignore
-  of(own, 'paper');
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   const ears = isEvolved
     ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
     : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore
@@ -32,19 +29,17 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
   mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   eyes(own, {at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt});
-  of(own, 'paper');
   own(circle(160, 8, 28, 22), INK, {shadow: 5});
   brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
 }
 
 const leg = (own, points, tone = FUR) => {
-  limb(own, points, [66, 52, 44], tone, 'skin');
-  limb(own, points.slice(-4), [48, 50, 52], SOCK, 'skin');
+  limb(own, points, [66, 52, 44], tone);
+  limb(own, points.slice(-4), [48, 50, 52], SOCK);
 };
 
 /** The whirlwind on which it stands. */
 function whirl(own) {
-  of(own, 'paper');
   [
     [6, 214, 34],
     [-10, 180, 66],
@@ -58,7 +53,7 @@ function whirl(own) {
 /** A foreleg with its claws out. */
 function strike(own, points, tone) {
   const [x, y, u, v] = points.slice(-4);
-  limb(own, points, [66, 52, 44], tone, 'skin');
+  limb(own, points, [66, 52, 44], tone);
   strikingPaw(own, {at: [u, v], turn: Math.atan2(v - y, u - x), tone: SOCK, claws: WHITE});
 }
 
@@ -69,7 +64,6 @@ function storm(all, how) {
   whirl(strikes ? cut.in({at: [-50, 30], turn: 1.1}) : cut);
   if (strikes) strike(cut, [60, 30, 150, 50, 220, 40], DARK);
   else leg(cut, [-60, 30, -140, 20, -180, -50], DARK);
-  of(cut, 'skin');
   cut('M-80 0C-90 70 -60 110 0 110C70 110 100 70 90 0Z', FUR, {shadow: 10});
   if (strikes) strike(cut, [30, 70, 110, 130, 190, 140], FUR);
   else leg(cut, [80, 40, 150, 60, 200, 10]);
@@ -92,7 +86,6 @@ export default fighter((all, how) => {
   tail(own.in({at: [-80, 90], turn: wag}));
   leg(own, far[0], DARK);
   foreleg(own, far[1], DARK);
-  of(own, 'skin');
   own('M-150 70C-140 0 -60 -20 40 0C110 20 110 130 40 140C-40 160 -150 140 -150 70Z', FUR, {shadow: 12});
   leg(own, near[0]);
   foreleg(own, near[1], FUR);

@@ -1,6 +1,6 @@
 // Gull with a Letter: it has read the letter, and is about to burst. Evolved, it has told everybody, and is rich.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const WHITE = '#ffffff';
@@ -13,20 +13,17 @@ const HEART = 'M0 34C-50 4 -44 -34 -20 -34C-6 -34 0 -22 0 -18C0 -22 6 -34 20 -34
 
 /** A wing from its shoulder to the right, with three thick feathers at its end. */
 function wing(own) {
-  of(own, 'paper');
   for (const [x, y] of [[150, -60], [170, -10], [150, 36]]) own(line([60, 0, x, y], 60, 46), GREY, {shadow: 7}); // prettier-ignore
   own(line([0, 0, 90, -10], 90, 84), blend(GREY, WHITE, 0.5), {shadow: 8});
 }
 
 function letter(own) {
-  of(own, 'paper');
   own(rect(-80, -54, 160, 108, 8), '#fff0c8', {shadow: 10});
   own('M-80 -50L0 20L80 -50Z', '#ffdf9c', {shadow: 6});
   own(HEART, RED, {at: [0, 8], shadow: 5});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own(circle(0, 0, 124, 108), WHITE, {shadow: 12});
   cheeks(own, [-76, 44, 104, 40], 30);
   if (isEvolved || strikes || isHurt) {
@@ -44,16 +41,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  of(own, 'paper');
   own('M-16 40C0 4 50 -4 90 10C130 20 160 40 170 66C120 64 60 70 10 66C-6 60 -16 50 -16 40Z', BILL, {shadow: 8});
   if (!isEvolved) return;
-  of(own, 'hat');
   own('M-160 -50C-170 -110 -110 -110 -90 -110C-60 -190 80 -190 104 -114C130 -114 180 -110 176 -56C80 -90 -60 -86 -160 -50Z', '#38306c', {shadow: 10}); // prettier-ignore
   own(HEART, RED, {at: [16, -116], size: 0.9, shadow: 5});
 }
 
 function chest(own) {
-  of(own, 'paper');
   own(circle(-76, -66, 70, 50) + circle(76, -66, 72, 54) + circle(0, -74, 80, 64), GOLD, {shadow: 8});
   own(rect(-160, -64, 320, 124, 14), WOOD, {shadow: 12});
   own(rect(-166, -68, 332, 30, 8) + rect(-30, -68, 60, 74, 8), GOLD, {shadow: 7});
@@ -62,13 +56,11 @@ function chest(own) {
 function feet(own, {strikes, isHurt}) {
   for (const x of [-46, 30]) {
     const put = own.in(isHurt ? {at: [0, 60], turn: -0.8} : strikes ? {at: [-20, -30], turn: 0.5} : {});
-    limb(put, [x, 170, x, 220], [30, 28], BILL, 'paper');
-    of(put, 'paper');
+    limb(put, [x, 170, x, 220], [30, 28], BILL);
     put(`M${x - 30} 240C${x - 20} 206 ${x + 30} 206 ${x + 62} 240Z`, BILL, {shadow: 6});
   }
 }
 const belly = (own) => {
-  of(own, 'skin');
   own('M-110 60C-130 160 -90 206 0 206C100 206 130 150 100 50Z', WHITE, {shadow: 12});
 };
 

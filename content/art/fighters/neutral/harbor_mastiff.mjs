@@ -2,7 +2,7 @@
 // leave.
 import {happyEyes, panting, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, INK, line, of, ring} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, INK, line, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#ffa82c';
@@ -11,60 +11,52 @@ const MASK = '#6a3050';
 const STEEL = '#58b4f0';
 
 function leg(own, x, tone) {
-  limb(own, [x, 90, x, 200], [96, 86], tone, 'skin');
+  limb(own, [x, 90, x, 200], [96, 86], tone);
   own(circle(x + 12, 206, 64, 38), tone, {shadow: 9});
   own(line([x + 4, 212, x + 6, 232], 5, 7), MASK, {shadow: 0});
   own(line([x + 34, 210, x + 36, 230], 5, 7), MASK, {shadow: 0});
 }
 /** A leg that is in the air. */
 function flyingLeg(own, points, tone) {
-  limb(own, points, [96, 86, 80], tone, 'skin');
+  limb(own, points, [96, 86, 80], tone);
   own(circle(...points.slice(-2), 52), tone, {shadow: 9});
   own(circle(...points.slice(-2), 26), '#ff9fa8', {shadow: 4});
 }
 
 /** It lies across her mouth like a bone. */
 function anchor(own) {
-  of(own, 'paper');
   own(ring(-168, 0, 38, 18), STEEL, {shadow: 8, holes: true});
   own(line([-136, 0, 170, 0], 36, 36), STEEL, {shadow: 9});
   own(line([96, -112, 168, -84, 192, 0, 168, 84, 96, 112], 12, 44, 50, 44, 12), STEEL, {shadow: 9});
 }
 
 function jaws(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-64 56C-56 128 150 128 158 50Z', blend(MASK, '#ff9aa8', 0.3), {shadow: 9});
   if (isEvolved && !isHurt)
     anchor(own.in(strikes ? {at: [50, 96], turn: 0.2, size: 1.15} : {at: [36, 84], turn: -0.06}));
-  of(own, 'skin');
   own('M-90 44C-96 -20 0 -44 48 -44C104 -44 184 -20 176 48C172 96 114 94 98 64C70 52 30 52 2 64C-20 100 -80 92 -90 44Z', MASK, {shadow: 10}); // prettier-ignore
   if (isHurt) return mouth(own, {at: [46, 76], size: 0.8}, {isHurt});
   if (!isEvolved) panting(own, {at: [48, 78], size: strikes ? 1.3 : 0.8});
 }
 
 function head(own, how) {
-  of(own, 'skin');
   own('M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {shadow: 12}); // prettier-ignore
   jaws(own, how);
   const both = {at: [-40, -48, 76, -52], r: [40, 36]};
   if (how.strikes) happyEyes(own, both, MASK);
   else eyes(own, {...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK}, how);
-  of(own, 'paper');
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
-  of(own, 'skin');
   const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -0.9] : [0, 0]; // how far her ears fly
   own('M0 0C-66 -28 -106 32 -94 122C-86 162 -50 156 -40 112C-32 72 -20 42 0 0Z', DARK, {at: [-84, -112], turn: left, shadow: 9}); // prettier-ignore
   own('M0 0C54 -28 94 18 84 88C76 122 50 116 42 88C32 48 18 28 0 0Z', DARK, {at: [96, -108], turn: right, shadow: 9});
 }
 
 function body(own) {
-  of(own, 'skin');
   own('M-130 0C-170 100 -150 220 -60 220H60C150 220 160 100 130 0Z', FUR, {shadow: 13});
   own(circle(32, 110, 62, 80), '#fff0d4', {shadow: 7});
 }
 function collar(own) {
-  of(own, 'paper');
   own(line([-134, 20, 10, 66, 136, 18], 40, 50, 40), '#e8303c', {shadow: 8});
   own(circle(40, 92, 40), GOLD, {shadow: 8});
 }
@@ -74,7 +66,7 @@ function leaps(own, how) {
   body(own);
   flyingLeg(own, [20, 190, 10, 230, -30, 256], FUR);
   collar(own);
-  limb(own, [60, 120, 150, 130, 210, 70], [90, 80, 70], DARK, 'skin');
+  limb(own, [60, 120, 150, 130, 210, 70], [90, 80, 70], DARK);
   strikingPaw(own, {at: [224, 60], turn: -0.4, size: 1.2, tone: FUR});
   head(own.in({at: [30, -84], turn: -0.5, size: 1.1}), how);
 }

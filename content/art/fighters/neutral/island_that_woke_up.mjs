@@ -2,7 +2,7 @@
 // flies.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, fighter, INK, line, of, rect} from '../kit.mjs';
+import {blend, fighter, INK, line, rect} from '../kit.mjs';
 
 const SKIN = '#3cc8a0';
 const DARK = blend(SKIN, '#143c6c', 0.4);
@@ -11,14 +11,12 @@ const SHELL = '#c8783c';
 const RED = '#f0483c';
 
 function house(own, tone) {
-  of(own, 'paper');
   own(rect(-36, -10, 72, 70, 4), '#fff4dc', {shadow: 8});
   own(rect(-14, 14, 28, 46, 12), '#5a3070', {shadow: 0});
   own('M-56 0L0 -60L56 0Z', tone, {shadow: 8});
 }
 
 function palm(own) {
-  of(own, 'paper');
   own(line([0, 60, -8, 0, 10, -60], 26, 20, 18), '#b8683c', {shadow: 7});
   for (const to of [
     [-80, -50],
@@ -33,12 +31,10 @@ function village(own) {
   palm(own.in({at: [96, -34], size: 0.9}));
   house(own.in({at: [-90, -30], turn: -0.14}), RED);
   house(own.in({at: [6, -44], size: 1.1}), '#3c78f0');
-  of(own, 'paper');
   own('M-176 70C-180 -10 -80 -30 0 -30C90 -30 180 -10 180 66C140 50 120 80 80 60C40 46 20 76 -30 60C-70 46 -110 84 -176 70Z', GRASS, {shadow: 10}); // prettier-ignore
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
   cheeks(own, [-126, 56, 146, 50], 28);
   mouth(
@@ -56,7 +52,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
 }
 
 const flipper = (own) => {
-  of(own, 'skin');
   own('M-40 -30C20 -60 110 -50 170 20C180 50 150 60 120 54C60 60 0 60 -40 40Z', DARK, {shadow: 10});
 };
 
@@ -76,7 +71,6 @@ export default fighter((all, how) => {
   const {place = {}, flippers} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const flip of [-1, 1]) flipper(cut.in(flippers(flip)));
-  of(cut, 'paper');
   cut('M-150 100C-170 200 -120 240 0 240C120 240 170 200 150 100Z', SHELL, {shadow: 12});
   cut(line([-130, 190, 0, 216, 130, 190], 16, 22, 16), '#ffc86c', {shadow: 4});
   village(cut.in(isHurt ? {at: [-40, -84], turn: -0.2} : {at: [0, -70]}));

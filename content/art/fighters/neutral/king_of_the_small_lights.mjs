@@ -1,7 +1,7 @@
 // King of the Small Lights: a brave king, behind a very large button. Evolved, he has wings, and needs no button.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,10 +12,8 @@ const ROBE = '#a83ca0';
 const WHITE = '#ffffff';
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-56, 20, 78, 16]);
-  of(own, 'beard');
   own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
   person.mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
   person.eyes(
@@ -24,9 +22,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {isHurt},
   );
   person.nose(own, [20, 14], [22, 24]);
-  of(own, 'paper');
   own('M-90 -50L-104 -130L-50 -96L8 -150L64 -98L120 -134L104 -52C40 -76 -30 -74 -90 -50Z', GOLD, {shadow: 9});
-  of(own, 'hat');
   const hat = onHead(own, {isHurt});
   hat('M-190 -90C-190 -250 200 -256 206 -96C130 -120 -110 -116 -190 -90Z', RED, {shadow: 13});
   hat(circle(-100, -140, 34, 24), WHITE, {shadow: 4});
@@ -35,23 +31,19 @@ function head(own, {isEvolved, strikes, isHurt}) {
 }
 
 function match(own, isEvolved) {
-  of(own, 'paper');
   own(line([0, 90, 0, -84], 22, 22), '#2fa8b8', {shadow: 7});
-  of(own, 'glow');
   const flame = own.in({at: [0, -80], size: isEvolved ? 1.5 : 0.9});
   flame('M4 -84C40 -40 50 10 0 20C-50 14 -40 -30 -14 -44C-10 -56 -6 -70 4 -84Z', '#ff8a1c', {shadow: 8});
   flame('M4 -44C24 -20 24 6 0 10C-24 6 -18 -16 4 -44Z', '#fff4a0', {shadow: 3});
 }
 
 function button(own) {
-  of(own, 'paper');
   own(circle(0, 0, 108), GOLD, {shadow: 13});
   own(circle(0, 0, 78), blend(GOLD, '#d85c1c', 0.3), {shadow: 5});
   for (const [x, y] of [[-24, -24], [24, -24], [-24, 24], [24, 24]]) own(circle(x, y, 14), '#7a2c3c', {shadow: 0}); // prettier-ignore
 }
 
 function wings(own) {
-  of(own, 'glow');
   for (const flip of [-1, 1]) {
     const wing = own.in({flip});
     wing('M20 40C60 -60 150 -110 216 -80C240 0 160 80 20 70Z', '#a4f0e8', {shadow: 9});
@@ -61,7 +53,6 @@ function wings(own) {
 }
 
 const robe = (own) => {
-  of(own, 'cloth');
   own('M-70 50C-90 120 -110 160 -104 196H104C110 160 100 120 80 50Z', ROBE, {shadow: 11});
 };
 

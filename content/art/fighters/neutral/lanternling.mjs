@@ -2,7 +2,7 @@
 // boots that it has run after all its life.
 import {legs} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, fighter, of, rect, ring} from '../kit.mjs';
+import {blend, fighter, rect, ring} from '../kit.mjs';
 import {fist, leg, limb} from '../limbs.mjs';
 
 const METAL = '#c4583a';
@@ -12,13 +12,11 @@ const RED = '#e8383c';
 const LEATHER = '#8a4a9c';
 
 function lantern(own, {isEvolved, isHurt}) {
-  of(own, 'glow');
   own('M-112 -96H112L128 104H-128Z', '#ff9c24', {shadow: 10});
   own('M20 -98C40 -62 108 -50 104 24C100 84 60 102 0 102C-60 102 -106 80 -104 24C-100 -36 -24 -50 20 -98Z', '#fff3b4', {shadow: 6}); // prettier-ignore
   cheeks(own, [-66, 46, 82, 42], 22);
   mouth(own, {at: [16, 62], size: 0.74, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
   eyes(own, {at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c'}, {isHurt});
-  of(own, 'paper');
   for (const s of [-1, 1]) own(rect(-10, -100, 20, 206, 8), METAL, {at: [s * 118, 0], turn: -s * 0.07, shadow: 6});
   const lid = own.in(isHurt ? {at: [-30, -50], turn: -0.3} : {});
   lid(ring(0, -186, 36, 18), DARK, {shadow: 8, holes: true});
@@ -28,7 +26,6 @@ function lantern(own, {isEvolved, isHurt}) {
 
 /** The wanderer's boot, which is taller than the lantern's legs. Its sole is at y 0. */
 function tallBoot(own) {
-  of(own, 'paper');
   own('M-52 -150H44L48 -80C92 -78 124 -50 120 -8H-56C-62 -60 -52 -100 -52 -150Z', LEATHER, {shadow: 12});
   own('M-62 -164C-20 -156 20 -156 54 -164V-126C20 -118 -20 -118 -62 -126Z', '#ffc23c', {shadow: 8});
   own('M-60 -18H124V0C124 8 118 12 110 12H-50C-58 12 -62 6 -60 -18Z', '#2a1430', {shadow: 5});
@@ -37,7 +34,7 @@ function tallBoot(own) {
 /** An arm of metal with a boxing glove at its end. */
 function punch(own, points, size, tone = METAL) {
   const [x, y, u, v] = points.slice(-4);
-  limb(own, points, [36, 34, 32], tone, 'paper');
+  limb(own, points, [36, 34, 32], tone);
   fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: GLOVE, size});
 }
 
@@ -47,7 +44,6 @@ const LEGS = {tone: DARK, shoe: RED, wide: 36, size: 1.2};
 function kick(cut, how) {
   const {strikes} = how;
   const own = cut.in(strikes ? {at: [-96, -40], turn: -0.3, size: 0.9} : {at: [-30, -40], turn: -0.2, size: 0.9});
-  of(cut, 'cloth');
   cut('M-40 -130C-110 -150 -150 -110 -226 -130C-200 -60 -236 0 -220 80C-180 60 -140 110 -100 120C-60 110 -40 90 -20 80Z', RED, {at: [strikes ? -50 : 0, 0], shadow: 10}); // prettier-ignore
   tallBoot(cut.in(strikes ? {at: [170, 186], turn: -1, size: 1.1} : {at: [-50, 228]}));
   punch(own, [-110, 30, -170, 40, -188, -30], 1.3, DARK);

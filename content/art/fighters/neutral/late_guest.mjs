@@ -1,6 +1,6 @@
 // The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, he has found a spoon.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,7 +13,6 @@ const BOWL = '#2f7cf0';
 const WHITE = '#ffffff';
 
 function bowl(own, isFull) {
-  of(own, 'paper');
   own('M-110 -30H110C110 50 50 84 0 84C-50 84 -110 50 -110 -30Z', BOWL, {shadow: 12});
   own(circle(0, -30, 112, 30), blend(BOWL, WHITE, 0.5), {shadow: 7});
   own(circle(0, -28, 92, 20), isFull ? '#ffb02c' : '#1c3c9c', {shadow: 0});
@@ -21,14 +20,12 @@ function bowl(own, isFull) {
 }
 
 function steam(own) {
-  of(own, 'paper');
   for (const x of [-44, 6, 56])
     own(line([x, -50, x + 16, -72, x - 8, -94, x + 8, -118], 8, 15, 13, 4), WHITE, {...flat, alpha: 0.8});
 }
 
 /** It looks out of his pocket. */
 function invitation(own) {
-  of(own, 'paper');
   own('M-34 -44H34V30H-34Z', '#fff4dc', {shadow: 6});
   own(line([-32, -42, 0, -14, 32, -42], 6, 6, 6), '#d8a878', flat);
   own(circle(0, -14, 12), '#f0382c', flat);
@@ -36,14 +33,12 @@ function invitation(own) {
 }
 
 function spoon(own) {
-  of(own, 'paper');
   own(line([0, 110, 0, -60], 26, 22), '#e0a05c', {shadow: 8});
   own(circle(0, -100, 50, 62), '#e0a05c', {shadow: 10});
   own(circle(0, -100, 32, 42), '#a8602c', {shadow: 0});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-64, 34, 90, 30], 30);
   person.mouth(
@@ -63,22 +58,17 @@ function head(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  of(own, 'beard');
   own(line([22, 38, -24, 42, -70, 90], 36, 46, 12), WHITE, {shadow: 8});
   own(line([22, 38, 70, 40, 116, 84], 36, 46, 12), WHITE, {shadow: 8});
   person.nose(own, [22, 20], [26, 21]);
-  of(own, 'hat');
   for (const side of [-1, 1])
     own(line([side * 124, -50, side * 142, 10, side * 130, 76], 60, 66, 44), FUR, {shadow: 9});
   own('M-130 -50C-140 -150 150 -156 142 -54C60 -80 -50 -80 -130 -50Z', FUR, {shadow: 11});
-  of(own, 'paper');
   own('M-104 -100C-100 -180 -40 -176 0 -176C60 -180 116 -170 118 -104C100 -80 90 -100 70 -104C50 -90 30 -80 10 -100C-20 -110 -30 -80 -54 -88C-70 -110 -90 -80 -104 -100Z', WHITE, {shadow: 9}); // prettier-ignore
 }
 
 const cloak = (own) => {
-  of(own, 'cloth');
   own('M-90 30C-150 110 -150 170 -130 200H136C156 170 150 110 100 30Z', CLOAK, {shadow: 12});
-  of(own, 'paper');
   own(line([-96, 40, 8, 72, 108, 40], 50, 56, 50), '#28b478', {shadow: 9});
 };
 

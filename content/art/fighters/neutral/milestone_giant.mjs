@@ -2,7 +2,7 @@
 // shows him the way.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, of} from '../kit.mjs';
+import {blend, circle, fighter} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -11,20 +11,16 @@ const DARK = blend(STONE, '#3a2070', 0.34);
 const MOSS = '#4cd038';
 
 function foot(own, tone) {
-  of(own, 'paper');
   own('M-62 -50C-40 -84 44 -84 66 -50C112 -44 126 -20 120 6H-66C-78 -14 -76 -36 -62 -50Z', tone, {shadow: 10});
 }
 
 function traveller(own, how) {
   const person = faceOf('#ffc090');
   limb(own, [24, 20, 70, 10, 104, -16], [30, 28, 26], '#e8383c');
-  of(own, 'paper');
   own('M-50 60C-56 -20 56 -20 54 60Z', '#e8383c', {shadow: 8});
-  of(own, 'skin');
   own(circle(6, -36, 50, 46), '#ffc090', {shadow: 7});
   person.mouth(own, {at: [16, -12], size: 0.34}, how);
   person.eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
-  of(own, 'paper');
   own('M-50 -48C-56 -114 58 -122 60 -54C26 -68 -16 -64 -50 -48Z', '#2f72e0', {shadow: 6});
 }
 
@@ -48,14 +44,13 @@ function face(own, {isEvolved, strikes, isHurt}) {
     },
     {isHurt},
   );
-  of(own, 'skin');
   own('M10 -56C24 -62 40 -56 42 -44L66 4C64 28 8 28 4 6Z', blend(STONE, '#ffffff', 0.4), {shadow: 7});
 }
 
 /** An arm that ends in a fist of stone. */
 function arm(own, points, tone, size = 1.4) {
   const [x, y, u, v] = points.slice(-4);
-  limb(own, points, [72, 68, 64], tone, 'paper');
+  limb(own, points, [72, 68, 64], tone);
   fist(own, {at: [u, v], turn: Math.atan2(v - y, u - x), skin: tone, size});
 }
 
@@ -103,17 +98,15 @@ export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const pose = poseOf(POSES, how);
   const cut = isEvolved ? all.in({at: [0, 40], size: 0.84}) : all;
-  limb(cut, [-60, 140, ...pose.rearLeg.ankle], [96, 90], DARK, 'paper');
+  limb(cut, [-60, 140, ...pose.rearLeg.ankle], [96, 90], DARK);
   foot(cut.in(pose.rearLeg.foot), DARK);
   arm(cut, [-110, 30, ...pose.rearArm], DARK);
   const own = cut.in(pose.body);
-  of(own, 'paper');
   own('M-140 150C-152 60 -154 -40 -144 -120C-134 -200 -70 -226 10 -226C90 -226 144 -190 150 -110C156 -20 154 60 144 150C60 176 -60 176 -140 150Z', STONE, {shadow: 14}); // prettier-ignore
   face(own, how);
-  of(own, 'paper');
   const hair = isHurt ? {at: [-30, -40], turn: -0.25} : {};
   own('M-150 -130C-160 -226 -70 -250 10 -250C100 -250 164 -210 156 -126C130 -110 116 -146 86 -150C60 -152 50 -128 20 -130C-10 -132 -14 -156 -50 -154C-90 -152 -106 -112 -150 -130Z', MOSS, {...hair, shadow: 9}); // prettier-ignore
-  limb(cut, [50, 150, 80, 130, ...pose.frontLeg.ankle], [96, 96, 84], STONE, 'paper');
+  limb(cut, [50, 150, 80, 130, ...pose.frontLeg.ankle], [96, 96, 84], STONE);
   foot(cut.in(pose.frontLeg.foot), STONE);
   arm(cut, [strikes ? 60 : 126, 20, ...pose.frontArm], STONE, pose.fist);
   if (isEvolved) traveller(own.in(isHurt ? {at: [-60, -320], turn: -0.5} : {at: [0, -290]}), how);

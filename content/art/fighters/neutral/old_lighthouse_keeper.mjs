@@ -1,7 +1,7 @@
 // Old Lighthouse Keeper: nobody fights him before he has finished his cocoa. Evolved, he has finished it, and swings
 // the lighthouse.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, line, of, rect, ring} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,23 +12,19 @@ const RED = '#f04a44';
 const WHITE = '#ffffff';
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'skin');
   own('M-92 -40C-92 -100 104 -100 106 -40C112 40 70 70 10 70C-56 70 -96 40 -92 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-60, 12, 84, 8]);
-  of(own, 'beard');
   own('M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, {shadow: 11}); // prettier-ignore
   person.mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
   const look = isEvolved ? {anger: 0.8} : {lids: 0.5, skin: blend(SKIN, '#a83c50', 0.25), anger: 0.1};
   person.eyes(own, {at: [-28, -26, 60, -30], r: [34, 31], ...look, brow: WHITE}, {isHurt});
   person.nose(own, [22, 8], [36, 27]);
-  of(own, 'hat');
   own(circle(10, -160, 36, 32), WHITE, {shadow: 8});
   own('M-96 -66C-100 -170 110 -176 112 -70Z', RED, {shadow: 10});
   own(line([-100, -66, 8, -84, 114, -70], 42, 46, 42), blend(RED, '#ffffff', 0.3), {shadow: 8});
 }
 
 function mug(own) {
-  of(own, 'paper');
   own(ring(-48, 0, 32, 17), WHITE, {shadow: 6, holes: true});
   own(rect(-46, -50, 96, 100, 16), WHITE, {shadow: 9});
   own(circle(2, -48, 46, 14), '#7a3420', {shadow: 3});
@@ -37,18 +33,14 @@ function mug(own) {
 
 /** From its foot at 0, 0 up. */
 function lighthouse(own) {
-  of(own, 'paper');
   own('M-56 20L-40 -200H40L56 20Z', WHITE, {shadow: 12});
   own('M-53 -20L-49 -76H49L53 -20ZM-45 -130L-41 -184H41L45 -130Z', RED, {shadow: 4});
-  of(own, 'glow');
   own(rect(-34, -262, 68, 64, 6), '#ffe04a', {shadow: 8});
-  of(own, 'paper');
   own(rect(-60, -212, 120, 24, 8), BLUE, {shadow: 7});
   own('M-52 -256C-40 -310 40 -310 52 -256Z', RED, {shadow: 8});
 }
 
 const coat = (own) => {
-  of(own, 'cloth');
   own('M-120 50C-110 0 110 0 124 50C140 110 130 160 110 180H-104C-130 160 -136 110 -120 50Z', BLUE, {shadow: 12});
 };
 

@@ -2,26 +2,23 @@
 // other eye, and writes the last answer.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line, of, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line, rect} from '../kit.mjs';
 
 const SKIN = '#14b4b8';
 const DARK = blend(SKIN, '#1c1468', 0.4);
 const RED = '#f03c4c';
 
 function tentacle(own, points, tone = SKIN) {
-  of(own, 'skin');
   own(line(points, 84, 70, 50, 24), tone, {shadow: 10});
 }
 
 function letter(own) {
-  of(own, 'paper');
   own(rect(-78, -52, 156, 104, 8), '#fff4dc', {shadow: 10});
   own('M-78 -48L0 20L78 -48Z', '#ffe0a0', {shadow: 6});
   own(circle(0, 10, 22), RED, {shadow: 5});
 }
 
 function quill(own) {
-  of(own, 'paper');
   own('M0 110C-60 20 -50 -90 40 -170C80 -90 70 20 12 110Z', '#ffffff', {shadow: 10});
   own(line([4, 150, 6, 40, 34, -120], 12, 12, 6), GOLD, {shadow: 4});
 }
@@ -33,7 +30,6 @@ function face(own, {isEvolved, strikes, isHurt}) {
     {at: [24, isEvolved ? 112 : 134], size: 1.1, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'},
     {isHurt},
   );
-  of(own, 'paper');
   const [x, y, r] = isEvolved ? [82, -18, 66] : [20, -30, 100];
   own(circle(x, y, r + 28, r + 34), GOLD, {shadow: 11});
   brush(own)(line([x - r * 0.9, y - r * 0.9, x, y - r * 1.3, x + r * 0.9, y - r * 0.9], 3, 10, 3), '#ffffff', 3, 0.8);
@@ -71,7 +67,6 @@ export default fighter((all, how) => {
   const prop = () => (how.isEvolved ? quill(cut.in(props.quill)) : letter(cut.in(props.letter)));
   if (how.isHurt) prop();
   for (const points of rear) tentacle(cut, points, DARK);
-  of(cut, 'skin');
   cut('M-160 190C-190 100 -180 -20 -160 -100C-130 -210 -60 -236 6 -236C80 -236 150 -206 172 -96C190 -20 190 110 160 190C120 160 90 160 70 216C30 250 -20 250 -50 216C-80 160 -120 160 -160 190Z', SKIN, {shadow: 14}); // prettier-ignore
   face(cut.in({at: [0, -40]}), how);
   if (!how.isHurt) prop();

@@ -1,7 +1,7 @@
 // Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a
 // captain.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, of, polygon, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, line, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const YELLOW = '#ffd41c';
@@ -11,28 +11,23 @@ const SEA = '#1c9cf0';
 const RED = '#f03c4c';
 
 function rider(own, {isEvolved, isHurt}) {
-  for (const side of [-1, 1])
-    limb(own, [side * 70, 10, side * 130, -20, side * 150, -90], [50, 46, 50], YELLOW, 'skin');
-  of(own, 'skin');
+  for (const side of [-1, 1]) limb(own, [side * 70, 10, side * 130, -20, side * 150, -90], [50, 46, 50], YELLOW);
   own(star(4, 0, 166, 104, 5), YELLOW, {shadow: 8});
   own(circle(4, 4, 118, 108), YELLOW, {shadow: 0});
   cheeks(own, [-70, 34, 88, 30], 24);
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#c8641c'}, {isHurt});
   if (!isEvolved) return;
-  of(own, 'hat');
   own('M-94 -70C-130 -150 130 -160 110 -74C40 -94 -30 -92 -94 -70Z', PAPER, {shadow: 10});
   own(line([-92, -66, 10, -86, 112, -70], 34, 38, 34), '#2c4cc0', {shadow: 7});
 }
 
 function flag(own) {
-  of(own, 'paper');
   own(line([0, 60, 0, -170], 16, 16), '#a8643c', {shadow: 6});
   own('M-4 -170C-50 -190 -80 -150 -140 -166L-120 -116L-144 -66C-90 -50 -50 -86 -4 -70Z', RED, {shadow: 9});
 }
 
 function boat(own) {
-  of(own, 'paper');
   own(polygon(xy([-90, 20, 0, -70, 100, 16])), FOLD, {shadow: 8});
   own(polygon(xy([-214, -40, -60, 20, 90, 14, 236, -70, 130, 100, -130, 100])), PAPER, {shadow: 13});
   own(polygon(xy([-214, -40, -60, 20, -130, 100])), FOLD, {shadow: 6});
@@ -40,12 +35,10 @@ function boat(own) {
 }
 
 const wave = (own) => {
-  of(own, 'paper');
   own('M-220 236C-200 170 -150 170 -120 196C-80 160 -30 160 0 190C40 160 90 160 120 186C160 150 210 160 190 196C230 190 230 230 210 240H-210Z', SEA, {shadow: 10}); // prettier-ignore
 };
 /** It throws the boat at somebody. */
 const breaker = (own) => {
-  of(own, 'paper');
   own('M-250 240C-290 130 -260 10 -150 -10C-180 50 -150 120 -90 150C-50 200 -20 170 10 190C50 160 90 170 120 196C160 170 210 190 220 240Z', SEA, {shadow: 12}); // prettier-ignore
 };
 

@@ -2,7 +2,7 @@
 // letter rides with them.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, of, rect} from '../kit.mjs';
+import {blend, circle, fighter, line, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -22,24 +22,19 @@ const YELLOW = '#ffe04c';
 
 const HEART = 'M0 34C-50 4 -44 -34 -20 -34C-6 -34 0 -22 0 -18C0 -22 6 -34 20 -34C44 -34 50 4 0 34Z';
 function letter(own) {
-  of(own, 'paper');
   own(rect(-70, -48, 140, 96, 8), '#fff8e8', {shadow: 10});
   own('M-70 -44L0 16L70 -44Z', '#ffe0a8', {shadow: 6});
   own(HEART, RED, {at: [0, 6], size: 0.8, shadow: 5});
 }
 
 function cap(own) {
-  of(own, 'paper');
   own('M-40 -84C-80 -130 -130 -130 -160 -100C-130 -70 -90 -60 -40 -60Z', RED, {shadow: 8});
-  of(own, 'hat');
   own('M-82 -36C-100 -130 100 -130 88 -40C30 -60 -30 -58 -82 -36Z', BLUE, {shadow: 9});
   own(line([-80, -34, 4, -52, 106, -30], 22, 26, 20), '#1c2c80', {shadow: 6});
 }
 
 function oldMan(own, {isHurt}) {
-  of(own, 'skin');
   own('M-74 -40C-74 -80 80 -80 82 -40C86 30 50 60 6 60C-46 60 -80 30 -74 -40Z', SKIN, {shadow: 8});
-  of(own, 'beard');
   own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
   person.mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
@@ -48,36 +43,29 @@ function oldMan(own, {isHurt}) {
 }
 
 function girl(own, {isHurt}) {
-  of(own, 'hair');
   own('M-82 -30C-102 0 -104 40 -84 52C-30 40 40 40 92 50C106 36 104 0 90 -30Z', HAIR, {shadow: 7});
-  of(own, 'skin');
   own(circle(4, 4, 76, 70), GIRLS_SKIN, {shadow: 9});
   girlsFace.cheeks(own, [-40, 28, 60, 26], 18);
   girlsFace.mouth(own, {at: [18, 40], size: 0.7}, {isHurt});
   girlsFace.eyes(own, {at: [-18, 0, 46, -2], r: [27, 25], anger: 0, brow: HAIR}, {isHurt});
-  of(own, 'cloth');
   own(circle(0, -98, 26), YELLOW, {shadow: 6});
   own('M-86 -26C-84 -112 80 -116 90 -30C40 -50 -40 -48 -86 -26Z', RED, {shadow: 8});
   own(line([-82, -26, 2, -48, 88, -30], 28, 32, 28), YELLOW, {shadow: 6});
 }
 
 function horseHead(own, {isEvolved, isHurt}) {
-  of(own, 'skin');
   for (const x of [-70, 20]) own(`M${x - 26} -50C${x - 30} -100 ${x - 10} -130 ${x + 10} -136C${x + 34} -110 ${x + 36} -70 ${x + 28} -50Z`, HORSE, {shadow: 8}); // prettier-ignore
   own('M-100 -20C-110 -90 60 -96 76 -30C110 0 150 30 150 80C150 130 90 136 40 130C-30 130 -90 80 -100 -20Z', HORSE, {shadow: 12}); // prettier-ignore
   own('M-10 100C-10 40 60 20 110 30C156 40 166 80 154 110C130 146 20 150 -10 100Z', MUZZLE, {shadow: 8});
   mouth(own, {at: [66, 106], size: 0.76, turn: 0.1, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
-  of(own, 'skin');
   own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
   own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
   eyes(own, {at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt});
-  of(own, 'hair');
   own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
 }
 
 const leg = (own, points, tone) => {
-  limb(own, points, [60, 48, 40], tone, 'skin');
-  of(own, 'paper');
+  limb(own, points, [60, 48, 40], tone);
   own(circle(...points.slice(-2), 34, 26), '#4a2040', {shadow: 7});
 };
 
@@ -97,20 +85,16 @@ export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const {place = {}, far, near} = poseOf(POSES, how);
   const cut = all.in(place);
-  of(cut, 'hair');
   cut(line([-130, 90, -190, 70, -220, 120, -210, 180], 30, 56, 56, 12), MANE, {shadow: 9});
   for (const points of far) leg(cut, points, DARK);
-  of(cut, 'skin');
   cut('M-150 100C-150 30 -60 20 30 30C100 40 100 160 40 176C-40 190 -150 180 -150 100Z', HORSE, {shadow: 12});
   for (const points of near) leg(cut, points, HORSE);
-  of(cut, 'cloth');
   cut('M-130 110C-130 20 -110 -30 -70 -40C-10 -40 10 20 10 90C-30 120 -90 126 -130 110Z', BLUE, {shadow: 10});
   oldMan(cut.in({at: isEvolved ? [-118, -120] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
   const girls = {sleeve: RED, skin: GIRLS_SKIN, wide: 40, size: 0.8};
   if (isEvolved) {
     letter(cut.in(strikes ? {at: [226, -110], turn: 0.6} : {at: [196, -176], turn: 0.2}));
     arm(cut, strikes ? [70, -70, 130, -60, 180, -90] : [70, -70, 130, -60, 160, -116], girls);
-    of(cut, 'cloth');
     cut('M-6 -100C20 -120 60 -120 84 -100C104 -50 110 0 110 60H-30C-30 0 -26 -50 -6 -100Z', RED, {shadow: 9});
     girl(cut.in({at: [46, -164], size: 0.9}), how);
   }

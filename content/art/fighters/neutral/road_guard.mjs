@@ -1,7 +1,7 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,28 +15,22 @@ const STONE = '#9a8ce0';
 
 /** A stone that joins the fight. It is 200 wide. */
 function stone(own, how) {
-  of(own, 'paper');
   own('M-100 20C-110 -40 -60 -84 0 -84C64 -84 108 -44 100 24C94 70 50 80 0 80C-50 80 -92 70 -100 20Z', STONE, {shadow: 12}); // prettier-ignore
   mouth(own, {at: [14, 40], size: 0.7, kind: 'roars'}, how);
   eyes(own, {at: [-26, -18, 48, -22], r: [30, 27], anger: 0.7, brow: '#4a2c90'}, how);
 }
 
 function head(own, {isEvolved, isHurt}) {
-  of(own, 'beard');
   own('M-120 0C-150 100 -150 170 -100 226C-40 200 110 170 128 70C134 30 124 10 116 0Z', WHITE, {shadow: 12});
-  of(own, 'skin');
   own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-62, 18, 86, 14], 26);
   person.mouth(own, {at: [24, 84], size: 0.84, kind: 'laughs'}, {isHurt});
-  of(own, 'beard');
   for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
   person.eyes(own, {at: [-28, 0, 60, -4], r: [28, 26], anger: null}, {isHurt});
   own(line([-84, -26, -44, -50, -4, -38], 14, 32, 18), WHITE, {shadow: 7});
   own(line([116, -30, 76, -54, 38, -40], 14, 32, 18), WHITE, {shadow: 7});
   person.nose(own, [22, 16], [34, 27]);
-  of(own, 'hair');
   own('M-128 -130C-100 -220 -20 -240 20 -236C80 -232 130 -200 146 -136L100 -110H-80Z', RED, {shadow: 8});
-  of(own, 'hat');
   own('M-116 -46C-130 -176 130 -184 130 -50C60 -76 -50 -74 -116 -46Z', SILVER, {shadow: 11});
   brush(own)(circle(66, -110, 26, 14), '#ffffff', 8, 0.8);
   own(line([10, -148, 18, -70], 30, 34), GOLD, {shadow: 6});
@@ -44,13 +38,11 @@ function head(own, {isEvolved, isHurt}) {
 }
 
 function spear(own) {
-  of(own, 'paper');
   own(line([0, 150, 0, -130], 18, 18), '#c87a3c', {shadow: 7});
   own('M0 -210C26 -170 32 -140 22 -112H-22C-32 -140 -26 -170 0 -210Z', SILVER, {shadow: 8});
 }
 
 const tunic = (own) => {
-  of(own, 'paper');
   own('M-90 20C-120 120 -90 180 0 180C90 180 110 120 80 20Z', TUNIC, {shadow: 10});
 };
 

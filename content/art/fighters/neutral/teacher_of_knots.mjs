@@ -1,6 +1,6 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, of, rect, ring} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,7 +13,6 @@ const RED = '#f0383c';
 
 /** A bow that is wider than a head. */
 function knot(own) {
-  of(own, 'cloth');
   for (const s of [-1, 1]) {
     own(`M0 0L${s * 34} 84L${s * 54} 66L${s * 78} 72L${s * 22} -10Z`, blend(ROPE, '#e0602c', 0.4), {shadow: 7});
     own(`M0 -8C${s * 30} -70 ${s * 84} -78 ${s * 96} -44C${s * 106} -10 ${s * 92} 40 ${s * 66} 40C${s * 40} 40 ${s * 20} 20 0 8Z`, ROPE, {shadow: 9}); // prettier-ignore
@@ -22,14 +21,11 @@ function knot(own) {
   own(circle(0, 0, 27, 30), blend(ROPE, '#ffffff', 0.3), {shadow: 7});
 }
 const rope = (own, points) => {
-  of(own, 'paper');
   own(line(points, 22, 22), ROPE, {shadow: 7});
 };
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'hair');
   for (const [x, y, r] of [[-104, 40, 34], [-124, 84, 30], [-136, 124, 24]]) own(circle(x, y, r), WHITE, {shadow: 7}); // prettier-ignore
-  of(own, 'skin');
   own('M-98 -40C-90 -90 100 -90 108 -40C120 50 70 90 8 90C-64 90 -106 50 -98 -40Z', SKIN, {shadow: 10});
   person.cheeks(own, [-60, 34, 88, 30]);
   person.mouth(
@@ -40,16 +36,13 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const look = isEvolved || strikes ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
   person.eyes(own, {at: [-32, -18, 64, -22], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt});
   person.nose(own, [22, 14], [26, 19]);
-  of(own, 'paper');
   own(ring(-104, 44, 30, 17), GOLD, {shadow: 5, holes: true});
-  of(own, 'hat');
   own(circle(10, -152, 32), GOLD, {shadow: 8});
   own('M-102 -50C-110 -160 116 -166 116 -54Z', BLUE, {shadow: 10});
   own(line([-104, -50, 8, -70, 118, -54], 40, 44, 40), blend(BLUE, WHITE, 0.35), {shadow: 8});
 }
 
 const shirt = (own) => {
-  of(own, 'paper');
   own('M-80 30C-96 100 -110 150 -104 184H110C116 150 100 100 88 30Z', WHITE, {shadow: 12});
   for (const y of [90, 142]) own(rect(-96, y, 196, 26, 8), BLUE, {shadow: 0});
   own(line([-76, 40, 6, 66, 84, 38], 40, 46, 40), RED, {shadow: 8});

@@ -1,7 +1,7 @@
 // Village Crier: his voice is the weapon. Evolved, he rings the bell, too.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bang} from '../things.mjs';
@@ -14,33 +14,27 @@ const HAIR = '#5c2c2c';
 
 /** It hangs from 0, 0. */
 function bell(own) {
-  of(own, 'paper');
   own(circle(6, 150, 26), HAIR, {shadow: 6});
   own('M-26 0C10 -14 30 0 34 20C44 90 70 100 90 140C50 164 -50 164 -86 140C-60 100 -40 70 -26 0Z', GOLD, {shadow: 12});
   own(line([-84, 136, 2, 154, 88, 136], 22, 24, 22), blend(GOLD, '#d8501c', 0.35), {shadow: 5});
 }
 
 function head(own, {isHurt}) {
-  of(own, 'skin');
   own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
   person.mouth(own, {at: [36, 62], size: 1, turn: -0.08, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
-  of(own, 'beard');
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});
   person.nose(own, [32, -32], [34, 25]);
-  of(own, 'paper');
   const hat = onHead(own, {isHurt});
   hat('M-40 -140C-80 -210 -150 -210 -190 -160C-160 -150 -110 -120 -70 -100Z', '#ffc02c', {shadow: 8});
-  of(own, 'hat');
   hat('M-80 -100C-80 -180 100 -186 104 -104Z', BLUE, {shadow: 9});
   hat(line([-120, -92, 10, -112, 140, -100], 26, 34, 26), blend(BLUE, '#1c1468', 0.3), {shadow: 8});
 }
 
 const coat = (own) => {
-  of(own, 'cloth');
   own('M-70 50C-96 110 -100 150 -96 186H110C110 150 100 110 90 50Z', RED, {shadow: 11});
-  limb(own, [12, 90, 14, 180], [16, 16], GOLD, 'paper');
+  limb(own, [12, 90, 14, 180], [16, 16], GOLD);
 };
 
 const ARMS = {sleeve: RED, skin: SKIN, wide: 52, size: 1.1};

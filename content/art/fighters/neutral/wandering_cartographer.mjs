@@ -1,6 +1,6 @@
 // Wandering Cartographer: she swings her map like a bat. Evolved, it carries her over land that isn't drawn yet.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, line, of} from '../kit.mjs';
+import {blend, circle, fighter, line} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,7 +13,6 @@ const RED = '#e8343c';
 const PAPER = '#fff4dc';
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  of(own, 'skin');
   for (const [x, y, r] of [
     [-112, 50, 40],
     [126, 44, 38],
@@ -34,7 +33,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
     {isHurt},
   );
   person.nose(own, [20, 22], [19, 15]);
-  of(own, 'hat');
   own('M-80 -60C-90 -150 90 -156 92 -64Z', STRAW, {shadow: 9});
   own(line([-84, -66, 8, -84, 96, -68], 30, 34, 30), DRESS, {shadow: 6});
   own('M-160 -36C-110 -80 120 -88 172 -44C180 -26 160 -22 140 -28C60 -60 -50 -56 -130 -20C-152 -14 -170 -22 -160 -36Z', STRAW, {shadow: 9}); // prettier-ignore
@@ -43,7 +41,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
 
 /** The rolled map, from the hands up. */
 function roll(own) {
-  of(own, 'paper');
   own('M-38 30L-52 -200H52L38 30Z', PAPER, {shadow: 11});
   own(circle(0, -200, 52, 22), '#e8c890', {shadow: 5});
   own(circle(0, -200, 26, 10), '#a8683c', {shadow: 0});
@@ -51,7 +48,6 @@ function roll(own) {
 }
 
 function flyingMap(own) {
-  of(own, 'paper');
   own('M-230 20C-160 -50 -90 -30 -10 0C80 34 150 20 226 -40C240 10 220 50 190 70C110 110 40 90 -40 64C-110 40 -160 50 -210 90C-226 70 -236 44 -230 20Z', PAPER, {shadow: 12}); // prettier-ignore
   for (const [x, y, turn] of [
     [-160, 26, -0.3],
@@ -64,13 +60,11 @@ function flyingMap(own) {
 
 /** The flag with which she marks new land, from her hand up. */
 function marker(own) {
-  of(own, 'paper');
   own(line([0, 30, 0, -110], 24, 24), RED, {shadow: 7});
   own('M-18 -98H18L0 -144Z', STRAW, {shadow: 5});
 }
 
 const dress = (own) => {
-  of(own, 'paper');
   own('M-60 30C-70 100 -110 140 -120 170C-60 196 70 196 120 170C110 130 80 100 70 30Z', DRESS, {shadow: 11});
   own(line([-52, 44, 6, 64, 66, 44], 26, 30, 26), HAIR, {shadow: 6});
 };

@@ -1,7 +1,7 @@
 // Whale of the Night Sky: it fights in its sleep, and has won so far. Evolved, somebody has woken it.
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, of, star, xy} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, star, xy} from '../kit.mjs';
 
 const NIGHT = '#3a5cf0';
 const DARK = blend(NIGHT, '#1c0c60', 0.4);
@@ -9,20 +9,17 @@ const PALE = '#dce8ff';
 const GOLD = '#ffe04a';
 
 function fluke(own) {
-  of(own, 'skin');
   own(line([60, 110, -20, 60, -40, -40, -20, -110], 150, 110, 70, 44), NIGHT, {shadow: 10});
   own('M-20 -90C-60 -90 -110 -120 -120 -180C-70 -180 -30 -160 -14 -130C0 -170 40 -200 90 -200C90 -140 40 -90 -20 -90Z', DARK, {shadow: 10}); // prettier-ignore
 }
 
 function spout(own) {
-  of(own, 'paper');
   own(line([0, 0, -6, -60, -60, -90, -80, -50], 34, 40, 40, 20), '#8ae4ff', {shadow: 7});
   own(line([0, 0, 10, -64, 64, -90, 84, -50], 34, 40, 40, 20), '#8ae4ff', {shadow: 7});
 }
 
 /** Eyes that are shut in sleep. */
 function lashes(own, places) {
-  of(own, 'paper');
   for (const [x, y] of xy(places)) own(line([x - 34, y, x, y + 20, x + 34, y], 6, 15, 6), INK, {shadow: 0});
 }
 
@@ -53,10 +50,8 @@ export default fighter((all, how) => {
   const cut = all.in(place);
   fluke(cut.in({at: [-130, -10]}));
   if (how.isEvolved || how.isHurt) spout(cut.in({at: [50, -140]}));
-  of(cut, 'skin');
   cut('M-210 70C-200 -60 -90 -150 50 -150C170 -150 240 -70 236 40C230 160 110 226 -30 220C-140 214 -216 160 -210 70Z', NIGHT, {shadow: 14}); // prettier-ignore
   cut('M-170 140C-60 160 -20 80 70 80C150 80 190 40 236 50C226 166 110 226 -30 220C-90 218 -140 190 -170 140Z', PALE, {shadow: 8}); // prettier-ignore
-  of(cut, 'glow');
   for (const [x, y, r] of [
     [-110, 30, 34],
     [-30, -80, 28],
@@ -64,7 +59,6 @@ export default fighter((all, how) => {
   ])
     cut(star(x, y, r, r * 0.44, 5), GOLD, {shadow: 5});
   face(cut.in({at: [20, -10]}), jaws, how);
-  of(cut, 'skin');
   cut('M-60 110C-20 130 10 170 -10 240C-70 236 -120 190 -120 130C-110 106 -80 100 -60 110Z', DARK, {
     ...(how.isHurt ? {at: [48, 183], turn: 1.4} : {}),
     shadow: 10,

@@ -1,7 +1,7 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
 import {legs, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, line} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
 
 const COPPER = '#ff7a24';
@@ -12,25 +12,21 @@ const RED = '#e0303c';
 const STEAM = '#ffffff';
 
 const cloud = (own, places) => {
-  of(own, 'paper');
   for (const [x, y, r] of places) own(circle(x, y, r), STEAM, {shadow: 7});
 };
 
 function spout(own) {
-  of(own, 'paper');
   own(line([100, 60, 170, 40, 190, -40, 220, -70], 90, 64, 46, 44), COPPER, {shadow: 10});
   own(circle(0, 0, 30, 16), DARK, {at: [228, -84], turn: 0.5, shadow: 5});
 }
 
 function pot(own, {isEvolved, strikes, isHurt}) {
-  limb(own, [-96, -110, -100, -200, 10, -226, 110, -200, 100, -110], [28, 30, 34, 30, 28], DARK, 'paper');
-  limb(own, [-50, -220, 10, -228, 66, -220], [46, 50, 46], RED, 'paper');
-  of(own, 'paper');
+  limb(own, [-96, -110, -100, -200, 10, -226, 110, -200, 100, -110], [28, 30, 34, 30, 28], DARK);
+  limb(own, [-50, -220, 10, -228, 66, -220], [46, 50, 46], RED);
   const isOpen = isEvolved || strikes || isHurt;
   const lid = own.in({at: [0, isOpen ? -26 : -6], turn: isOpen ? -0.2 : 0.06});
   lid(circle(4, -164, 28, 24), RED, {shadow: 6});
   lid('M-104 -110C-80 -160 90 -160 112 -110Z', LID, {shadow: 10});
-  of(own, 'skin');
   own('M-160 60C-160 -50 -100 -116 4 -116C110 -116 166 -50 164 60C160 140 100 160 4 160C-90 160 -160 140 -160 60Z', COPPER, {shadow: 14}); // prettier-ignore
   brush(own)(line([-124, 10, -110, -40, -70, -80], 6, 22, 6), '#fff4c8', 6, 0.8);
   cheeks(own, [-92, 52, 120, 46], 34);

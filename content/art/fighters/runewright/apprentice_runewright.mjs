@@ -2,7 +2,7 @@
 // Evolved, the chair is on fire at last.
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
@@ -16,19 +16,19 @@ const DARK_WOOD = '#a85c34';
 
 /** It is seen from the side. Its legs point down, and its back is at the left. */
 function chair(own, isBurning) {
-  lay(own, 'paper', line([-40, 20, -36, 112], 22, 20) + line([84, 20, 92, 112], 22, 20), DARK_WOOD);
-  lay(own, 'paper', line([-66, 10, -84, -170], 28, 28), WOOD);
-  lay(own, 'paper', line([-30, -4, -46, -164], 24, 24), DARK_WOOD);
-  lay(own, 'paper', line([-80, -156, -42, -150], 44, 40) + line([-74, -84, -36, -78], 32, 30), WOOD);
-  lay(own, 'paper', line([-62, 20, -72, 128], 28, 24) + line([62, 20, 70, 128], 28, 24), WOOD);
-  lay(own, 'paper', 'M-80 -20C-40 -34 60 -34 96 -20L90 30H-84Z', '#ffc074');
+  own(line([-40, 20, -36, 112], 22, 20) + line([84, 20, 92, 112], 22, 20), DARK_WOOD, {shadow: 8});
+  own(line([-66, 10, -84, -170], 28, 28), WOOD, {shadow: 8});
+  own(line([-30, -4, -46, -164], 24, 24), DARK_WOOD, {shadow: 8});
+  own(line([-80, -156, -42, -150], 44, 40) + line([-74, -84, -36, -78], 32, 30), WOOD, {shadow: 8});
+  own(line([-62, 20, -72, 128], 28, 24) + line([62, 20, 70, 128], 28, 24), WOOD, {shadow: 8});
+  own('M-80 -20C-40 -34 60 -34 96 -20L90 30H-84Z', '#ffc074', {shadow: 8});
   if (isBurning) for (const x of [-72, 0, 72]) fire(own, {at: [x, x ? 104 : 60], size: 1.2, turn: Math.PI});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
   const isWild = isEvolved || strikes;
-  lay(own, 'paper', circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR);
-  lay(own, 'skin', circle(0, 6, 100, 92), SKIN, 9);
+  own(circle(-92, 26, 33, 28) + circle(-112, 68, 30, 27) + circle(-128, 108, 25), HAIR, {shadow: 8});
+  own(circle(0, 6, 100, 92), SKIN, {shadow: 9});
   person.cheeks(own, [-46, 42, 78, 38]);
   person.mouth(
     own,
@@ -42,14 +42,14 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   person.nose(own, [26, 28], [17, 14]);
   const hat = onHead(own, {isHurt});
-  lay(hat, 'paper', circle(-118, -170, 27), GOLD);
-  lay(hat, 'paper', 'M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, 10);
-  lay(hat, 'paper', 'M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, 5);
-  lay(hat, 'paper', 'M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, 10);
+  hat(circle(-118, -170, 27), GOLD, {shadow: 8});
+  hat('M-84 -62C-84 -114 -92 -156 -122 -176C-50 -210 66 -190 92 -72C40 -54 -40 -50 -84 -62Z', PURPLE, {shadow: 10});
+  hat('M-88 -54C-90 -70 -88 -86 -84 -96C-30 -80 40 -84 88 -102L98 -64Z', GOLD, {shadow: 5});
+  hat('M-136 -44C-100 -80 100 -94 148 -66C110 -40 -80 -26 -136 -44Z', PURPLE, {shadow: 10});
 }
 
 const SHOE = '#e0603c';
-const robe = (own) => lay(own, 'paper', 'M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, 10); // prettier-ignore
+const robe = (own) => own('M-50 20H54C70 90 92 150 104 200C40 220 -50 220 -108 200C-92 140 -70 90 -50 20Z', PURPLE, {shadow: 10}); // prettier-ignore
 
 function tames(own, how) {
   boot(own, {at: [-66, 240], tone: '#b84a30'});

@@ -2,7 +2,7 @@
 // ghost comes out.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, glasses, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,16 +15,10 @@ const SHOE = '#a83a6c';
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'hair', circle(-6, -130, 54, 48), HAIR);
-  lay(own, 'paper', line([-86, -150, 70, -92], 17, 17), GOLD, 5);
-  lay(own, 'hair', circle(-4, -16, 102, 96), HAIR, 10);
-  lay(
-    own,
-    'skin',
-    'M-84 -10C-80 -60 -20 -66 20 -70C60 -66 92 -50 94 -8C98 60 50 96 6 96C-40 96 -84 60 -84 -10Z',
-    SKIN,
-    9,
-  );
+  own(circle(-6, -130, 54, 48), HAIR, {shadow: 8});
+  own(line([-86, -150, 70, -92], 17, 17), GOLD, {shadow: 5});
+  own(circle(-4, -16, 102, 96), HAIR, {shadow: 10});
+  own('M-84 -10C-80 -60 -20 -66 20 -70C60 -66 92 -50 94 -8C98 60 50 96 6 96C-40 96 -84 60 -84 -10Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 36, 76, 32]);
   person.mouth(
     own,
@@ -47,15 +41,15 @@ function dress(own, isJumping) {
     boot(own, {at: [-44, 240], tone: '#8a2c5c'});
     boot(own, {at: [38, 240], tone: SHOE});
   }
-  lay(own, 'paper', 'M-46 20H50C60 80 76 150 84 204C30 218 -40 218 -84 204C-76 150 -60 80 -46 20Z', BLUE, 12);
-  lay(own, 'paper', 'M-52 26L4 76L58 26L40 10H-34Z', '#fffaf0', 6);
+  own('M-46 20H50C60 80 76 150 84 204C30 218 -40 218 -84 204C-76 150 -60 80 -46 20Z', BLUE, {shadow: 12});
+  own('M-52 26L4 76L58 26L40 10H-34Z', '#fffaf0', {shadow: 6});
 }
 
 const closedBook = (own) => {
-  lay(own, 'paper', rect(-96, -66, 192, 132, 14), LEATHER, 10);
-  lay(own, 'paper', rect(-84, 34, 184, 24, 6), '#fff0d0', 4);
-  lay(own, 'paper', rect(-96, -66, 26, 132, 10), blend(LEATHER, '#2a0850', 0.3), 4);
-  lay(own, 'paper', circle(14, -16, 30), GOLD, 4);
+  own(rect(-96, -66, 192, 132, 14), LEATHER, {shadow: 10});
+  own(rect(-84, 34, 184, 24, 6), '#fff0d0', {shadow: 4});
+  own(rect(-96, -66, 26, 132, 10), blend(LEATHER, '#2a0850', 0.3), {shadow: 4});
+  own(circle(14, -16, 30), GOLD, {shadow: 4});
 };
 
 function hushes(own, how) {
@@ -65,7 +59,7 @@ function hushes(own, how) {
   fist(own, {at: [-140, -84], turn: -1.2, skin: SKIN, size: 0.95});
   head(own.in({at: [20, -56], turn: 0.05, size: 1.04}), how);
   limb(own, [40, 76, 120, 130, 84, 92], [44, 44, 36], blend(BLUE, '#ffffff', 0.16));
-  lay(own, 'skin', line([50, 66, 46, 0], 25, 21), SKIN, 6);
+  own(line([50, 66, 46, 0], 25, 21), SKIN, {shadow: 6});
   fist(own, {at: [72, 78], turn: -0.1, skin: SKIN, size: 0.84});
 }
 
@@ -73,7 +67,7 @@ function ghost(own, how) {
   const pale = '#d8f4ff';
   if (how.strikes) limb(own, [0, -40, 110, -130, 180, -110], [54, 50, 46], pale);
   else limb(own, [-40, 40, -120, 0, -130, -70], [54, 48, 44], pale);
-  lay(own, 'paper', 'M0 190C-50 150 -90 90 -96 0C-100 -90 -50 -130 6 -130C70 -130 112 -80 106 0C100 90 50 130 0 190Z', pale, 12); // prettier-ignore
+  own('M0 190C-50 150 -90 90 -96 0C-100 -90 -50 -130 6 -130C70 -130 112 -80 106 0C100 90 50 130 0 190Z', pale, {shadow: 12}); // prettier-ignore
   limb(own, how.strikes ? [50, 60, 120, 90, 170, 60] : [50, 40, 130, 20, 150, -50], [54, 48, 44], pale);
   if (how.strikes)
     for (const at of [
@@ -91,8 +85,8 @@ function reads(own, how) {
   const she = own.in({at: [how.strikes ? -150 : -110, 0]});
   dress(she);
   head(she.in({at: [0, -50], turn: -0.05}), how);
-  lay(own, 'paper', 'M20 60L140 104L270 50L262 124L140 176L28 136Z', LEATHER, 10);
-  lay(own, 'paper', 'M32 40C70 30 120 50 140 84C166 46 220 28 258 32L252 100C210 100 170 116 140 150C110 120 70 108 36 112Z', '#fff6e0', 6); // prettier-ignore
+  own('M20 60L140 104L270 50L262 124L140 176L28 136Z', LEATHER, {shadow: 10});
+  own('M32 40C70 30 120 50 140 84C166 46 220 28 258 32L252 100C210 100 170 116 140 150C110 120 70 108 36 112Z', '#fff6e0', {shadow: 6}); // prettier-ignore
   limb(she, [46, 70, 60, 130, 116, 128], [46, 44, 38], blend(BLUE, '#ffffff', 0.16));
   fist(she, {at: [132, 120], turn: -0.3, skin: SKIN, size: 0.9});
 }

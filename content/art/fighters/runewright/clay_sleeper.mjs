@@ -1,7 +1,7 @@
 // Clay Sleeper: it sleeps on its feet, and will soon fall on the opponent. Only the bird in its hair is ready to fight.
 // Evolved, the alarm clock has rung, and flies.
 import {cheeks, eyes, mouth, nose} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, lay, line, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, rect} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
 const CLAY = '#c894d4';
@@ -10,30 +10,24 @@ const MOSS = '#6ac04a';
 const BIRD = '#2a9af0';
 
 function clock(own) {
-  lay(own, 'paper', circle(-44, -66, 32, 26) + circle(44, -66, 32, 26), '#ffc83a');
-  lay(own, 'paper', circle(0, 0, 82), '#e8343c', 10);
-  lay(own, 'paper', circle(0, 0, 60), '#fffaf0', 0);
-  lay(own, undefined, line([0, 4, 0, -40], 13, 11) + line([0, 4, 28, 18], 13, 11), INK, 0);
+  own(circle(-44, -66, 32, 26) + circle(44, -66, 32, 26), '#ffc83a', {shadow: 8});
+  own(circle(0, 0, 82), '#e8343c', {shadow: 10});
+  own(circle(0, 0, 60), '#fffaf0', flat);
+  own(line([0, 4, 0, -40], 13, 11) + line([0, 4, 28, 18], 13, 11), INK, flat);
 }
 
 function bird(own, how) {
-  lay(own, 'skin', 'M-50 30C-80 10 -90 -6 -96 -30C-70 -24 -50 -24 -40 -20C-30 -70 40 -70 50 -16C54 30 20 50 -10 50C-30 50 -40 44 -50 30Z', BIRD); // prettier-ignore
-  lay(own, 'paper', 'M40 -18L92 0L44 20Z', '#ffb02a', 5);
+  own('M-50 30C-80 10 -90 -6 -96 -30C-70 -24 -50 -24 -40 -20C-30 -70 40 -70 50 -16C54 30 20 50 -10 50C-30 50 -40 44 -50 30Z', BIRD, {shadow: 8}); // prettier-ignore
+  own('M40 -18L92 0L44 20Z', '#ffb02a', {shadow: 5});
   eyes(own, {at: [-6, -18, 30, -20], r: [17, 15], anger: 1}, how);
 }
 
 function head(own, how) {
   const {isEvolved} = how;
   bird(own.in({at: [-20, -150], size: 1.05, turn: isEvolved ? -0.3 : 0}), how);
-  lay(
-    own,
-    'paper',
-    'M-100 -134C-60 -110 30 -110 72 -134C76 -90 40 -66 -14 -66C-70 -66 -104 -90 -100 -134Z',
-    '#a8703c',
-    10,
-  );
-  lay(own, 'skin', 'M-132 10C-134 -70 -70 -104 0 -104C80 -104 134 -64 134 12C134 80 80 112 0 112C-80 112 -130 80 -132 10Z', CLAY, 12); // prettier-ignore
-  lay(own, 'paper', 'M-126 -20C-130 -80 -60 -112 0 -110C60 -112 112 -84 124 -34C90 -50 80 -70 56 -66C30 -60 20 -84 -10 -78C-40 -74 -50 -50 -76 -52C-100 -52 -110 -40 -126 -20Z', MOSS); // prettier-ignore
+  own('M-100 -134C-60 -110 30 -110 72 -134C76 -90 40 -66 -14 -66C-70 -66 -104 -90 -100 -134Z', '#a8703c', {shadow: 10});
+  own('M-132 10C-134 -70 -70 -104 0 -104C80 -104 134 -64 134 12C134 80 80 112 0 112C-80 112 -130 80 -132 10Z', CLAY, {shadow: 12}); // prettier-ignore
+  own('M-126 -20C-130 -80 -60 -112 0 -110C60 -112 112 -84 124 -34C90 -50 80 -70 56 -66C30 -60 20 -84 -10 -78C-40 -74 -50 -50 -76 -52C-100 -52 -110 -40 -126 -20Z', MOSS, {shadow: 8}); // prettier-ignore
   cheeks(own, [-76, 36, 108, 34], 28);
   if (isEvolved || how.isHurt) {
     mouth(own, {at: [28, 66], size: 1.05, kind: 'roars'}, how);
@@ -44,18 +38,18 @@ function head(own, how) {
   nose(own, [22, 22], [34, 26], CLAY);
 }
 function sleep(own) {
-  lay(own, undefined, line([-74, -2, -36, 18, 0, 0], 9, 15, 9) + line([46, -2, 80, 16, 112, -4], 9, 15, 9), INK, 0);
-  lay(own, undefined, circle(40, 74, 25, 22), '#5c1030', 0);
-  lay(own, 'skin', 'M52 86C64 100 74 120 66 134C56 146 40 140 40 124C40 110 46 100 52 86Z', '#a8ecff', 4);
+  own(line([-74, -2, -36, 18, 0, 0], 9, 15, 9) + line([46, -2, 80, 16, 112, -4], 9, 15, 9), INK, flat);
+  own(circle(40, 74, 25, 22), '#5c1030', flat);
+  own('M52 86C64 100 74 120 66 134C56 146 40 140 40 124C40 110 46 100 52 86Z', '#a8ecff', {shadow: 4});
 }
 
 const body = (own) => {
-  lay(own, 'skin', 'M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z', blend(CLAY, SHADE, 0.4), 12); // prettier-ignore
+  own('M-90 10C-140 80 -150 204 -100 214C-40 224 50 224 104 214C150 204 140 80 90 10Z', blend(CLAY, SHADE, 0.4), {shadow: 12}); // prettier-ignore
   brush(own)(circle(20, 130, 60, 50), '#f4d4ff', 20, 0.5);
-  lay(own, 'paper', 'M-128 130C-100 150 -80 120 -50 146C-20 166 0 130 30 148C60 164 90 128 130 134C142 180 134 210 104 216C50 226 -40 226 -100 216C-136 206 -138 170 -128 130Z', MOSS); // prettier-ignore
+  own('M-128 130C-100 150 -80 120 -50 146C-20 166 0 130 30 148C60 164 90 128 130 134C142 180 134 210 104 216C50 226 -40 226 -100 216C-136 206 -138 170 -128 130Z', MOSS, {shadow: 8}); // prettier-ignore
 };
-const feet = (own) => lay(own, 'skin', rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE);
-const bodysArm = (own, points, tone = CLAY) => limb(own, points, [84, 76, 64], tone, 'skin');
+const feet = (own) => own(rect(-104, 180, 90, 60, 28) + rect(20, 180, 90, 60, 28), SHADE, {shadow: 8});
+const bodysArm = (own, points, tone = CLAY) => limb(own, points, [84, 76, 64], tone);
 
 /** When it strikes, it falls over. */
 function sleeps(cut, how) {

@@ -2,7 +2,7 @@
 // and his hair and beard burn.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, lay, rect, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
@@ -14,22 +14,22 @@ const GLOVE = '#ffc22a';
 const ROBE = '#12a096';
 
 function spark(own, how) {
-  lay(own, 'glow', star(0, 0, 64, 42, 9), '#fff08a', 5);
+  own(star(0, 0, 64, 42, 9), '#fff08a', {shadow: 5});
   eyes(own, {at: [-12, -6, 20, -8], r: [14, 13], anger: 1}, how);
   mouth(own, {at: [6, 20], size: 0.36, kind: 'roars'}, how);
 }
 
 /** A jar with a spark in it, if there is a `how`. Else its lid is off. */
 function jar(own, how) {
-  lay(own, 'glow', 'M-70 -66C-84 -50 -88 60 -76 84C-60 96 60 96 76 84C88 60 84 -50 70 -66Z', '#ff9a2a', 12);
-  lay(own, undefined, rect(-72, -44, 16, 112, 8), '#ffe6b0', 0);
+  own('M-70 -66C-84 -50 -88 60 -76 84C-60 96 60 96 76 84C88 60 84 -50 70 -66Z', '#ff9a2a', {shadow: 12});
+  own(rect(-72, -44, 16, 112, 8), '#ffe6b0', flat);
   if (!how) {
-    lay(own, 'paper', circle(0, -72, 78, 26), '#ffe6b0', 6);
-    lay(own, undefined, circle(0, -74, 60, 16), '#a84a1c', 0);
+    own(circle(0, -72, 78, 26), '#ffe6b0', {shadow: 6});
+    own(circle(0, -74, 60, 16), '#a84a1c', flat);
     return;
   }
   spark(own.in({at: [8, 14]}), how);
-  lay(own, 'paper', rect(-66, -104, 132, 44, 12), '#a8603c');
+  own(rect(-66, -104, 132, 44, 12), '#a8603c', {shadow: 8});
 }
 
 const SPIKES = [[-104, 10, -1.5], [-110, -40, -1.1], [-84, -86, -0.7], [-36, -112, -0.3], [20, -116, 0.1], [70, -92, 0.55]]; // prettier-ignore
@@ -41,10 +41,10 @@ function head(own, how) {
     for (const [x, y, turn] of SPIKES) fire(own, {at: [x * 0.72, y * 0.6], turn: turn * 0.8, size: 1.6});
   } else
     for (const [x, y, turn] of SPIKES)
-      lay(own.in({at: [x * 0.8, y * 0.8], turn}), 'hair', 'M-42 26L0 -70L42 26Z', HAIR);
-  lay(own, 'skin', circle(0, 0, 98, 92), SKIN, 9);
+      own.in({at: [x * 0.8, y * 0.8], turn})('M-42 26L0 -70L42 26Z', HAIR, {shadow: 8});
+  own(circle(0, 0, 98, 92), SKIN, {shadow: 9});
   person.cheeks(own, [-52, 26, 82, 22]);
-  lay(own, 'hair', 'M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, 9); // prettier-ignore
+  own('M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, {shadow: 9}); // prettier-ignore
   if (isEvolved) for (const x of [-50, 76]) fire(own, {at: [x, 116], size: 0.9, turn: x / 200});
   person.mouth(own, {at: [26, 72], size: isWild ? 0.95 : 0.72, turn: -0.06, kind: isWild ? 'laughs' : 'grits'}, how);
   if (isWild)
@@ -57,7 +57,7 @@ function head(own, how) {
 }
 
 const SHOE = '#a8486c';
-const robe = (own) => lay(own, 'paper', 'M-56 40H58C90 110 100 160 104 204C40 218 -50 218 -110 204C-100 140 -80 90 -56 40Z', ROBE, 12); // prettier-ignore
+const robe = (own) => own('M-56 40H58C90 110 100 160 104 204C40 218 -50 218 -110 204C-100 140 -80 90 -56 40Z', ROBE, {shadow: 12}); // prettier-ignore
 const SLEEVE = blend(ROBE, '#ffffff', 0.16);
 
 function keepsAway(own, how) {

@@ -1,7 +1,7 @@
 // Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
 import {legs, raisedArms} from '../acting.mjs';
 import {glasses, onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, lay, line} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,41 +13,35 @@ const TEAL = '#1fa8a8';
 
 /** It flies to the right. */
 function plane(own) {
-  lay(own, 'skin', 'M-150 -74L200 0L-60 10Z', '#dfe8ff');
-  lay(own, 'skin', 'M-110 4L200 0L-90 66Z', '#8fa6e6');
-  lay(own, 'skin', 'M-184 34L200 0L-80 -12Z', '#ffffff');
+  own('M-150 -74L200 0L-60 10Z', '#dfe8ff', {shadow: 8});
+  own('M-110 4L200 0L-90 66Z', '#8fa6e6', {shadow: 8});
+  own('M-184 34L200 0L-80 -12Z', '#ffffff', {shadow: 8});
 }
 
 function head(own, {isEvolved, isHurt}) {
-  lay(own, 'skin', circle(-84, 8, 24, 28), SKIN);
-  lay(
-    own,
-    'skin',
-    'M-88 -10C-90 -80 -50 -92 4 -92C70 -92 96 -50 94 0C92 60 50 92 0 92C-50 92 -86 50 -88 -10Z',
-    SKIN,
-    9,
-  );
+  own(circle(-84, 8, 24, 28), SKIN, {shadow: 8});
+  own('M-88 -10C-90 -80 -50 -92 4 -92C70 -92 96 -50 94 0C92 60 50 92 0 92C-50 92 -86 50 -88 -10Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 30, 84, 22]);
-  lay(own, 'beard', 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE); // prettier-ignore
+  own('M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE, {shadow: 8}); // prettier-ignore
   person.mouth(
     own,
     {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'},
     {isHurt},
   );
-  lay(own, 'beard', 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, 6);
+  own('M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, {shadow: 6});
   const look = {at: [-22, -10, 58, -14], r: [30, 28]};
   person.eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);
   person.nose(own, [26, 18], [14, 16]);
   const hat = onHead(own, {isHurt});
-  lay(hat, 'paper', 'M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, 10);
-  lay(hat, 'paper', line([-88, -50, 0, -68, 76, -68, 138, -42], 20, 26, 32, 24), '#14567c', 6);
-  lay(hat, 'paper', circle(26, -106, 18), GOLD, 4);
+  hat('M-92 -42C-100 -120 -60 -140 0 -142C64 -142 100 -110 94 -50C40 -72 -40 -70 -92 -42Z', TEAL, {shadow: 10});
+  hat(line([-88, -50, 0, -68, 76, -68, 138, -42], 20, 26, 32, 24), '#14567c', {shadow: 6});
+  hat(circle(26, -106, 18), GOLD, {shadow: 4});
 }
 
 const SHOE = '#7c48a0';
 const SLEEVE = blend(COAT, '#ffffff', 0.16);
-const coat = (own) => lay(own, 'paper', 'M-50 50H54C78 100 86 160 84 200C30 212 -60 212 -104 194C-92 130 -70 90 -50 50Z', COAT, 10); // prettier-ignore
+const coat = (own) => own('M-50 50H54C78 100 86 160 84 200C30 212 -60 212 -104 194C-92 130 -70 90 -50 50Z', COAT, {shadow: 10}); // prettier-ignore
 
 function aims(own, how) {
   boot(own, {at: [-84, 236], tone: '#6a3a8a', turn: 0.2});
@@ -75,13 +69,13 @@ function throws(cut, how) {
 /** When he strikes, he dives. */
 function rides(cut, how) {
   const own = how.strikes ? cut.in({at: [-20, 0], turn: 0.5}) : cut;
-  lay(own, 'skin', 'M-250 40L290 20L-60 130Z', '#dfe8ff');
-  lay(own, 'paper', 'M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, 10);
+  own('M-250 40L290 20L-60 130Z', '#dfe8ff', {shadow: 8});
+  own('M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, {shadow: 10});
   limb(own, [-70, 60, -150, 20, -168, -50], [48, 44, 40], blend(COAT, '#3a0840', 0.25));
   fist(own, {at: [-170, -74], turn: -1.4, skin: SKIN, size: 0.95});
   head(own.in({at: [0, -78], turn: -0.06}), how);
-  lay(own, 'skin', 'M-150 110L290 20L-60 236Z', '#8fa6e6');
-  lay(own, 'skin', 'M-290 184L290 20L-60 96Z', '#ffffff', 10);
+  own('M-150 110L290 20L-60 236Z', '#8fa6e6', {shadow: 8});
+  own('M-290 184L290 20L-60 96Z', '#ffffff', {shadow: 10});
   const hand = how.strikes ? [190, -20] : [150, 52];
   limb(own, [48, 64, 100, how.strikes ? 50 : 96, hand[0] - 14, hand[1] + 14], [46, 42, 38], SLEEVE);
   fist(own, {at: hand, turn: -0.3, skin: SKIN, size: how.strikes ? 1.3 : 0.9});

@@ -1,6 +1,6 @@
 // Glass Golem: "Handle with care" is on its chest, and it punches. Evolved, a rainbow shines between its fists.
 import {eyes, mouth} from '../faces.mjs';
-import {blend, fighter, lay, line, of, polygon, rect, xy} from '../kit.mjs';
+import {blend, fighter, flat, line, polygon, rect, xy} from '../kit.mjs';
 
 const GLASS = '#5ac8f8';
 const DEEP = '#3a8ae8';
@@ -10,8 +10,7 @@ const GLINTS = [0.5, 0.12, 0.3, 0.2];
 /** A cut stone. numbers: its corners; middle: where its facets meet */
 function gem(own, numbers, middle, tone) {
   const corners = xy(numbers);
-  lay(own, 'paper', polygon(corners), tone, 10);
-  of(own, undefined);
+  own(polygon(corners), tone, {shadow: 10});
   corners.forEach((corner, i) => {
     const facet = polygon([corner, corners[(i + 1) % corners.length], middle]);
     own(facet, blend(tone, i % 2 ? '#ffffff' : '#2048c0', GLINTS[i % 4]), {shadow: 0});
@@ -21,10 +20,10 @@ function fist(own, place) {
   const put = own.in(place);
   gem(put, [-64, -36, -24, -62, 30, -62, 30, 62, -24, 62, -64, 38], [-20, -8], GLASS);
   for (const y of [-42, 0, 42]) {
-    lay(put, 'paper', polygon(xy([-2, y - 24, 52, y - 24, 70, y, 52, y + 24, -2, y + 24])), GLASS, 6);
-    lay(put, undefined, polygon(xy([4, y - 20, 50, y - 20, 64, y - 2, 4, y - 2])), '#b4f0ff', 0);
+    put(polygon(xy([-2, y - 24, 52, y - 24, 70, y, 52, y + 24, -2, y + 24])), GLASS, {shadow: 6});
+    put(polygon(xy([4, y - 20, 50, y - 20, 64, y - 2, 4, y - 2])), '#b4f0ff', flat);
   }
-  lay(put, 'paper', polygon(xy([-40, 0, -6, -20, 30, -6, 22, 20, -30, 30])), '#8ae0ff', 6);
+  put(polygon(xy([-40, 0, -6, -20, 30, -6, 22, 20, -30, 30])), '#8ae0ff', {shadow: 6});
 }
 const arm = (own, numbers) =>
   gem(
@@ -35,8 +34,8 @@ const arm = (own, numbers) =>
   );
 
 function label(own) {
-  lay(own, 'paper', rect(-50, -42, 100, 84, 8), '#fffaf0', 6);
-  lay(own, undefined, 'M-26 -30H26C28 0 16 10 6 12V24H22V34H-22V24H-6V12C-16 10 -28 0 -26 -30Z', '#f03a4a', 0);
+  own(rect(-50, -42, 100, 84, 8), '#fffaf0', {shadow: 6});
+  own('M-26 -30H26C28 0 16 10 6 12V24H22V34H-22V24H-6V12C-16 10 -28 0 -26 -30Z', '#f03a4a', flat);
 }
 
 function head(own, how) {
@@ -86,7 +85,7 @@ const rainbow = (own) =>
       -r * Math.cos(a),
       -0.95 * r * Math.sin(a),
     ]);
-    lay(own, undefined, line(arc, 30, 30), tone, 0);
+    own(line(arc, 30, 30), tone, flat);
   });
 
 function shines(own, how) {

@@ -1,7 +1,7 @@
 // Paper Golem: tiny and brave, it hides from the rain behind its umbrella, not from the opponent. Evolved, the umbrella
 // is its sword.
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {brush, circle, fighter, GOLD, lay, line, polygon, star, xy} from '../kit.mjs';
+import {brush, circle, fighter, flat, GOLD, line, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const WHITE = '#fffdf6';
@@ -9,8 +9,8 @@ const FOLD = '#b8ccf4';
 const TEAL = '#18b0b8';
 const WOOD = '#a8603c';
 
-const sheet = (own, numbers, tone = WHITE, shadow = 8) => lay(own, 'skin', polygon(xy(numbers)), tone, shadow);
-const arm = (own, way) => limb(own, way, [46, 40, 44], WHITE, 'skin');
+const sheet = (own, numbers, tone = WHITE, shadow = 8) => own(polygon(xy(numbers)), tone, {shadow: shadow});
+const arm = (own, way) => limb(own, way, [46, 40, 44], WHITE);
 
 function head(own, how) {
   const isWild = how.isEvolved || how.strikes;
@@ -31,22 +31,22 @@ function body(own) {
 }
 function dress(own) {
   sheet(own, [-56, 60, 56, 60, 100, 196, 0, 210, -96, 196], WHITE, 12);
-  lay(own, 'paper', star(-4, 146, 40, 14, 4), TEAL, 4);
+  own(star(-4, 146, 40, 14, 4), TEAL, {shadow: 4});
 }
 
 /** The umbrella is open, and its tip points to the right. */
 function shield(own) {
-  lay(own, 'paper', line([-130, 0, 40, 0], 17, 17), WOOD);
-  lay(own, 'paper', line([60, 0, 108, 0], 19, 10), WOOD, 5);
-  lay(own, 'paper', 'M0 -176C70 -150 96 -70 96 0C96 70 70 150 0 176C20 130 20 100 4 62C22 30 22 -30 4 -62C20 -100 20 -130 0 -176Z', TEAL, 12); // prettier-ignore
-  lay(own, 'paper', 'M4 -62C30 -60 70 -40 96 0C70 40 30 60 4 62C22 30 22 -30 4 -62Z', '#8af0e8', 0);
+  own(line([-130, 0, 40, 0], 17, 17), WOOD, {shadow: 8});
+  own(line([60, 0, 108, 0], 19, 10), WOOD, {shadow: 5});
+  own('M0 -176C70 -150 96 -70 96 0C96 70 70 150 0 176C20 130 20 100 4 62C22 30 22 -30 4 -62C20 -100 20 -130 0 -176Z', TEAL, {shadow: 12}); // prettier-ignore
+  own('M4 -62C30 -60 70 -40 96 0C70 40 30 60 4 62C22 30 22 -30 4 -62Z', '#8af0e8', flat);
 }
 /** The umbrella is shut, and its tip points to the right. */
 function sword(own) {
-  lay(own, 'paper', line([-70, 0, 60, 0], 20, 20) + line([-70, 0, -104, 14, -92, 50], 20, 20, 18), WOOD);
-  lay(own, 'paper', line([180, 0, 256, 0], 20, 8), GOLD, 5);
-  lay(own, 'paper', 'M30 0C30 -40 60 -48 90 -44L220 -8V8L90 44C60 48 30 40 30 0Z', TEAL, 10);
-  lay(own, 'paper', 'M34 -20C60 -30 120 -16 220 -4L220 4C120 10 60 12 34 10Z', '#8af0e8', 0);
+  own(line([-70, 0, 60, 0], 20, 20) + line([-70, 0, -104, 14, -92, 50], 20, 20, 18), WOOD, {shadow: 8});
+  own(line([180, 0, 256, 0], 20, 8), GOLD, {shadow: 5});
+  own('M30 0C30 -40 60 -48 90 -44L220 -8V8L90 44C60 48 30 40 30 0Z', TEAL, {shadow: 10});
+  own('M34 -20C60 -30 120 -16 220 -4L220 4C120 10 60 12 34 10Z', '#8af0e8', flat);
 }
 
 function hides(own, how) {

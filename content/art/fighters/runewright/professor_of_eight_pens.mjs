@@ -1,7 +1,7 @@
 // Professor of Eight Pens: the octopus aims its pens like spears, to correct the opponent. Evolved, it has passed, and
 // throws its hat.
 import {cheeks, eyes, glasses, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, lay, line, polygon, xy} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const SKIN = '#a06af0';
@@ -10,22 +10,22 @@ const HAT = '#2c3a9a';
 
 /** It points to the right. */
 function pen(own) {
-  lay(own, 'paper', line([-20, 0, 104, 0], 13, 13) + 'M92 -15L150 0L92 15Z', '#ffb82a', 5);
-  lay(own, 'paper', 'M60 0C30 -50 -60 -60 -130 -26C-110 -12 -110 8 -130 24C-60 50 30 40 60 0Z', '#ffffff', 9);
-  lay(own, 'paper', 'M60 0C30 40 -60 50 -130 24C-116 14 -114 6 -116 0Z', '#f0485c', 0);
+  own(line([-20, 0, 104, 0], 13, 13) + 'M92 -15L150 0L92 15Z', '#ffb82a', {shadow: 5});
+  own('M60 0C30 -50 -60 -60 -130 -26C-110 -12 -110 8 -130 24C-60 50 30 40 60 0Z', '#ffffff', {shadow: 9});
+  own('M60 0C30 40 -60 50 -130 24C-116 14 -114 6 -116 0Z', '#f0485c', flat);
 }
-const arm = (own, way, tone = SKIN) => limb(own, way, [66, 56, 48, 34], tone, 'skin');
+const arm = (own, way, tone = SKIN) => limb(own, way, [66, 56, 48, 34], tone);
 
 function hat(own) {
-  lay(own, 'paper', 'M-76 0H76V44C30 60 -30 60 -76 44Z', blend(HAT, '#0c0830', 0.4));
-  lay(own, 'paper', polygon(xy([-140, -14, 10, -58, 146, -10, -6, 36])), HAT, 10);
-  lay(own, 'paper', line([4, -12, -110, 4, -116, 60], 9, 9, 10), GOLD, 5);
-  lay(own, 'paper', 'M-128 52H-104L-92 96H-140Z', GOLD, 5);
+  own('M-76 0H76V44C30 60 -30 60 -76 44Z', blend(HAT, '#0c0830', 0.4), {shadow: 8});
+  own(polygon(xy([-140, -14, 10, -58, 146, -10, -6, 36])), HAT, {shadow: 10});
+  own(line([4, -12, -110, 4, -116, 60], 9, 9, 10), GOLD, {shadow: 5});
+  own('M-128 52H-104L-92 96H-140Z', GOLD, {shadow: 5});
 }
 
 function head(own, how) {
   const {isEvolved} = how;
-  lay(own, 'skin', 'M-84 110C-140 40 -140 -120 0 -124C146 -120 144 40 88 110C50 140 -50 140 -84 110Z', SKIN, 12);
+  own('M-84 110C-140 40 -140 -120 0 -124C146 -120 144 40 88 110C50 140 -50 140 -84 110Z', SKIN, {shadow: 12});
   brush(own)(circle(54, -74, 44, 26), '#ffe4ff', 14, 0.7);
   cheeks(own, [-70, 48, 104, 44], 24);
   mouth(

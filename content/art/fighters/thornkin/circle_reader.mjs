@@ -1,7 +1,7 @@
 // Circle Reader: her ring of moss shows her what will happen, and she smiles about it. Evolved, the ring is golden. What
 // she puts through a ring is as large as it looks there.
 import {leaning, legs, raisedArms} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, of, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,7 +15,6 @@ const SKY = '#bfe6ff';
 
 /** A ring of moss, or a golden one. Its middle is at 0, 0, and the sky is in it. */
 function ringOfSky(own, {isEvolved}) {
-  of(own, 'paper');
   if (isEvolved) own(circle(0, 0, 92), '#ffd040', {shadow: 8});
   else own(many(14, (i) => circle(Math.cos(i * 0.449) * 76, Math.sin(i * 0.449) * 76, 21)), MOSS, {shadow: 7}); // prettier-ignore
   own(circle(0, 0, 70), SKY, flat);
@@ -24,15 +23,12 @@ function ringOfSky(own, {isEvolved}) {
 
 function head(own, how) {
   const {isEvolved, strikes, isHurt} = how;
-  of(own, 'hair');
   own('M-104 -40C-130 20 -126 80 -100 104C-70 112 -50 100 -40 80L60 80C80 104 110 106 122 92C136 50 130 0 110 -40Z', HAIR, {shadow: 10}); // prettier-ignore
-  of(own, 'skin');
   own('M-80 -40C-60 -80 70 -84 96 -40C110 16 86 78 16 94C-60 80 -94 16 -80 -40Z', SKIN, {shadow: 9});
   modelling(own);
   person.cheeks(own, [-46, 34, 72, 32], 17);
   if (isHurt) person.mouth(own, {at: [18, 62], size: 0.6}, how);
   else knowingSmile(own.in({at: [18, 58]}));
-  of(own, 'hair');
   own('M-104 30C-120 -50 -80 -108 0 -112C80 -112 124 -60 112 4C104 -30 84 -50 50 -56C20 -36 -30 -36 -66 -30C-84 -14 -86 20 -104 30Z', HAIR, {shadow: 6}); // prettier-ignore
   bun(own);
   person.eyes(
@@ -60,22 +56,18 @@ function modelling(own) {
   own(line([-20, 40, -28, 52, -26, 64], 2, 4, 2) + line([60, 38, 68, 48, 66, 58], 2, 4, 2), wrinkle, flat);
 }
 function knowingSmile(own) {
-  of(own, undefined);
   const lips = blend(SKIN, '#a02c40', 0.5);
   own('M-30 -4C-14 2 -8 -3 0 0C8 -4 16 0 34 -10C24 14 -12 20 -30 -4Z', lips, flat);
   own(line([-36, -8, -26, 0, 2, 6, 28, -2, 40, -15], 3, 5, 5, 5, 3), blend(SKIN, '#4a0c26', 0.8), flat);
 }
 /** Her hair is tied up with a ribbon, and a star is pinned to it. */
 function bun(own) {
-  of(own, 'hair');
   own(circle(-34, -150, 66, 58), HAIR, {shadow: 9});
-  of(own, 'paper');
   own(line([-84, -104, -30, -114, 30, -112], 22, 28, 22), BLUE, {shadow: 6});
   own(star(-56, -64, 38, 15, 4), GOLD, {shadow: 5});
 }
 
 function robe(own) {
-  of(own, 'paper');
   own('M-60 30C-30 10 50 10 70 30C100 100 116 160 118 212C50 228 -60 228 -126 212C-110 150 -90 90 -60 30Z', BLUE, {shadow: 10}); // prettier-ignore
   own(line([-52, 40, 8, 90, 66, 40], 20, 24, 20), GOLD, {shadow: 5});
   own(line([-112, 200, 0, 212, 106, 200], 18, 20, 18), GOLD, flat);

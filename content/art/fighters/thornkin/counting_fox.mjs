@@ -4,7 +4,7 @@ import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {foxHead, tail} from '../../counting_fox.mjs';
-import {blend, circle, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f47a28';
@@ -15,14 +15,12 @@ const GLOVE = '#f0243c';
 const COAT = '#1f8a72';
 
 function tailLikeATwo(own) {
-  of(own, 'paper');
   own(line([0, 196, -90, 204, -176, 196, -150, 128, -92, 76, -104, 6, -168, -2, -190, 54], 60, 70, 64, 62, 66, 70, 62, 26), FUR, {shadow: 10}); // prettier-ignore
   own(line([-130, -6, -172, 0, -190, 56], 62, 64, 24), CREAM, {shadow: 5});
 }
 
 /** spread: the angle between two tails */
 function nineTails(own, spread = 0.32) {
-  of(own, 'paper');
   for (const i of [0, 8, 1, 7, 2, 6, 3, 5, 4]) {
     const put = own.in({at: [0, 70], turn: (i - 4) * spread, size: 0.84});
     put('M-14 0C-20 -90 -54 -170 -46 -230C-40 -270 40 -270 46 -230C54 -170 20 -90 14 0Z', i % 2 ? FUR : '#e05a20', {shadow: 9}); // prettier-ignore
@@ -36,7 +34,6 @@ const head = (own, {isHurt}) => foxHead(own.in({size: 0.66}), isHurt ? 'falls' :
 
 /** A paw that shows two short fingers. */
 function two(own) {
-  of(own, 'paper');
   own(line([-10, 0, -24, -42], 30, 30), DARK, {shadow: 6});
   own(line([10, 0, 26, -40], 30, 30), DARK, {shadow: 6});
   own(circle(0, 8, 36, 34), DARK, {shadow: 5});
@@ -44,10 +41,8 @@ function two(own) {
 }
 /** A boxing glove that comes towards the viewer. Its thumb is below, and its cuff at the lower left. */
 function glove(own) {
-  of(own, 'paper');
   own(line([-134, 14, -84, 10], 104, 132), CREAM, {shadow: 8});
   own(line([-126, -36, -124, 62], 14, 14), GLOVE, flat);
-  of(own, 'glow');
   const leather =
     'M-104 34C-128 -34 -100 -120 -14 -130C78 -140 136 -82 126 0C120 68 72 112 2 114C-54 114 -90 84 -104 34Z';
   own(leather, GLOVE, {shadow: 14});
@@ -82,7 +77,6 @@ function legs(own, ankles, {isHurt}) {
 }
 
 function coat(own) {
-  of(own, 'paper');
   own('M-58 20C-40 -10 60 -10 80 20C98 56 100 94 92 126C50 138 -26 138 -68 126C-78 94 -76 56 -58 20Z', COAT, {
     shadow: 10,
   });
@@ -92,7 +86,6 @@ function coat(own) {
 function arms(own, {rear, front, turn}) {
   const sleeve = blend(COAT, '#ffffff', 0.12);
   limb(own, [-40, 60, ...rear], [48, 46, 40], sleeve);
-  of(own, 'paper');
   own(circle(...rear.slice(-2), 28, 26), DARK, {shadow: 6});
   const [x, y] = front.slice(-2);
   limb(own, [62, 56, ...front], [50, 46, 42], sleeve);
@@ -104,7 +97,6 @@ function punch(cut) {
   const shade = (tone) => blend(tone, '#3c0c40', 0.3);
   const modelled = (way, widths, tone) => {
     const shape = line(way, ...widths);
-    of(cut, 'sleeve');
     cut(shape, tone, {shadow: 10});
     const paint = onto(cut, shape);
     const moved = (by) => way.map((v, i) => v + (i % 2 ? by : 0));
@@ -118,7 +110,6 @@ function punch(cut) {
   modelled([-60, 130, 40, 150, 66, 176, 44, 214], [112, 100, 86, 56], FUR);
   hindPaw(cut, {at: [58, 232], turn: 0, size: 1.2, tone: SOCK});
   // its waistcoat
-  of(cut, 'paper');
   const coat = 'M-116 130C-132 70 -60 -6 30 -6C96 0 112 52 84 100C54 150 -20 184 -72 176C-98 170 -112 154 -116 130Z';
   cut(coat, COAT, {shadow: 10});
   const onCoat = onto(cut, coat);

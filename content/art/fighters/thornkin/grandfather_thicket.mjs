@@ -3,7 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
@@ -29,19 +29,16 @@ function beard(own) {
 
 function bird(own, place, how) {
   const put = own.in(place);
-  of(own, 'paper');
   put('M34 -16L72 0L34 14Z', '#ff7a2c', {shadow: 4});
   put(circle(0, 0, 42, 40), '#ffd02c', {shadow: 6});
   eyes(put, {at: [-10, -8, 22, -10], r: [13, 12], anger: how.isEvolved || how.strikes ? 1 : -0.6}, how);
 }
 function nest(own, how) {
   if (!how.strikes) bird(own, {at: how.isHurt ? [30, -70] : [4, -22]}, how);
-  of(own, 'paper');
   own('M-70 -8C-40 6 40 6 70 -8C76 30 40 50 0 50C-40 50 -76 30 -70 -8Z', '#c07838', {shadow: 9});
   brush(own)(line([-50, 16, 0, 26, 50, 14], 4, 6, 4), '#ffd088', 1, 0.8);
 }
 function birdhouse(own, how) {
-  of(own, 'paper');
   own('M-56 -36H56V58H-56Z', '#e89a48', {shadow: 9});
   own(circle(4, 12, 40, 38), '#5a2434', flat);
   if (!how.strikes) bird(own, {at: [8, 16], size: 0.86}, how);
@@ -50,14 +47,12 @@ function birdhouse(own, how) {
 
 function head(own, how) {
   for (const x of [-92, 92]) {
-    of(own, 'paper');
     own(circle(x, -76, 36), FUR, {shadow: 8});
     own(circle(x, -72, 19), '#e89a7c', {shadow: 3});
   }
   for (const x of [-50, 50, -18, 22]) leaf(own, {at: [x, -78], turn: x * 0.016, size: 0.8}, LEAVES[Math.abs(x) % 3]);
   own('M-116 0C-120 -76 -70 -104 4 -104C76 -104 122 -76 118 0C112 60 60 84 4 84C-60 84 -110 60 -116 0Z', FUR, {shadow: 11}); // prettier-ignore
   beard(own.in({at: [0, 36]}));
-  of(own, 'paper');
   own('M-42 40C-42 4 0 -6 34 -6C70 -6 106 6 106 40C96 72 66 72 36 66C4 72 -32 70 -42 40Z', PALE, {shadow: 8});
   if (how.isEvolved || how.strikes || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
   else own(line([0, 54, 34, 44, 66, 54], 4, 9, 4), '#5a2030', flat);
@@ -75,14 +70,12 @@ function head(own, how) {
   );
   leaf(own, {at: [-8, -50], turn: -1.1, size: 0.86}, LEAVES[2]);
   leaf(own, {at: [34, -52], turn: 1.1, size: 0.86}, LEAVES[2]);
-  of(own, 'paper');
   own(circle(38, 10, 30, 21), INK, {shadow: 5});
   brush(own)(circle(46, 2, 9, 5), '#ffffff', 2, 0.8);
 }
 
 /** A paw that says: stop. */
 function raisedPaw(own) {
-  of(own, 'paper');
   own(
     many(4, (i) => circle(-45 + i * 30, -42 - (i % 3 ? 14 : 0), 22, 26)),
     FUR,
@@ -97,7 +90,6 @@ function raisedPaw(own) {
   );
 }
 function lantern(own) {
-  of(own, 'paper');
   own('M-44 -40H44L54 54H-54Z', '#fff4a0', {shadow: 7});
   own(circle(0, 12, 24, 32), '#ff9a2c', flat);
   own('M0 -86L60 -34H-60ZM-62 48H62V72H-62Z', GOLD, {shadow: 6});
@@ -119,13 +111,12 @@ export default fighter((all, how) => {
   const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
-  of(cut, 'paper');
   cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
   for (const at of feet) hindPaw(still, {at, turn: isHurt ? -0.9 : 0, size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
-  limb(cut, [-110, 40, ...rear], [84, 78, 66], FUR, 'paper');
+  limb(cut, [-110, 40, ...rear], [84, 78, 66], FUR);
   const frontArm = () => {
     if (isEvolved) lantern(cut.in(held));
-    limb(cut, [100, 40, ...front], [84, 74, 62], FUR, 'paper');
+    limb(cut, [100, 40, ...front], [84, 74, 62], FUR);
     if (isEvolved) cut(circle(...front.slice(2), 46, 40), FUR, {shadow: 7});
     else raisedPaw(cut.in(held));
   };
@@ -135,6 +126,5 @@ export default fighter((all, how) => {
   if (strikes) bird(cut, {at: [160, -40], size: 1.2}, how); // it defends its home, too
   if (isEvolved) birdhouse(cut.in({at: [-10, 90]}), how);
   else nest(cut.in({at: [-10, 96]}), how);
-  of(cut, 'paper');
   cut(circle(...(strikes || isHurt ? rear.slice(2) : [-96, 156]), 44, 34), FUR, {shadow: 7});
 });

@@ -2,7 +2,7 @@
 // shield, too.
 import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, fighter, flat, GOLD, line, of} from '../kit.mjs';
+import {blend, fighter, flat, GOLD, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
@@ -14,7 +14,6 @@ const BEAK = '#ffb42c';
 /** A wing, 200 long. Its feathers are the fingers of a hand that points to the right. */
 function wing(own, place) {
   const put = own.in(place);
-  of(own, 'paper');
   for (const [x, y] of [[150, 66], [186, 26], [200, -18], [186, -60]]) put(line([60, 10, x * 0.8, y * 0.8, x, y], 50, 46, 26), NIGHT, {shadow: 6}); // prettier-ignore
   put('M-30 -20C10 -60 90 -66 146 -44C160 -10 140 40 96 52C40 60 -10 50 -30 20Z', BLUE, {shadow: 7});
 }
@@ -32,12 +31,10 @@ const KICKING = [
 
 function foot(own, {toes = ON_GROUND, ...place}) {
   const put = own.in(place);
-  of(own, 'paper');
   for (const [x, y] of toes) put(line([0, -14, x, y - 8], 24, 18), BEAK, {shadow: 5}); // prettier-ignore
 }
 
 function head(own, how) {
-  of(own, 'paper');
   own('M20 -70C-40 -130 -120 -130 -184 -96C-150 -94 -150 -80 -168 -60C-130 -64 -110 -50 -90 -10Z', NIGHT, {shadow: 9});
   if (how.strikes) {
     own('M50 10C100 20 160 40 200 82C140 92 80 80 30 62Z', blend(BEAK, '#d0401c', 0.5), {shadow: 6});
@@ -65,13 +62,11 @@ function head(own, how) {
 }
 
 function sword(own) {
-  of(own, 'paper');
   own('M-17 -20V-190L0 -226L17 -190V-20Z', '#e8f4ff', {shadow: 7});
   own('M0 -20V-226L17 -190V-20Z', '#9ac0f0', flat);
   own(line([-46, -14, 46, -14], 24, 24) + line([0, -10, 0, 44], 22, 22), GOLD, {shadow: 6});
 }
 function shield(own) {
-  of(own, 'paper');
   own('M0 -84C30 -70 60 -68 80 -70C84 20 50 70 0 98C-50 70 -84 20 -80 -70C-60 -68 -30 -70 0 -84Z', GOLD, {shadow: 9});
   own('M0 -64C24 -54 46 -52 62 -54C64 14 38 54 0 76C-38 54 -64 14 -62 -54C-46 -52 -24 -54 0 -64Z', CREAM, {shadow: 3});
   leaf(own, {at: [0, 52], size: 0.96});
@@ -130,9 +125,9 @@ const POSES = {
 
 /** A leg with feathers as far as its knee: [hip, knee, ankle] */
 function kickersLeg(own, [x, y, ...shin], footAt) {
-  limb(own, shin, [40, 34], BEAK, 'paper');
+  limb(own, shin, [40, 34], BEAK);
   foot(own, footAt);
-  limb(own, [x, y, shin[0], shin[1]], [104, 52], blend(NIGHT, BLUE, 0.25), 'paper');
+  limb(own, [x, y, shin[0], shin[1]], [104, 52], blend(NIGHT, BLUE, 0.25));
 }
 
 export default fighter((all, how) => {
@@ -156,15 +151,14 @@ export default fighter((all, how) => {
   wing(cut, rearWing);
   if (body) kickersLeg(still, standing, ground);
   else {
-    limb(still, [-20, 140, ...standing], [34, 26], BEAK, 'paper');
+    limb(still, [-20, 140, ...standing], [34, 26], BEAK);
     foot(still, ground);
   }
-  of(cut, 'paper');
   trunk('M-110 190C-130 120 -90 20 -20 10C60 10 90 70 70 130C50 180 -20 200 -60 180C-80 190 -96 196 -110 190Z', BLUE, {shadow: 10}); // prettier-ignore
   trunk('M-10 14C-66 50 -98 110 -82 160C-64 204 54 192 72 130C92 70 60 10 -10 14Z' + line([0, 70, 30, 20, 0, -40], 96, 76, 76), CREAM, {shadow: 4}); // prettier-ignore
   if (body) kickersLeg(still, lifted, footAt);
   else {
-    limb(still, [20, 140, ...lifted], [44, 30, 24], BEAK, 'paper');
+    limb(still, [20, 140, ...lifted], [44, 30, 24], BEAK);
     foot(still, footAt);
   }
   if (isEvolved) sword(cut.in(swordAt));

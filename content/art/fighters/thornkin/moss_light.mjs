@@ -1,7 +1,7 @@
 // Moss Light: it is as light as a thought, and wants to box. Evolved, it charges on a ladybird.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, INK, line, many, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, INK, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {leaf, LIGHT} from './things.mjs';
 
@@ -22,7 +22,6 @@ function light(own, how) {
   fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
   leaf(own, {at: [-4, -124], turn: -0.5, size: 1}, '#6ac83c');
-  of(own, 'glow');
   own('M0 -160C24 -120 150 -110 152 10C150 100 84 140 0 140C-84 140 -150 100 -152 10C-150 -110 -24 -120 0 -160Z', LIGHT, {shadow: 12}); // prettier-ignore
   brush(own)(circle(20, 10, 104, 96), '#f8ffb4', 30, 0.95);
   cheeks(own, [-80, 40, 118, 34], 24);
@@ -33,7 +32,6 @@ function light(own, how) {
 }
 
 function ladybird(own, how) {
-  of(own, 'paper');
   for (const x of [-110, -20, 70]) own(line([x, 190, x + 30, 222, x + 6, 238], 26, 22, 18), INK, {shadow: 5});
   own(line([180, 110, 206, 66, 236, 60], 12, 10, 22), INK, {shadow: 5});
   own(circle(170, 164, 68, 60), '#3a2c6c', {shadow: 8});

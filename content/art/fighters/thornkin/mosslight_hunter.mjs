@@ -1,7 +1,7 @@
 // Mosslight Hunter: she takes aim, and a Moss Light that can't wait is the tip of her arrow. Evolved, a second one
 // rides on her head.
 import {leaning, legs, raisedArms} from '../acting.mjs';
-import {blend, fighter, line, of, stroke, xy} from '../kit.mjs';
+import {blend, fighter, line, stroke, xy} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {leaf, mossLight} from './things.mjs';
@@ -17,9 +17,7 @@ const BOOTS = '#c85a34';
 
 function head(own, how) {
   const {isEvolved} = how;
-  of(own, 'hair');
   own('M-20 -104C-90 -110 -130 -60 -124 10C-120 60 -150 90 -176 96C-130 130 -60 120 -30 80L60 40Z', HAIR, {shadow: 10});
-  of(own, 'skin');
   own('M-70 -40C-56 -96 74 -96 92 -40C108 10 92 70 40 90C-20 98 -80 60 -80 6C-80 -12 -76 -26 -70 -40Z', SKIN, {shadow: 9}); // prettier-ignore
   person.cheeks(own, [-34, 34, 78, 28]);
   person.mouth(
@@ -42,9 +40,7 @@ function head(own, how) {
     how,
   );
   person.nose(own, [40, 20], [19, 15]);
-  of(own, 'hair');
   own('M-100 -10C-112 -90 -40 -122 20 -114C80 -110 108 -70 102 -30C70 -70 0 -80 -40 -50C-66 -34 -80 -20 -100 -10Z', HAIR, {shadow: 7}); // prettier-ignore
-  of(own, 'paper');
   own('M-112 0C-120 -100 -60 -150 10 -148C70 -146 120 -100 112 -46C70 -84 0 -96 -40 -66C-70 -46 -84 -20 -112 0Z', '#3fa84a', {shadow: 8}); // prettier-ignore
   leaf(own, {at: [-56, -96], turn: 0.5, size: 0.7}, '#a8e86a');
   if (isEvolved) mossLight(own, {at: [4, -124], size: 0.9}, {kind: 'laughs', anger: 0.2}, how);
@@ -52,13 +48,11 @@ function head(own, how) {
 
 const string = (own, [x, y]) => own(stroke(xy([118, -176, x, y, 118, 206]), 7), '#fff4d0', {shadow: 3});
 function bow(own, [x, y], arrow, how) {
-  of(own, 'paper');
   own(line([110, -186, 152, -120, 166, 10, 152, 150, 110, 216], 18, 30, 36, 30, 18), WOOD, {shadow: 9});
   own(line([x - 20, y, 200 + arrow, y - 4], 12, 12), '#fff4d0', {shadow: 5});
   mossLight(own, {at: [222 + arrow, 18], size: how.isEvolved || arrow ? 1.3 : 0.94, turn: 0.1}, {}, how);
 }
 function body(own) {
-  of(own, 'paper');
   own('M-62 20C-50 0 50 0 62 26C76 70 70 120 78 176C30 196 -50 192 -84 170C-66 120 -80 70 -62 20Z', GREEN, {
     shadow: 10,
   });

@@ -3,7 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {circle, fighter, flat, line, many, of} from '../kit.mjs';
+import {circle, fighter, flat, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const FUR = '#f6bc5c';
@@ -22,7 +22,6 @@ const POSES = {
 };
 
 function tail(own, points) {
-  of(own, 'paper');
   own(line([-90, 200, -160, 190, ...points], 70, 70, 64, 50), FUR, {shadow: 9});
   if (points.length > 4) return;
   const [x, y] = points;
@@ -33,7 +32,6 @@ function tail(own, points) {
   );
 }
 function signpost(own) {
-  of(own, 'paper');
   own(line([-8, 80, 0, -20], 24, 24), '#8a4a30', {shadow: 6});
   own('M-60 -58H66L124 -14L66 30H-60Z', '#e0904c', {shadow: 9});
   own('M-34 -26H44V-44L86 -14L44 16V-2H-34Z', CREAM, flat);
@@ -77,20 +75,19 @@ export default fighter((all, how) => {
   tail(cut, pose.tail);
   if (strikes || isHurt)
     hindPaw(cut, {at: isHurt ? [190, 200] : [-130, 250], turn: isHurt ? -1 : 0.7, tone: FUR, size: 1.1});
-  of(cut, 'paper');
   cut('M-20 -20C90 -30 150 60 148 160C150 220 130 240 90 240H-110C-170 240 -186 190 -170 130C-154 50 -110 -10 -20 -20Z', FUR, {shadow: 12}); // prettier-ignore
   cut(line([-164, 110, -112, 122], 26, 12) + line([-172, 156, -118, 160], 26, 12), DARK, flat);
   cut(circle(30, 150, 66, 80), CREAM, {shadow: 4});
   if (isHurt) {
     hindPaw(cut, {at: [150, 246], turn: -0.7, tone: FUR, size: 1.1});
-    limb(cut, [-90, 60, -150, 30, -196, -30], [66, 60, 54], FUR, 'paper');
+    limb(cut, [-90, 60, -150, 30, -196, -30], [66, 60, 54], FUR);
     strikingPaw(cut, {at: [-206, -44], turn: -2.2, tone: FUR});
   } else {
-    limb(cut, [-20, 130, -26, 210], [64, 56], FUR, 'paper');
+    limb(cut, [-20, 130, -26, 210], [64, 56], FUR);
     cut(circle(-16, 218, 48, 25), FUR, {shadow: 8});
   }
   const {paw} = pose;
-  limb(cut, [66, 120, 120, 130, paw.at[0], paw.at[1]], [72, 66, 58], FUR, 'paper');
+  limb(cut, [66, 120, 120, 130, paw.at[0], paw.at[1]], [72, 66, 58], FUR);
   strikingPaw(cut, {
     size: 1.1,
     tone: FUR,

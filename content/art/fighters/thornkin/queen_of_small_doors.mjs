@@ -1,7 +1,7 @@
 // Queen of Small Doors: her tree is at home to nobody, least of all to her opponent. Evolved, she has come out, with
 // the key to all doors.
 import {leaning, legs, poseOf, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, of, ring} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, ring} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {crownOfLeaves, leaf, spots} from './things.mjs';
@@ -15,7 +15,6 @@ const BARK = '#c07a40';
 
 /** What hangs down behind her shoulders. */
 function hair(own) {
-  of(own, 'hair');
   own(
     'M-100 -30C-100 -110 110 -110 112 -30C130 40 128 90 110 116L62 116C72 84 60 60 8 60C-40 60 -60 84 -52 116L-96 116C-120 80 -120 30 -100 -30Z',
     HAIR,
@@ -23,7 +22,6 @@ function hair(own) {
   );
 }
 function face(own, how) {
-  of(own, 'skin');
   own('M-76 -40C-50 -84 66 -84 88 -40C106 16 86 84 10 92C-66 84 -94 16 -76 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 34, 74, 30]);
   spots(own, [-52, 22, -34, 30, 62, 18, 80, 22], 4, '#7a3420');
@@ -38,10 +36,8 @@ function face(own, how) {
     how,
   );
   person.nose(own, [18, 18], [18, 14]);
-  of(own, 'hair');
   own('M-84 0C-90 -70 -40 -90 8 -92C60 -92 104 -60 96 0C80 -40 50 -62 6 -66C-40 -62 -70 -40 -84 0Z', HAIR, {shadow: 6});
   crownOfLeaves(own, {at: [6, -78], wide: 74, size: 0.7});
-  of(own, 'paper');
   own(
     many(5, (i) => circle(-66 + i * 36, -72 - (i % 4 ? 14 : 0), 17)),
     '#ff9ab8',
@@ -61,7 +57,6 @@ function tree(own, leans) {
     : 'C-186 164 -246 180 -276 212C-290 236 -264 248 -232 240C-204 230 -182 230 -162 238';
   leaf(own, {at: [-150, -170], turn: -1.1, size: 1.1}, '#6ac83c');
   leaf(own, {at: [160, -180], turn: 1.2, size: 0.9});
-  of(own, 'paper');
   own(`M-164 -206C-140 -110 -148 20 -170 110${root}C-126 252 -96 228 -60 234C-30 242 0 248 30 238C60 226 96 234 124 240C154 250 192 226 228 240C260 250 290 238 276 212C244 182 194 166 178 110C156 20 152 -110 176 -206Z`, WOOD, {shadow: 12}); // prettier-ignore
   own(line([-134, -150, -122, -60, -134, 60, -156, 150, leans ? -176 : -216, 214], 5, 12, 10, 12, 4) + line([150, -130, 136, -40, 150, 70, 170, 150, 226, 212], 5, 12, 10, 12, 4) + line([-92, -158, -104, -110, -100, -60], 4, 9, 3) + line([112, -160, 118, -120, 110, -70], 4, 9, 3) + line([10, -160, 4, -140, 12, -116], 4, 9, 3), DEEP, flat); // prettier-ignore
   own(line([-146, -130, -136, -50, -148, 50], 3, 8, 3) + line([164, -90, 152, 0, 166, 84], 3, 8, 3), RIDGE, flat);
@@ -76,20 +71,17 @@ function tree(own, leans) {
 function growth(own) {
   leaf(own, {at: [-124, -206], turn: -0.5, size: 0.8});
   leaf(own, {at: [-110, -204], turn: 0.3, size: 0.64}, '#6ac83c');
-  of(own, 'paper');
   own(line([206, 216, 208, 176], 26, 20), '#fff0d8', {shadow: 5});
   own('M166 182C166 126 250 126 252 182C230 194 188 194 166 182Z', RED, {shadow: 7});
   own(circle(194, 164, 9, 8) + circle(224, 158, 10, 9), '#fff6ec', flat);
 }
 /** Her dress, with a collar of leaves. Its shoulders are at x -84 and 98. */
 function bodice(own) {
-  of(own, 'paper');
   own('M-80 204C-80 160 -92 120 -88 84C-76 46 -30 36 8 36C46 36 90 46 100 84C106 120 94 160 94 204Z', GREEN, {shadow: 9}); // prettier-ignore
   for (const [x, turn] of [[-40, 2.1], [56, -2.1], [-16, 2.7], [32, -2.7]]) leaf(own, {at: [x, 34], turn, size: 0.62}, '#8ade4a'); // prettier-ignore
 }
 /** The lower half of a door, with a shelf on it. Its middle is at 0, 0. */
 function halfDoor(own) {
-  of(own, 'paper');
   own('M-118 -46H118V54H-118Z', RED, {shadow: 9});
   own(line([-60, -40, -60, 52], 5, 5) + line([0, -40, 0, 52], 5, 5) + line([60, -40, 60, 52], 5, 5), '#a01c3c', flat);
   own('M-134 -62H134C142 -62 142 -36 134 -36H-134C-142 -36 -142 -62 -134 -62Z', RIDGE, {shadow: 7});
@@ -97,7 +89,6 @@ function halfDoor(own) {
 }
 /** Fingers that hold the shelf's edge */
 function fingers(own, x) {
-  of(own, 'skin');
   for (const i of [0, 1, 2, 3]) own(line([x + i * 17, 98, x + i * 17, 122], 19, 19), SKIN, {shadow: 4});
 }
 
@@ -129,7 +120,6 @@ function atHome(all, how) {
 }
 
 function key(own) {
-  of(own, 'paper');
   own(line([0, 60, 0, -150], 30, 30), GOLD, {shadow: 8});
   own('M0 60H66V20H40V2H66V-34H0Z', GOLD, {shadow: 8, at: [0, -110]});
   own(ring(0, 110, 62, 28), GOLD, {shadow: 8});
@@ -148,18 +138,15 @@ function onHerWay(all, how) {
   const {key: place, rear, front} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
   const cut = strikes ? leaning(still, 0.26) : still;
-  of(cut, 'paper');
   cut('M-70 20C-120 60 -180 130 -196 226C-120 250 80 250 120 226L70 30Z', RED, {shadow: 10});
   legs(still, {tone: HAIR, shoe: BARK}, how);
   hair(cut.in(HEAD));
-  of(cut, 'paper');
   cut('M-60 30C-30 6 50 6 76 30C100 100 110 150 118 206C50 222 -40 222 -96 206C-90 150 -84 90 -60 30Z', GREEN, {shadow: 10}); // prettier-ignore
   key(cut.in(place));
   limb(cut, [-50, 60, ...rear], [52, 48, 44], SLEEVE);
   fist(cut, {at: rear.slice(2), turn: 0.2, skin: SKIN, size: 0.9});
   limb(cut, [60, 60, ...front], [52, 48, 44], SLEEVE);
   fist(cut, {at: front.slice(2), turn: -0.2, skin: SKIN});
-  of(cut, 'paper');
   cut(line([-84, 40, 6, 72, 96, 38], 40, 46, 40), '#fff6ec', {shadow: 7});
   face(cut.in(HEAD), how);
 }

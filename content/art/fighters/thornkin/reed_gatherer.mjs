@@ -1,7 +1,7 @@
 // Reed Gatherer: with a full basket on her back, she waits like a fencer for the right moment. Her blade is a bulrush.
 // Evolved, she has dropped the basket, and a Moss Light clings to the bulrush.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, fighter, flat, line, of} from '../kit.mjs';
+import {blend, fighter, flat, line} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bulrush, mossLight} from './things.mjs';
@@ -15,14 +15,12 @@ const BLUE = '#2f78d8';
 
 function head(own, how) {
   const {isEvolved, isHurt, strikes} = how;
-  of(own, 'hair');
   if (isEvolved)
     own('M-104 20C-150 -20 -170 -20 -196 -50C-160 -60 -150 -80 -166 -130C-130 -110 -110 -130 -110 -170C-70 -140 -50 -150 -20 -186C0 -150 30 -140 70 -160C70 -120 110 -80 112 0L90 70H-90Z', HAIR, {shadow: 10}); // prettier-ignore
   else
     own('M-106 -40C-130 40 -120 90 -96 104L100 98C126 70 126 20 112 -40C100 -130 -90 -130 -106 -40Z', HAIR, {
       shadow: 9,
     });
-  of(own, 'skin');
   own('M-78 -40C-50 -84 70 -84 92 -40C108 20 84 84 12 92C-66 84 -94 20 -78 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 40, 78, 36]);
   if (isEvolved || isHurt || strikes) person.mouth(own, {at: [22, 54], size: 0.9, kind: 'roars'}, how);
@@ -40,14 +38,12 @@ function head(own, how) {
     how,
   );
   person.nose(own, [24, 26], [17, 13]);
-  of(own, 'hair');
   own('M-86 -10C-100 -100 110 -104 98 -10C86 -34 70 -44 50 -46L40 -30L20 -50L-4 -30L-20 -50C-50 -44 -70 -34 -86 -10Z', HAIR, {shadow: 6}); // prettier-ignore
 }
 
 /** A basket of willow, full of reeds. Its rim is at 0, 0. */
 function basket(own) {
   for (const [x, turn] of [[-44, -0.4], [-8, -0.14], [34, 0.12]]) bulrush(own, {at: [x, 30], turn, size: 0.56}); // prettier-ignore
-  of(own, 'paper');
   own('M-84 0H84C84 80 70 140 50 160H-50C-70 140 -84 80 -84 0Z', STRAW, {shadow: 10});
   for (const x of [-42, 0, 42]) own(line([x * 1.2, 10, x * 0.8, 150], 7, 8), WILLOW, flat);
   for (const y of [56, 104]) own(line([-78, y, 0, y + 8, 78, y], 7, 8, 7), WILLOW, flat);
@@ -72,7 +68,6 @@ export default fighter((all, how) => {
   const onGuard = {rear: [-30, 150, -110, 160, -116, 190], front: [30, 150, 100, 166, 94, 190]};
   legs(still, {tone: blend(BLUE, '#1c1050', 0.25), shoe: '#e0583c', wide: 60}, how, onGuard);
   if (!isEvolved) basket(cut.in({at: [-112, 10], turn: -0.16}));
-  of(cut, 'paper');
   cut('M-70 30C-30 10 50 10 76 30C100 80 100 130 92 176C30 190 -40 190 -90 176C-100 130 -96 80 -70 30Z', BLUE, {
     shadow: 10,
   });

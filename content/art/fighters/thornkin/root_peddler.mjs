@@ -2,7 +2,7 @@
 // for each hand.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, line} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {leaf, spots} from './things.mjs';
@@ -18,7 +18,6 @@ const APRON = '#ffe9bc';
 function root(own, tone, turned, how) {
   for (const turn of [-1.1, -2.1, -1.6])
     leaf(own, {at: [-92, 0], turn, size: 0.94}, turn === -1.6 ? '#6ac83c' : '#2f9a4a');
-  of(own, 'paper');
   own('M-100 -34C-80 -62 -10 -62 40 -42C90 -24 130 -8 168 4C130 20 90 40 40 50C-10 62 -80 62 -100 34C-108 12 -108 -12 -100 -34Z', tone, {shadow: 10}); // prettier-ignore
   brush(own)(line([84, -26, 96, -8], 3, 6) + line([112, 24, 118, 8], 3, 5), blend(tone, '#5a1020', 0.6), 1, 0.9);
   const face = own.in({at: [-16, 0], turn: turned});
@@ -27,15 +26,12 @@ function root(own, tone, turned, how) {
 }
 
 function head(own, how) {
-  of(own, 'hair');
   own(circle(-52, -104, 44, 40), HAIR, {shadow: 8});
-  of(own, 'skin');
   own('M-92 -20C-84 -90 84 -92 98 -20C116 30 96 84 8 86C-84 86 -104 40 -92 -20Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 30, 84, 26], 24);
   person.mouth(own, {at: [24, 44], size: 0.86, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'}, how);
   person.eyes(own, {at: [-24, -10, 60, -14], r: [29, 27], anger: 0.8, brow: '#8a3a28'}, how);
   person.nose(own, [24, 12], [22, 18]);
-  of(own, 'paper');
   own('M-104 -14C-116 -96 -50 -112 10 -110C76 -108 112 -70 106 -22C70 -60 -50 -62 -104 -14Z', RED, {shadow: 8});
   spots(own, [-72, -62, -26, -84, 28, -88, 74, -64], 10, '#fff4e4');
 }
@@ -75,7 +71,6 @@ export default fighter((all, how) => {
   const {hands, roots} = poseOf(POSES, how);
   legs(all, {tone: '#6a3a7c', shoe: '#b0502c'}, how);
   const cut = strikes ? leaning(all.in({at: [-64, 0]}), 0.3) : all;
-  of(cut, 'paper');
   cut('M-80 50C-60 20 60 20 80 50C116 110 120 160 104 200C50 216 -60 216 -108 200C-122 160 -116 110 -80 50Z', GREEN, {shadow: 10}); // prettier-ignore
   cut('M-30 60C0 50 60 50 76 64C96 110 98 150 92 186C50 200 0 200 -36 190C-46 150 -42 100 -30 60Z', APRON, {shadow: 6});
   const arms = () =>

@@ -1,6 +1,6 @@
 // What several fighters of the wood wear and carry.
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, line, of, xy} from '../kit.mjs';
+import {blend, brush, circle, line, xy} from '../kit.mjs';
 
 export const LIGHT = '#b4ee3c';
 const LEAVES = ['#2f9a4a', '#6ac83c'];
@@ -8,7 +8,6 @@ const LEAVES = ['#2f9a4a', '#6ac83c'];
 /** A leaf, 100 high. It grows upwards from `at`. */
 export function leaf(own, place, tone = LEAVES[0]) {
   const put = own.in(place);
-  of(own, 'paper');
   put('M0 4C-34 -16 -36 -62 0 -100C36 -62 34 -16 0 4Z', tone, {shadow: 6});
   brush(put)(line([0, -10, 0, -78], 5, 2), blend(tone, '#ffffff', 0.6), 1, 0.7);
 }
@@ -29,7 +28,6 @@ export function mossLight(own, place, {kind = 'roars', anger = 0.7} = {}, how) {
   const put = own.in(place);
   leaf(put, {at: [4, -44], turn: 0.8, size: 0.42});
   leaf(put, {at: [-2, -44], turn: -0.7, size: 0.36}, LEAVES[1]);
-  of(put, 'glow');
   put('M0 -58C10 -44 50 -36 50 4C50 34 28 50 0 50C-28 50 -50 34 -50 4C-50 -36 -10 -44 0 -58Z', LIGHT, {shadow: 7});
   brush(put)(circle(6, 4, 34, 32), '#f8ffb0', 12, 0.9);
   mouth(put, {at: [8, 24], size: 0.32, kind}, how);
@@ -38,7 +36,6 @@ export function mossLight(own, place, {kind = 'roars', anger = 0.7} = {}, how) {
 /** A bulrush with long leaves. It stands on 0, 0, and is 270 high. */
 export function bulrush(own, place) {
   const put = own.in(place);
-  of(put, 'paper');
   put('M-8 10C-40 -50 -70 -80 -80 -150C-40 -110 -10 -60 8 10Z', LEAVES[0], {shadow: 6});
   put('M-8 10C20 -60 50 -70 66 -120C66 -70 40 -20 8 10Z', LEAVES[1], {shadow: 6});
   put(line([0, 40, 0, -270], 20, 14, 6), LEAVES[1], {shadow: 6});

@@ -1,7 +1,7 @@
 // Three-Wish Sprite: it grants its opponent a wish, by throwing it. Evolved, it has one for each hand.
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line} from '../kit.mjs';
 import {limb, palm} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
@@ -13,7 +13,6 @@ const HEART = 'M0 42C-68 0 -38 -52 0 -22C38 -52 68 0 0 42Z';
 
 function wish(own, place, tone, shape) {
   const put = own.in(place);
-  of(own, 'glow');
   put(circle(0, 0, 66), tone, {shadow: 9});
   put(shape, '#fff8dc', {shadow: 4});
   brush(put)(line([-46, -18, -34, -38, -14, -50], 6, 12, 6), '#ffffff', 2, 0.9);
@@ -21,15 +20,12 @@ function wish(own, place, tone, shape) {
 
 function head(own, how) {
   const {isEvolved} = how;
-  of(own, 'glow');
   own('M-90 -30C-120 -90 -80 -130 -84 -180C-60 -164 -50 -150 -44 -136C-36 -180 -10 -206 20 -226C10 -190 30 -170 40 -146C52 -162 60 -172 60 -194C100 -150 120 -90 90 -30Z', FLAME, {shadow: 10}); // prettier-ignore
-  of(own, 'skin');
   own('M-70 -6C-110 -50 -140 -56 -176 -54C-156 -10 -120 26 -70 30ZM80 -6C110 -44 134 -52 166 -54C152 -10 124 26 80 30Z', SKIN, {shadow: 8}); // prettier-ignore
   own('M-94 -30C-84 -90 84 -94 98 -30C110 20 70 90 14 96C-50 92 -104 30 -94 -30Z', SKIN, {shadow: 9});
   cheeks(own, [-52, 28, 82, 24]);
   mouth(own, {at: [22, 46], size: 0.96, kind: isEvolved || how.strikes ? 'roars' : 'laughs'}, how);
   eyes(own, {at: [-28, -14, 58, -18], r: [34, 31], look: [0.8, 0], anger: 0.8, brow: '#c03c10', iris: '#2fb060'}, how);
-  of(own, 'glow');
   own('M-84 -44C-80 -90 -40 -100 -30 -112C-24 -96 -12 -88 0 -84C10 -104 30 -116 50 -124C46 -100 84 -90 90 -44C60 -74 -50 -76 -84 -44Z', '#ffb02c', {shadow: 5}); // prettier-ignore
   own(line([14, 14, 30, 20], 18, 14), blend(SKIN, '#ff6a2c', 0.5), flat);
 }
@@ -50,14 +46,13 @@ export default fighter((all, how) => {
   const {isEvolved, strikes} = how;
   const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3) : all;
-  of(cut, 'glow');
   cut('M-62 80C-40 150 60 140 10 178C-20 200 -70 186 -116 222C-40 250 90 252 120 186C134 140 100 110 72 76Z', FLAME, {
     shadow: 10,
   });
   cut('M-60 40C-40 10 50 10 68 40C80 90 60 130 10 136C-44 130 -74 90 -60 40Z', '#ffb02c', {shadow: 8});
   const arms = () =>
     [pose.rear, pose.front].forEach(([u, v, x, y, turn], i) => {
-      limb(cut, [i ? 56 : -48, 60, u, v, x, y], [42, 36, 32], SKIN, 'skin');
+      limb(cut, [i ? 56 : -48, 60, u, v, x, y], [42, 36, 32], SKIN);
       const at = [x + Math.sin(turn) * 22, y - Math.cos(turn) * 22];
       palm(cut, {at, turn, size: 0.8, skin: SKIN, flip: i ? 1 : -1});
     });

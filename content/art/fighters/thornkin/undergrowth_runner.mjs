@@ -3,7 +3,7 @@
 import {poseOf} from '../acting.mjs';
 import {ear, happyEyes, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line, of} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
@@ -29,7 +29,6 @@ function head(own, how) {
   else eyes(own, {...both, anger: -0.2, brow: '#3a3a7c', iris: '#ffc02c'}, how);
   own(circle(172, -18, 24, 20), INK, {shadow: 5});
   brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
-  of(own, 'paper');
   own('M-92 -50C-60 -96 50 -108 84 -62L80 -42C40 -80 -50 -72 -92 -26Z', GOLD, {shadow: 6});
 }
 
@@ -45,21 +44,19 @@ export default fighter((all, how) => {
   const {hind, fore, turn} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-10, -30], turn: 0.2}) : all;
   const hindLeg = (i, hip, tone) => {
-    limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone, 'paper');
+    limb(cut, [...hip, ...hind[i]], [64 + i * 14, 54, 42], tone);
     hindPaw(cut, {at: [hind[i][2] + 5, hind[i][3] + 19], turn: turn[i], tone: PAWS[i]});
   };
   const foreleg = (i, shoulder, tone) => {
     const [, , x, y] = fore[i];
-    limb(cut, [...shoulder, ...fore[i]], [58, 52, 45], tone, 'paper');
+    limb(cut, [...shoulder, ...fore[i]], [58, 52, 45], tone);
     if (isEvolved) leaf(cut, {at: [x + 12, y + 8], turn: turn[2 + i] + 1.2, size: 1.3}, i ? undefined : '#6ac83c');
     strikingPaw(cut, {at: [x + 7, y + 3], turn: turn[2 + i], size: strikes ? 1.3 : 1.1, tone: PAWS[i]});
   };
-  of(cut, 'paper');
   cut(line([-110, 130, -180, 120, -200, 50], 50, 66, 16), FUR, {shadow: 9});
   cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
   hindLeg(0, [-60, 130], blend(FUR, '#2a2060', 0.3));
   foreleg(0, [60, 60], blend(FUR, '#2a2060', 0.25));
-  of(cut, 'paper');
   cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
   cut('M-100 164C-40 150 60 120 88 66C110 100 70 130 0 150C-40 172 -80 182 -100 164Z', PALE, {shadow: 3});
   hindLeg(1, [-110, 130], FUR);

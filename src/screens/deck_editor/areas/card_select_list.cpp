@@ -19,7 +19,7 @@ void CardSelectListUIBase::Fields(engine::Binder& b) {
     b("nextPageBtn", nextPageBtn), b("prevPageBtn", prevPageBtn), b("searchCancelButton", searchCancelButton);
     b("labelPageInfo", labelPageInfo), b("noEditCardLabel", noEditCardLabel), b("searchInput", searchInput);
     b("parentSelectionObj", parentSelectionObj), b("parentPagingObj", parentPagingObj), b("scrollView", scrollView);
-    b("PagingDragPanel", PagingDragPanel), b("hideFilter", hideFilter);
+    b("PagingDragPanel", PagingDragPanel), b("hideFilter", hideFilter), b("hint", hint);
 }
 void CardSelectListUIBase::onFirstStart() {
     stateEdit->Setup(*this);
@@ -328,4 +328,10 @@ void CardSelectListUIBase::AccordCardInfo() {
     stateEdit->RefreshSelectionArea(false);
 }
 void CardSelectListUIBase::OnLiquefy(int) { AccordCardInfo(); }
+void CardSelectListUIBase::ShowHint() const {
+    bool const isFiltered = SelectionAreaList().CountSum() > 0;
+    hint->SetActive(SelectionAreaList().CountKind() == 0);
+    hint->At("hintText").SetActive(!isFiltered);
+    hint->At("noMatchText").SetActive(isFiltered);
+}
 }  // namespace quivel

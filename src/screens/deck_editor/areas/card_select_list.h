@@ -122,6 +122,7 @@ public:
     void HideDetail();
     void OnClickCard(CardObject& card, bool isSelectionArea);
     virtual void AccordCardInfo();  // call this after the player's cards have changed
+    void ShowHint() const;          // if no card of the selection is visible, a sign tells why
 
     bool IsGetOutOfScene(std::function<void()> backupExec) override;
     void onFirstStart() override;
@@ -152,6 +153,7 @@ protected:
     bool _isDisableTouchWhileLoading = false, _enableSelectSameKindCardNum = true, _isSelectableSpotCard = false;
     bool IsShowCardDetailCraftPanel = true;
     int slideType_ = 0;  // 1: to the next page, -1: to the previous one
+    engine::Ref<engine::GameObject> hint;
     engine::Ref<engine::TextInput> searchInput;
 
 private:

@@ -68,6 +68,7 @@ void CardSelectListUI_State_Edit::RefreshSelectionArea(bool isImmediate) {
     Lay(*_selectionAreaCardPositioning, cards, isImmediate);
     if (int const first = FirstVisible(); first > LastStart(*m_scene)) Fit(first);  // the row has become shorter
     HoldStill();
+    m_scene->ShowHint();
 }
 void CardSelectListUI_State_Edit::RefreshPage(bool isImmediate) {
     Lay(*_pagingAreaCardPositioning, m_scene->PagingList().CardList(), isImmediate);

@@ -340,7 +340,8 @@ static bool IsEnoughForBoth(const FormRules& form, const FormRules& other, std::
     auto const isIncluded = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
     auto const countCommonSkills = [&](std::string_view timings) {
         return std::ranges::count_if(battle::Split(timings, ','), [&](std::string_view timing) {
-            return !timing.empty() && timing != "none" && !timing.starts_with(ownTiming);
+            bool const isOwn = timing.starts_with(ownTiming) && !timing.ends_with("other");  // "other": of other cards
+            return !timing.empty() && timing != "none" && !isOwn;
         });
     };
     return std::ranges::all_of(battle::Split(other.text, '\n'), isIncluded) &&
@@ -518,13 +519,12 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         x += each;
     }
 }
-// Places the visible parts side by side.
+// Places the visible parts side by side, and hidden ones where they will appear: the first copy's light flies there.
 static void LineUp(std::initializer_list<engine::GameObject*> parts, float left, float y) {
     for (auto* const part : parts) {
-        if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
         part->SetLocalPosition({left + width / 2, y, 0});
-        left += width + KeyGap;
+        if (part->ActiveSelf()) left += width + KeyGap;
     }
 }
 void CardDetailUI::UpdateButtonState() {

@@ -203,9 +203,10 @@ int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
 }
 void CardDetailUI::UpdateCardNum() {
     auto const given = options_.numbers.find(CardId());
-    int const own = given == options_.numbers.end() ? GetPossessionCardNum(false) : given->second;
-    int const spot =
-        given == options_.numbers.end() ? PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()) : 0;
+    bool const isOfDeck = given != options_.numbers.end();
+    int const own = isOfDeck ? given->second : GetPossessionCardNum(false);
+    int const spot = isOfDeck ? 0 : PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId());
+    cardNumCaption->text = Text(isOfDeck ? "Card_Detail_InDeck" : "Card_DeckEdit_Owned");
     _cardNumLabel->text = std::to_string(own) + (spot > 0 ? "[fcd24a]+" + std::to_string(spot) : "");
     _cardNumRoot->SetActive(!isRelated_ && own + spot > 0);
 }
@@ -631,7 +632,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),
         b("raritySign", raritySign), b("rarityLabel", rarityLabel);
-    b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
+    b("cardNumRoot", _cardNumRoot), b("cardNumCaption", cardNumCaption), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);

@@ -169,6 +169,18 @@ TEST(Cards, TellCommonRulesOnce) {
     }
 }
 
+// A deck's viewer counts the deck's copies, even of cards that the player doesn't own.
+TEST(Cards, SayWhoseCopiesAreCounted) {
+    constexpr int highwayman = 102621010, lanternling = 100011010;
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    auto* const detail =
+        CardDetailUI::Open({.cardIds = {highwayman, lanternling}, .cardId = highwayman, .numbers = {{highwayman, 3}}});
+    ASSERT_TRUE(detail);
+    EXPECT_EQ(game.Play("see In Deck\npause 1\ntap RightButton\nsee Owned\n"), "");
+}
+
 // Windows may be closed in any way, even while they load.
 TEST(Cards, LeaveNothingBehind) {
     FullDevice const device;

@@ -98,12 +98,18 @@ TEST(Collection, TheFirstCopyRevealsTheEvolvedForm) {
     Played game(device.path);
     ASSERT_EQ(game.Play(FirstWayHome), "");
     ASSERT_EQ(Owned(highwayman), 0);
-    ASSERT_TRUE(CardDetailUI::Open({.cardIds = {highwayman}, .cardId = highwayman, .IsShowCraftButtons = true}));
+    auto* const detail =
+        CardDetailUI::Open({.cardIds = {highwayman}, .cardId = highwayman, .IsShowCraftButtons = true});
+    ASSERT_TRUE(detail);
     auto const isHidden = [] { return engine::FindObject("evolutionButton") == nullptr; };
     ASSERT_EQ(game.Play("pause 1\n"), "");
     EXPECT_TRUE(isHidden());
+    auto const& number = *detail->gameObject().Find("page/cardNumRoot");
+    auto const whereLightsLand = number.LocalPosition();
     ASSERT_EQ(game.Play("tap createButton\npause 0.7\ntap button1\npause 4\n"), "");
     EXPECT_FALSE(isHidden());
+    EXPECT_TRUE(number.ActiveSelf());
+    EXPECT_EQ(number.LocalPosition(), whereLightsLand);
     ASSERT_EQ(game.Play("tap evolutionButton\npause 1\ntap destructButton\npause 0.7\ntap button1\npause 4\n"), "");
     EXPECT_TRUE(isHidden()) << "the last copy is gone";
 }

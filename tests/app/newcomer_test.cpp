@@ -1,6 +1,7 @@
 // A new player's first evening: prologue, three lessons, gifts, and the first cards. The program is killed repeatedly,
 // and each restart continues where the player was.
 #include "killed_program.h"
+#include "screens/story/map/chapter_wheel.h"
 #include "way_home.h"
 
 namespace quivel {
@@ -74,6 +75,34 @@ TEST(Newcomer, HasAllFilesForTheLessonsBeforeTheLargeDownload) {
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee can be downloaded\npause 0.5\ntap button2\npause 1\n"), "");
     EXPECT_TRUE(game.GoHome(600)) << game.Screen();
     EXPECT_EQ(game.log, std::vector<std::string>());
+}
+
+// A hand points at the lesson, also after the player has closed its summary in any way.
+TEST(Newcomer, IsShownTheLessonAgainAfterCancelling) {
+    FullDevice const device;
+    {
+        Played game(device.path);
+        ASSERT_EQ(game.Play(FirstWayHome), "");
+        game.Admin("tutorial", R"({"step": 11, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
+    }
+    Played game(device.path);
+    ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait AreaSelect\npause 4\n"), "");
+    auto const isHandShown = [] {
+        auto const chapters = engine::FindComponents<ChapterSelectButton>();
+        return std::ranges::any_of(chapters, [](auto* chapter) {
+            return std::ranges::any_of(chapter->TapEffectLocator().Children(),
+                                       [](auto& effect) { return effect->ActiveInHierarchy(); });
+        });
+    };
+    EXPECT_TRUE(isHandShown());
+    for (std::string const cancel : {"tap button2", "tap CloseButton", "key back"}) {
+        EXPECT_EQ(game.Play("tap chapter2\nsee Begin\npause 0.7\n"), "");
+        EXPECT_FALSE(isHandShown()) << "it would point through the summary";
+        EXPECT_EQ(game.Play(cancel + "\npause 1\n"), "");
+        EXPECT_TRUE(isHandShown()) << cancel;
+    }
+    EXPECT_EQ(game.Play("tap chapter2\nsee Begin\npause 0.7\ntap button1\npause 0.5\n"), "");
+    EXPECT_FALSE(isHandShown());
 }
 
 // A new player who looks around first can only open what the tutorial leads to.

@@ -203,9 +203,10 @@ int CardDetailUI::GetPossessionCardNum(bool isIncludingSpotCard) const {
 }
 void CardDetailUI::UpdateCardNum() {
     auto const given = options_.numbers.find(CardId());
-    int const own = given == options_.numbers.end() ? GetPossessionCardNum(false) : given->second;
-    int const spot =
-        given == options_.numbers.end() ? PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId()) : 0;
+    bool const isOfDeck = given != options_.numbers.end();
+    int const own = isOfDeck ? given->second : GetPossessionCardNum(false);
+    int const spot = isOfDeck ? 0 : PlayerHoldings::Current().SpotCardData.GetSpotCardNum(CardId());
+    cardNumCaption->text = Text(isOfDeck ? "Card_Detail_InDeck" : "Card_DeckEdit_Owned");
     _cardNumLabel->text = std::to_string(own) + (spot > 0 ? "[fcd24a]+" + std::to_string(spot) : "");
     _cardNumRoot->SetActive(!isRelated_ && own + spot > 0);
 }
@@ -340,7 +341,8 @@ static bool IsEnoughForBoth(const FormRules& form, const FormRules& other, std::
     auto const isIncluded = [&](std::string_view line) { return line.empty() || std::ranges::count(lines, line); };
     auto const countCommonSkills = [&](std::string_view timings) {
         return std::ranges::count_if(battle::Split(timings, ','), [&](std::string_view timing) {
-            return !timing.empty() && timing != "none" && !timing.starts_with(ownTiming);
+            bool const isOwn = timing.starts_with(ownTiming) && !timing.ends_with("other");  // "other": of other cards
+            return !timing.empty() && timing != "none" && !isOwn;
         });
     };
     return std::ranges::all_of(battle::Split(other.text, '\n'), isIncluded) &&
@@ -518,13 +520,12 @@ static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
         x += each;
     }
 }
-// Places the visible parts side by side.
+// Places the visible parts side by side, and hidden ones where they will appear: the first copy's light flies there.
 static void LineUp(std::initializer_list<engine::GameObject*> parts, float left, float y) {
     for (auto* const part : parts) {
-        if (!part->ActiveSelf()) continue;
         auto const width = float(part->GetComponent<engine::Widget>()->width);
         part->SetLocalPosition({left + width / 2, y, 0});
-        left += width + KeyGap;
+        if (part->ActiveSelf()) left += width + KeyGap;
     }
 }
 void CardDetailUI::UpdateButtonState() {
@@ -631,7 +632,7 @@ void CardDetailUI::Fields(engine::Binder& b) {
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),
         b("raritySign", raritySign), b("rarityLabel", rarityLabel);
-    b("cardNumRoot", _cardNumRoot), b("cardNumLabel", _cardNumLabel);
+    b("cardNumRoot", _cardNumRoot), b("cardNumCaption", cardNumCaption), b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);

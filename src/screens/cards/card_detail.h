@@ -21,7 +21,7 @@ namespace quivel {
 struct CardDetailOptions {
     std::vector<int> cardIds;    // the player can page through these
     int cardId = 0;              // shown first
-    std::map<int, int> numbers;  // number of copies by card id; if empty, what the player owns
+    std::map<int, int> numbers;  // copies in the shown deck, by card id; if empty, the copies that the player owns
     bool IsShowFlavorTextButton = true, IsShowEvolutionButton = true;
     bool IsShowVoiceButton = true;
     bool IsShowFavoriteButton = false, IsShowCraftButtons = false, IsShowPremiumCardConversionButton = false;
@@ -116,9 +116,9 @@ private:
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
         viewBack, rules, story, ornament, pageHead, pageFoot;
-    engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, _cardNumLabel, _cardSetValueLabel,
-        _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel, favoriteMark,
-        storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
+    engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, cardNumCaption, _cardNumLabel,
+        _cardSetValueLabel, _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel,
+        favoriteMark, storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
     engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
     engine::Ref<CardHost> host_;

@@ -160,7 +160,6 @@ private:
     void AfterFadeIn() {
         if (auto* const footer = Ui().Footer(); footer && !IsPractice() && !IsForEvent())
             footer->UpdateCurrentIndex(IsStory() ? MyPageMenu::STORY_INDEX : MyPageMenu::DECK_INDEX);
-        if (IsStory()) Data::IsDisplayStoryFirstTips = false;
         if (!farewell_.empty())
             Ui().OpenDialog({.title = Text("Common_0021"),
                              .text = Text(farewell_),

@@ -240,6 +240,10 @@ void SummaryDialogDisplay(const ParameterPtr& run, Next next) {
     dialog->ClickSe_Btn1 = dialog->ClickSe_Btn3 = SeType::NONE;
     dialog->onPushButton1.Set([begin] { begin(false); });
     if (!isLesson) dialog->onPushButton3.Set([begin] { begin(true); });
+    if (run->OnSummaryCancel) {
+        dialog->onPushButton2.Set(run->OnSummaryCancel);
+        dialog->onCloseWithoutSelect.Set(run->OnSummaryCancel);
+    }
 
     auto& content = *dialog->Fill(UiHost::Get().Template(isChoice ? "storySummaryWithCharas" : "storySummary"))
                          .GetComponent<StorySummaryDialog>();

@@ -213,11 +213,14 @@ private:
         using namespace SelectionProcessing;
         auto const& chapter = released_[std::size_t(index_)];
         Execute(Story().IsTutorialCategory() ? TutorialSteps() : ChapterMapSteps(),
-                std::make_shared<Parameter>(Parameter{
-                    .Summary = summary_,
-                    .ChapterData = chapter,
-                    .ReleasedChapterNum = int(released_.size()),
-                    .ReplayChapterIndex = chapter->IsPlayedChapter() ? std::optional(index_) : std::nullopt}));
+                std::make_shared<Parameter>(
+                    Parameter{.Summary = summary_,
+                              .ChapterData = chapter,
+                              .ReleasedChapterNum = int(released_.size()),
+                              .ReplayChapterIndex = chapter->IsPlayedChapter() ? std::optional(index_) : std::nullopt,
+                              .OnSummaryCancel = [self = Ref(this)] {
+                                  if (self) self->PointAtNewestChapter();
+                              }}));
     }
 
     // ---- the map
@@ -321,11 +324,14 @@ private:
         self->MoveParts(true, false);
         self->ShowMarks(true);
         co_await Seconds(0.5f);
-        if (self->Story().IsTutorial()) {
-            PlayAt(self->tapEffect_, self->buttons_.back()->TapEffectLocator());
-            if (self->tapEffect_) self->tapEffect_->SetLocalPosition({0, -34, 0});  // doesn't cover the name
-        }
+        self->PointAtNewestChapter();
         self->Begin();
+    }
+    // In the tutorial, a hand shows where to tap.
+    void PointAtNewestChapter() {
+        if (!Story().IsTutorial()) return;
+        PlayAt(tapEffect_, buttons_.back()->TapEffectLocator());
+        if (tapEffect_) tapEffect_->SetLocalPosition({0, -34, 0});  // doesn't cover the name
     }
     void Begin() {
         mode_ = Mode::Chapters;

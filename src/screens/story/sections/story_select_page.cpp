@@ -316,7 +316,6 @@ private:
              .onPushButton1 = [section] { ChangeViewBySectionData(section); }});
     }
     static void ChangeViewBySectionData(const StorySectionPtr& section, bool isRedirect = false) {
-        bool const isFirstVisit = Data::IsDisplayStoryFirstTips;
         EndFirstVisit();
         Story().SectionData = section;
         if (section->IsTutorialCategory()) {
@@ -327,7 +326,6 @@ private:
         ChangeViewSceneParam how;
         if (isRedirect) how.WaitTime = 0;
         if (!section->IsLeaderSelect) return UiHost::Get().ChangeViewScene(Story().ChapterSelectionView(), how);
-        Data::IsDisplayStoryFirstTips = isFirstVisit;  // the next screen also shows its tips
         UiHost::Get().ChangeViewScene(ViewScene::ClassSelectionPage, how, ClassSelectionPageParam::CreateStorySelect());
     }
 

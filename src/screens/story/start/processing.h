@@ -18,6 +18,7 @@ struct Parameter {
     int ReleasedChapterNum = 0;  // on the flow chart, this counts the played chapters, not the released ones
     std::optional<int> ReplayChapterIndex;
     std::optional<std::vector<std::string>> UnlockedSelections;
+    std::function<void()> OnSummaryCancel;  // the player has closed the chapter's summary without starting the chapter
 
     // ---- results of the steps
     engine::Ref<DialogBase> SubChapterSelectionDialog, DeckSelectionDialog;  // they stay open below later dialogs

@@ -328,8 +328,37 @@ TEST(BattleCards, AreTouchedInTheirRowDuringAFight) {
     for (int i = 0; i < 70; ++i) {
         game.Frames(1);
         for (std::size_t other = 1; other < places.size(); ++other)
-            ASSERT_NE(battle.TouchControl->TouchCard(places[other]), rivals[0]) << "frame " << i;
+            ASSERT_EQ(battle.TouchControl->TouchCard(places[other]), rivals[other]) << "frame " << i;
     }
+}
+// The player begins the next attack during a fight, so bystanders can be touched, and all return while the player aims.
+TEST(BattleCards, CanAttackDuringAFight) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &first = game.Summon(true, lastsLong), &second = game.Summon(true, lastsLong),
+         &target = game.Summon(false, lastsLong), &next = game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    auto const alphaOf = [&](const BattleCardBase& card) {
+        return battle.CardView(card).CardTemplate().CardPanel->FinalAlpha();
+    };
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(first, target, true));
+    ASSERT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
+    game.Frames(11);
+    EXPECT_LT(alphaOf(next), 0.01f);
+    EXPECT_LT(battle.Scene.HandDeck->NeedComponent<engine::Widget>().FinalAlpha(), 0.01f);
+    game.Place(game.Side(true).HandCardList[0]);  // fails if it can't be touched
+    game.Aim(second, next);
+    EXPECT_TRUE(game.IsAiming());
+    EXPECT_TRUE(game.Until([&] { return alphaOf(next) == 1; }, 0.3f));
+    EXPECT_EQ(shade.alpha, 1);
+    int const life = next.Life();
+    game.Point(Event::Type::Up, game.Place(next));
+    EXPECT_LT(next.Life(), life);
+    ASSERT_TRUE(game.Until([&] { return battle::IsLeaping(battle.CardView(second)); }, 10));
+    EXPECT_TRUE(game.Until([&] { return alphaOf(target) < 0.01f; }, 0.4f)) << "its fight is over";
 }
 
 // Fights near the edge of a narrow window leave little room for the damage.

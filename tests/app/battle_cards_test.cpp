@@ -225,6 +225,13 @@ static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBas
     EXPECT_GT(shade.alpha, 0.5f);
     for (; shade.alpha > 0.4f; game.Frames(1)) ASSERT_TRUE(isLit(attacker) && isLit(target)) << shade.alpha;
 }
+static float DistanceOfDamage(engine::Vec3 place) {  // from the nearest number
+    float nearest = 10'000;
+    for (auto* star : engine::FindComponents<engine::ParticleSystem>())
+        if (star->gameObject().name == "ef_wound")
+            nearest = std::min(nearest, glm::distance(star->gameObject().Position(), place));
+    return nearest;
+}
 // Near the upper edge of the screen, heads would be cut off, and numbers would be at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
     constexpr int lastsLong = 101611030;  // survives both fights
@@ -255,6 +262,8 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
         ExpectLightOnThoseWhoAreHit(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
+        for (auto const* card : {&own, &other})
+            EXPECT_LT(DistanceOfDamage(placeOf(*card)), 350) << "the number returns, too";
     }
 }
 // Otherwise only its numbers would be seen, and whoever it attacks would leap at it.

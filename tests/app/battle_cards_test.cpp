@@ -369,6 +369,28 @@ TEST(BattleCards, CanAttackDuringAFight) {
     ASSERT_TRUE(game.Until([&] { return battle::IsLeaping(battle.CardView(second)); }, 10));
     EXPECT_TRUE(game.Until([&] { return alphaOf(target) < 0.01f; }, 0.4f)) << "its fight is over";
 }
+// Skills often follow an attack on a leader at once, and may hit a whole row. Its figures must not become as large as fighters.
+TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &attacker = game.Summon(true, lastsLong), &bystander = game.Summon(false);
+    for (int i = 0; i < 4; ++i) game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& view = battle.CardView(bystander);
+    auto const heightOf = [&] {
+        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+        return figure ? figure->high.y - figure->low.y : 0;
+    };
+    float const usual = heightOf();
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(attacker, game.Side(false).Class(), true));
+    battle.VfxMgr->RegisterSequentialVfx(battle.VfxCreator(bystander).CreateDamage(bystander, 2, false, true));
+    float tallest = 0;
+    for (int i = 0; i < 120; ++i, game.Frames(1)) tallest = std::max(tallest, heightOf());
+    EXPECT_GT(tallest, 1.2f * usual);
+    EXPECT_LT(tallest, 1.8f * usual);
+}
 
 // Fights near the edge of a narrow window leave little room for the damage.
 TEST(BattleCards, ShowDamageOnTheScreen) {

@@ -1,6 +1,7 @@
 #include "battle/view/combat/bystanders.h"
 
 #include <algorithm>
+#include <array>
 #include <utility>
 #include <vector>
 
@@ -33,8 +34,12 @@ struct Bystanders : engine::Component {
         }
     }
     void OnDisable() override { Return(), kept_.clear(); }
-    void BeginFight() {
+    void BeginFight(const BattleCardView& attacker, const BattleCardView& target) {
+        fighters_ = {attacker, target};
         for (auto& card : kept_) card.stays = false;
+    }
+    bool AreWithout(const BattleCardView& view) const {
+        return std::ranges::any_of(fighters_, [&](auto& fighter) { return fighter.Get() == &view; });
     }
     void Keep(Panel& card) {
         auto const kept = FindKept(card);
@@ -77,15 +82,25 @@ private:
         for (auto& [card, alpha] : std::exchange(faded_, {}))
             if (card && card->alpha == alpha) card->alpha = 1;
     }
+    std::array<Ref<const BattleCardView>, 2> fighters_;
     std::vector<Faded> faded_;
     std::vector<Kept> kept_;
 };
 }  // namespace
 
-void FadeBystanders(engine::GameObject& shade) { shade.NeedComponent<Bystanders>().BeginFight(); }
+static Bystanders* BystandersOf(const ShownBattle& battle) {
+    auto* const shade = ShadeBehindFighters(battle);
+    return shade ? shade->GetComponent<Bystanders>() : nullptr;
+}
+void FadeBystanders(engine::GameObject& shade, const BattleCardView& attacker, const BattleCardView& target) {
+    shade.NeedComponent<Bystanders>().BeginFight(attacker, target);
+}
+bool IsInFight(const BattleCardView& view) {
+    auto const* const bystanders = BystandersOf(view.Battle());
+    return bystanders && ShadeOfFight(view.Battle()) > 0 && bystanders->AreWithout(view);
+}
 void KeepInSight(const BattleCardView& view) {
-    auto* const shade = ShadeBehindFighters(view.Battle());
-    auto* const bystanders = shade ? shade->GetComponent<Bystanders>() : nullptr;
+    auto* const bystanders = BystandersOf(view.Battle());
     if (bystanders && view.GameObject && view.CardTemplate().CardPanel)
         bystanders->Keep(*view.CardTemplate().CardPanel);
 }

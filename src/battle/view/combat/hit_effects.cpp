@@ -8,6 +8,7 @@
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hit_sun.h"

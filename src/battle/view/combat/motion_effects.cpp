@@ -360,18 +360,17 @@ float ShadeOfFight(const ShownBattle& battle) {
     return shade ? shade->GetComponent<engine::Panel>()->alpha : 0;
 }
 bool IsFightShown(const ShownBattle& battle) { return ShadeOfFight(battle) > 0.5f; }
-bool IsInFight(const BattleCardView& hit) { return ShadeOfFight(hit.Battle()) > 0; }
 Vfx WaitOutsideFightsVfx(const ShownBattle& battle, float seconds) {
     return WaitEventVfx::Create([&battle, left = seconds]() mutable {
         return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
     });
 }
 // Darkens the stage, and lets everybody on it fade away except the two who fight and a leader who is hit.
-static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
+static void DimAround(const BattleCardView& attacker, BattleCardView& target, Vec3 stepsOut) {
     auto& battle = target.Battle();
     auto* const shade = ShadeBehindFighters(battle);
     if (!shade) return;
-    FadeBystanders(*shade);
+    FadeBystanders(*shade, attacker, target);
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
@@ -444,7 +443,7 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         if (IsLeaping(*target)) return;
         PlayAttackColorFlash(card);
         Vec3 const apart = PlaceOfFight(*target) - card.CardWrapObject().Position();
-        DimAround(*target, StepOut(*target));
+        DimAround(card, *target, StepOut(*target));
         if (!LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         TurnAround(card);
     });

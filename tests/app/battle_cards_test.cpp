@@ -225,6 +225,13 @@ static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBas
     EXPECT_GT(shade.alpha, 0.5f);
     for (; shade.alpha > 0.4f; game.Frames(1)) ASSERT_TRUE(isLit(attacker) && isLit(target)) << shade.alpha;
 }
+static float DistanceOfDamage(engine::Vec3 place) {  // from the nearest number
+    float nearest = 10'000;
+    for (auto* star : engine::FindComponents<engine::ParticleSystem>())
+        if (star->gameObject().name == "ef_wound")
+            nearest = std::min(nearest, glm::distance(star->gameObject().Position(), place));
+    return nearest;
+}
 // Near the upper edge of the screen, heads would be cut off, and numbers would be at the lower one.
 static void FightsAreInTheMiddle(TouchedBattle& game) {
     constexpr int lastsLong = 101611030;  // survives both fights
@@ -255,6 +262,8 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
         ExpectLightOnThoseWhoAreHit(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
+        for (auto const* card : {&own, &other})
+            EXPECT_LT(DistanceOfDamage(placeOf(*card)), 350) << "the number returns, too";
     }
 }
 // Otherwise only its numbers would be seen, and whoever it attacks would leap at it.
@@ -328,8 +337,59 @@ TEST(BattleCards, AreTouchedInTheirRowDuringAFight) {
     for (int i = 0; i < 70; ++i) {
         game.Frames(1);
         for (std::size_t other = 1; other < places.size(); ++other)
-            ASSERT_NE(battle.TouchControl->TouchCard(places[other]), rivals[0]) << "frame " << i;
+            ASSERT_EQ(battle.TouchControl->TouchCard(places[other]), rivals[other]) << "frame " << i;
     }
+}
+// The player begins the next attack during a fight, so bystanders can be touched, and all return while the player aims.
+TEST(BattleCards, CanAttackDuringAFight) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &first = game.Summon(true, lastsLong), &second = game.Summon(true, lastsLong),
+         &target = game.Summon(false, lastsLong), &next = game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    auto const alphaOf = [&](const BattleCardBase& card) {
+        return battle.CardView(card).CardTemplate().CardPanel->FinalAlpha();
+    };
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(first, target, true));
+    ASSERT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
+    game.Frames(11);
+    EXPECT_LT(alphaOf(next), 0.01f);
+    EXPECT_LT(battle.Scene.HandDeck->NeedComponent<engine::Widget>().FinalAlpha(), 0.01f);
+    game.Place(game.Side(true).HandCardList[0]);  // fails if it can't be touched
+    game.Aim(second, next);
+    EXPECT_TRUE(game.IsAiming());
+    EXPECT_TRUE(game.Until([&] { return alphaOf(next) == 1; }, 0.3f));
+    EXPECT_EQ(shade.alpha, 1);
+    int const life = next.Life();
+    game.Point(Event::Type::Up, game.Place(next));
+    EXPECT_LT(next.Life(), life);
+    ASSERT_TRUE(game.Until([&] { return battle::IsLeaping(battle.CardView(second)); }, 10));
+    EXPECT_TRUE(game.Until([&] { return alphaOf(target) < 0.01f; }, 0.4f)) << "its fight is over";
+}
+// Skills often follow an attack on a leader at once, and may hit a whole row. Its figures must not become as large as fighters.
+TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &attacker = game.Summon(true, lastsLong), &bystander = game.Summon(false);
+    for (int i = 0; i < 4; ++i) game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& view = battle.CardView(bystander);
+    auto const heightOf = [&] {
+        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+        return figure ? figure->high.y - figure->low.y : 0;
+    };
+    float const usual = heightOf();
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(attacker, game.Side(false).Class(), true));
+    battle.VfxMgr->RegisterSequentialVfx(battle.VfxCreator(bystander).CreateDamage(bystander, 2, false, true));
+    float tallest = 0;
+    for (int i = 0; i < 120; ++i, game.Frames(1)) tallest = std::max(tallest, heightOf());
+    EXPECT_GT(tallest, 1.2f * usual);
+    EXPECT_LT(tallest, 1.8f * usual);
 }
 
 // Fights near the edge of a narrow window leave little room for the damage.

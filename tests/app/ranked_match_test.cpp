@@ -90,6 +90,14 @@ void ExpectChampion() {
     auto const& name = card.At("Printed/NormalNameLabelTemp").NeedComponent<engine::Label>();
     EXPECT_TRUE(StandsOnTheTable(name.text));
 }
+// Drawn letters say "Rank Up!" instead of the caption.
+bool CoversCaption() {
+    return std::ranges::any_of(ShownResult().gameObject().GetComponentsInChildren<engine::Sprite>(true),
+                               [](auto* sprite) {
+                                   auto const& object = sprite->gameObject();
+                                   return object.name == "RankUpLetters" && object.ActiveSelf();
+                               });
+}
 void AVictoryBringsPoints(Ranked& game) {
     // "matching" sets how often the client asks for another player before it plays against the computer. Usually,
     // that's three times.
@@ -254,6 +262,7 @@ TEST(RankedMatch, MovesThePlayerThroughTheRanks) {
         ASSERT_EQ(game.Play("see " + std::string(it.shown) + "\npause 4\n"), "");
         EXPECT_FALSE(IsConfettiFalling()) << it.shown << ": it would cover the buttons";
         EXPECT_EQ(ShownResult().TitleBath->ActiveSelf(), bool(it.isWon)) << it.shown << ": the fox bathes for winners";
+        EXPECT_EQ(CoversCaption(), std::string_view(it.shown).starts_with("Rank Up!")) << it.shown;
         ASSERT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");
         auto const place = game.PlaceOnServer();
         EXPECT_EQ(own.rank, it.rank);

@@ -181,11 +181,11 @@ void StandingFigure::Shine() {
     spotlight_->alpha = (0.4f + 0.2f * star_) * (1 - shaded_);
 }
 Vec2 StandingFigure::Swollen() const {
-    static constexpr float begins = 0.06f, ends = 0.2f;      // seconds
-    static constexpr float squashed = 0.3f, bulges = 0.12f;  // seconds: how long a blow squashes it, and its way back
+    static constexpr Vec2 narrow{0.88f, 1.06f};
+    static constexpr float begins = 0.06f, widensAt = 0.18f, widens = 0.12f, ends = 0.2f;  // seconds
     float const passed = age_ - swellsAt_;
-    Vec2 const squash = glm::mix(Vec2(1), Vec2(0.88f, 1.06f), std::clamp((squashed - passed) / bulges, 0.0f, 1.0f));
-    return glm::mix(Vec2(1), swelling_ * squash,
+    Vec2 const squashed = glm::mix(narrow, Vec2(1), std::clamp((passed - widensAt) / widens, 0.0f, 1.0f));
+    return glm::mix(Vec2(1), swelling_ * squashed,
                     std::clamp(std::min(passed / begins, (swellsFor_ - passed) / ends), 0.0f, 1.0f));
 }
 void StandingFigure::Move() {

@@ -7,6 +7,12 @@ class GameObject;
 namespace battle {
 class BattleCardView;
 
-void FadeBystanders(engine::GameObject& shade);  // as long as the shade is seen
-void KeepInSight(const BattleCardView&);         // until the fight is over, because its numbers change now
+constexpr float Unseen = 0.004f;  // alpha of what has faded away: the player can still touch it
+
+// As long as the shade is seen. Call this for each fight.
+void FadeBystanders(engine::GameObject& shade, const BattleCardView& attacker, const BattleCardView& target);
+bool IsInFight(const BattleCardView&);  // false for bystanders, even if a skill hits them meanwhile
+// Until the next fight, for a card whose numbers change. So do all cards while the player touches one, for example to
+// attack again at once.
+void KeepInSight(const BattleCardView&);
 }  // namespace battle

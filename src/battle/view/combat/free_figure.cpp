@@ -9,7 +9,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
-#include "battle/view/combat/motion_effects.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"

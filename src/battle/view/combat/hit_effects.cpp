@@ -3,12 +3,12 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
-#include <optional>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/card_step.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hit_sun.h"
@@ -46,28 +46,35 @@ struct ShownNumber : engine::Component {
     static float HalfStar(const BattleCardView& view) { return 66 * SizeOnCard(view); }  // half of its width
     Ref<BattleCardView> Leader, Follower;                                                // who was hit
 
-    // Beside a follower's figure, away from the attacker, or else from the middle of the row. Above it if there is no room.
-    static Vec3 BesideFigure(const BattleCardView& view) {
+    // The part of a follower's figure between two heights, from its stand, after it has swollen.
+    static Corners PartOfFigure(const BattleCardView& view, Vec2 heights, Vec2 swelling) {
+        Vec2 const from = view.CardWrapObject().Position() + FigureFromStand(view);
+        auto const part = FigureBetween(view, from.y + heights).value_or(Corners{from, from});
+        return {(part.low - from) * swelling, (part.high - from) * swelling};
+    }
+    // Away from the attacker, or else from the middle of the row.
+    static Vec3 BesideFigure(const BattleCardView& view, Vec2 swelling) {
         static constexpr float least = 104, most = 250, covers = 14;
-        Vec3 const stand = view.CardWrapObject().Position() + FigureFromStand(view);
-        Vec2 const swelling = SwellingOfHit(view, IsInFight(view));
-        float const halfStar = HalfStar(view);
-        float const up = view.IsPlayer() ? 58 : 70;
+        float const halfStar = HalfStar(view), up = view.IsPlayer() ? 58 : 70;
         int const rival = SideOfRival(view);
-        bool const isAtRight = rival != 0 ? rival < 0 : stand.x > 1;
-        auto const partOf = [&](Vec2 heights) {  // of the figure, from its stand, after it has swollen
-            Vec2 const from = stand;
-            auto const part = FigureBetween(view, from.y + heights).value_or(Corners{from, from});
-            return Corners{(part.low - from) * swelling, (part.high - from) * swelling};
-        };
-        auto const body = partOf({up - halfStar, up + halfStar});
+        bool const isAtRight =
+            rival != 0 ? rival < 0 : view.CardWrapObject().Position().x + FigureFromStand(view).x > 1;
+        auto const body = PartOfFigure(view, {up - halfStar, up + halfStar}, swelling);
         float const aside = std::clamp((isAtRight ? body.high.x : -body.low.x) + halfStar - covers, least, most);
-        Vec3 const beside(isAtRight ? aside : -aside, up, 0),
-            above(0, partOf({-most, 2 * most}).high.y + halfStar + covers, 0);
-        // The number returns to the row together with the follower, so it needs room there.
+        return {isAtRight ? aside : -aside, up, 0};
+    }
+    static Vec3 StandInRow(const BattleCardView& view) {
         auto const& card = *view.GameObject;
-        Vec3 const inRow = card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0});
-        return !HasRoom(view, inRow + beside) && HasRoom(view, inRow + above) ? above : beside;
+        return card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0});
+    }
+    // In the row, it is above the figure if there is no room beside it.
+    static Vec3 PlaceInRow(const BattleCardView& view) {
+        static constexpr float highest = 500, covers = 14;
+        Vec2 const swelling = SwellingOfHit(view, false);
+        Vec3 const beside = BesideFigure(view, swelling),
+                   above(0, PartOfFigure(view, {-highest, highest}, swelling).high.y + HalfStar(view) + covers, 0);
+        Vec3 const stand = StandInRow(view);
+        return !HasRoom(view, stand + beside) && HasRoom(view, stand + above) ? above : beside;
     }
     // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
     static bool HasRoom(const BattleCardView& view, Vec3 place) {
@@ -115,14 +122,20 @@ struct ShownNumber : engine::Component {
         gameObject().SetPosition(at);
     }
 
-    // The card is thrown back, but a destroyed card leaves without its number.
+    // The number moves with the figure, back to the row. A card that leaves the row does so without its number.
     void StayOnCard() {
+        static constexpr float shakes = 100;  // a blow moves a figure less if it stands in its row
         if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
-        Vec3 const card = Follower->CardWrapObject().Position();
-        if (!start_) start_ = card, rest_ = gameObject().Position() - card - FigureFromStand(*Follower);
-        static constexpr float farthest = 300;  // a fight moves it less
-        if (glm::distance(card, *start_) < farthest)
-            gameObject().SetPosition(InsideScreen(*Follower, card + rest_ + FigureFromStand(*Follower)));
+        Vec3 const card = Follower->CardWrapObject().Position(), figure = card + FigureFromStand(*Follower);
+        float const away = glm::distance(figure, StandInRow(*Follower));
+        if (farthest_ == 0) {
+            farthest_ = std::max(away, shakes);
+            Vec3 const apart = gameObject().Position() - card;  // from another number that appears at the same time
+            inRow_ = apart + PlaceInRow(*Follower);
+            inFight_ = apart + BesideFigure(*Follower, SwellingOfHit(*Follower, IsInFight(*Follower)));
+        }
+        Vec3 const fromFigure = glm::mix(inRow_, inFight_, std::min(away / farthest_, 1.0f));
+        gameObject().SetPosition(InsideScreen(*Follower, figure + fromFigure));
     }
 
 private:
@@ -136,8 +149,8 @@ private:
         if (!Leader) return Vec3(0);
         return Leader->IsPlayer() ? Vec3(0.42f, -0.1f, 0) : Vec3(0.3f, 0.1f, 0);
     }
-    std::optional<Vec3> start_;  // of the card
-    Vec3 rest_{0};               // from the card to the number
+    Vec3 inRow_{0}, inFight_{0};  // places from the figure's stand
+    float farthest_ = 0;          // how far the figure was from its row when it was hit
     float age_ = 0;
 };
 
@@ -201,7 +214,6 @@ Vfx NumberOver(BattleCardView& view, const char* effectName, int value, float of
                 animation.Leader = view;
             } else {
                 animation.Follower = view;
-                object.SetPosition(object.Position() + FigureFromStand(*view) + ShownNumber::BesideFigure(*view));
                 object.SetLocalScale(object.LocalScale() * ShownNumber::SizeOnCard(*view));
                 animation.StayOnCard();
             }

@@ -4,8 +4,8 @@
 
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/leap.h"
-#include "battle/view/combat/motion_effects.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
 #include "engine/ui/widget.h"

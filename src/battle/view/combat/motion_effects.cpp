@@ -162,14 +162,14 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
     return way * std::max(1 - nearestToLeader / std::max(std::hypot(way.x, way.y), 1.0f), 0.0f);
 }
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
-// A follower that is attacked steps towards the middle of the stage, where nothing covers the fight. Returns how far.
+// A follower that is attacked comes forward, so that its figure is in the middle of the screen. Returns how far.
 static Vec3 StepOut(const BattleCardView& target) {
-    static constexpr float down = 490, up = -110;
-    // How much of the way to the middle. The player's figures strike from the left and need more room there.
-    static constexpr float aside = 0.6f, leavesRoom = 190;
+    static constexpr float fromOwnRow = 110, fromOpponentsRow = 490;
+    static constexpr float towardsMiddle = 0.6f;  // part of the way
+    static constexpr float roomAtLeft = 190;      // from there, the player's figures strike
     if (IndexInRow(target) < 0) return Vec3(0);
-    float const x = target.GameObject->Position().x;
-    return {-aside * x + (target.IsPlayer() ? 0 : leavesRoom), target.IsPlayer() ? up : -down, 0};
+    float const aside = -towardsMiddle * target.GameObject->Position().x;
+    return target.IsPlayer() ? Vec3(aside, -fromOwnRow, 0) : Vec3(aside + roomAtLeft, -fromOpponentsRow, 0);
 }
 // Returns where it stands when it is struck.
 static Vec3 PlaceOfFight(const BattleCardView& target) {
@@ -360,18 +360,17 @@ float ShadeOfFight(const ShownBattle& battle) {
     return shade ? shade->GetComponent<engine::Panel>()->alpha : 0;
 }
 bool IsFightShown(const ShownBattle& battle) { return ShadeOfFight(battle) > 0.5f; }
-bool IsInFight(const BattleCardView& hit) { return ShadeOfFight(hit.Battle()) > 0; }
 Vfx WaitOutsideFightsVfx(const ShownBattle& battle, float seconds) {
     return WaitEventVfx::Create([&battle, left = seconds]() mutable {
         return (left -= engine::World::Get().clock().deltaTime * (1 - ShadeOfFight(battle))) <= 0;
     });
 }
 // Darkens the stage, and lets everybody on it fade away except the two who fight and a leader who is hit.
-static void DimAround(BattleCardView& target, Vec3 stepsOut = Vec3(0)) {
+static void DimAround(const BattleCardView& attacker, BattleCardView& target, Vec3 stepsOut) {
     auto& battle = target.Battle();
     auto* const shade = ShadeBehindFighters(battle);
     if (!shade) return;
-    FadeBystanders(*shade);
+    FadeBystanders(*shade, attacker, target);
     tween::Stop(*shade);
     tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
     tween::AlphaTo(*shade,
@@ -444,7 +443,7 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target) {
         if (IsLeaping(*target)) return;
         PlayAttackColorFlash(card);
         Vec3 const apart = PlaceOfFight(*target) - card.CardWrapObject().Position();
-        DimAround(*target, StepOut(*target));
+        DimAround(card, *target, StepOut(*target));
         if (!LeapAt(card, *target, apart)) Lunge(card, *target, apart);
         TurnAround(card);
     });

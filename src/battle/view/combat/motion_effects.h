@@ -14,7 +14,6 @@ Vfx AttackVfx(BattleCardView& attacker, BattleCardView& target);
 engine::GameObject* ShadeBehindFighters(const ShownBattle&);  // it darkens the stage during a fight
 bool IsFightShown(const ShownBattle&);                        // two cards fight, and all others are in the shade
 float ShadeOfFight(const ShownBattle&);                       // from 0 (no fight) to 1
-bool IsInFight(const BattleCardView&);                        // a card that is hit: false if a spell or skill does it
 // For texts that fights hide: their time doesn't count.
 Vfx WaitOutsideFightsVfx(const ShownBattle&, float seconds);
 

@@ -1,5 +1,6 @@
 #include "battle/view/operate/battle_ui_container.h"
 
+#include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
@@ -57,17 +58,15 @@ void BattleUIContainer::EndPrediction() {
     if (ShowPrediction) ShowPrediction(false);
 }
 
-// Invisible buttons can still be pressed: the player may open the menu at any time.
-static constexpr float unseen = 0.004f;
 // Returns whether the alpha has changed.
-static bool Fades(float& alpha, bool isHidden, float hidden = unseen) {
+static bool Fades(float& alpha, bool isHidden) {
     static constexpr float seconds = 0.25f;
-    float const goal = isHidden ? hidden : 1, step = engine::World::Get().clock().deltaTime / seconds;
+    float const goal = isHidden ? Unseen : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
 void BattleUIContainer::FadeHandsAndPiles() const {
     auto const fade = [](engine::GameObject* object, bool isHidden) {
-        if (object) Fades(object->NeedComponent<engine::Widget>().alpha, isHidden, 0);
+        if (object) Fades(object->NeedComponent<engine::Widget>().alpha, isHidden);
     };
     auto const& table = battle_->Scene;
     bool const isFight = IsFightShown(*battle_);
@@ -90,8 +89,7 @@ void BattleUIContainer::FadeSigns() {
     }
     if (isRunning) FadeHandsAndPiles();
     Fades(signs_, great_ && great_->ActiveInHierarchy());
-    // A blow has the stage to itself. Buttons can still be pressed.
-    float const seen = std::max(signs_ * (1 - shade), unseen);
+    float const seen = std::max(signs_ * (1 - shade), Unseen);
     if (std::exchange(shownSigns_, seen) == seen) return;
     auto const fade = [seen](engine::GameObject* sign) {
         if (sign) sign->NeedComponent<engine::Widget>().alpha = seen;

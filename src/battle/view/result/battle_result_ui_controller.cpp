@@ -87,7 +87,7 @@ void BattleResultUIController::Fields(engine::Binder& b) {
 
 void ShowDrawnLetters(engine::Sprite& letters, std::string_view title, engine::Label& text,
                       const engine::Widget& ribbon) {
-    letters.spriteName = std::string(title) + SystemText::Current().RegionCode;
+    letters.spriteName = std::string(title) + "_" + SystemText::Current().RegionCode;
     if (auto const& atlas = letters.atlas; !atlas || !atlas->Find(letters.spriteName)) return;
     letters.gameObject().SetActive(true);
     text.depth = ribbon.depth - 1;
@@ -101,7 +101,7 @@ void BattleResultUIController::SetUp(ShownBattle& battle) {
     TitleWinLabel->text = text("Battle_Result_Win");
     TitleLoseLabel->text = text("Battle_Result_Lose");
     TitleDrawLabel->text = text("Battle_Result_Draw");
-    ShowDrawnLetters(*TitleWinLetters, "victory_", *TitleWinLabel, *TitleWin);
+    ShowDrawnLetters(*TitleWinLetters, "victory", *TitleWinLabel, *TitleWin);
     MainPanel->alpha = TitleMatch->alpha = 0;
     for (auto* parts : {&MissionBtnObj, &HomeBtnObj, &RetryBtnObj, &ReportBtnObj})
         parts->Button->gameObject().SetActive(false);

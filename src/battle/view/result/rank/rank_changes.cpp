@@ -134,8 +134,9 @@ void RankMatchBattleResult::MakeTheatre() {
     theatre_ = {theatre.NeedComponent<engine::Widget>(), caption.NeedComponent<engine::Widget>(), picture("RankUpIcon"),
                 caption.At("RankUpCaptionLabel").NeedComponent<engine::Label>(),
                 caption.At("RankUpName").NeedComponent<engine::Label>()};
-    ShowDrawnLetters(caption.At("RankUpLetters").NeedComponent<engine::Sprite>(), "rank_up_", *theatre_.text,
-                     *theatre_.caption);
+    if (!IsPromoPrev)  // after a series, the caption says "Promoted!"
+        ShowDrawnLetters(caption.At("RankUpLetters").NeedComponent<engine::Sprite>(), "rank_up", *theatre_.text,
+                         *theatre_.caption);
     RankUpSun = picture("RankUpSun"), RankUpOldIcon = picture("RankUpOldIcon");
     auto const large = [skin = quivel::TwoDigits(result_->Battle().Leader(true).SkinId())](const std::string& name) {
         return engine::LoadResource<engine::Texture>("Images/Results/rank_" + name + "_" + skin);

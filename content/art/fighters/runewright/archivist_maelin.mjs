@@ -2,7 +2,7 @@
 // ghost comes out.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, glasses, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, lay, line, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, lay, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -18,6 +18,8 @@ function head(own, how) {
   lay(own, 'hair', circle(-6, -130, 54, 48), HAIR);
   lay(own, 'paper', line([-86, -150, 70, -92], 17, 17), GOLD, 5);
   lay(own, 'hair', circle(-4, -16, 102, 96), HAIR, 10);
+  for (const side of [-1, 1])
+    lay(own, 'hair', line([side * 84, -10, side * 104, 40, side * 88, 84], 34, 30, 10), HAIR, 6);
   lay(
     own,
     'skin',
@@ -26,6 +28,9 @@ function head(own, how) {
     9,
   );
   person.cheeks(own, [-46, 36, 76, 32]);
+  // a fringe, and strands that run to the bun
+  lay(own, 'hair', 'M-92 -4C-92 -70 -40 -96 16 -94C70 -94 100 -60 98 -6C84 -40 60 -56 34 -62C-10 -30 -60 -40 -92 -4Z', HAIR, 6); // prettier-ignore
+  own(line([-64, -58, -40, -84, -14, -100], 3, 7, 3) + line([70, -54, 46, -84, 14, -100], 3, 7, 3) + line([8, -64, 4, -84, 0, -100], 3, 7, 3), '#a82034', flat); // prettier-ignore
   person.mouth(
     own,
     {
@@ -55,7 +60,9 @@ const closedBook = (own) => {
   lay(own, 'paper', rect(-96, -66, 192, 132, 14), LEATHER, 10);
   lay(own, 'paper', rect(-84, 34, 184, 24, 6), '#fff0d0', 4);
   lay(own, 'paper', rect(-96, -66, 26, 132, 10), blend(LEATHER, '#2a0850', 0.3), 4);
-  lay(own, 'paper', circle(14, -16, 30), GOLD, 4);
+  lay(own, 'paper', rect(-42, -44, 114, 56, 8), '#fff0d0', 4); // its label, with a title
+  own(line([-24, -26, 54, -26], 9, 9) + line([-24, -6, 26, -6], 9, 9), '#5a2c8a', flat);
+  lay(own, 'paper', 'M40 40H66V92L53 78L40 92Z', GOLD, 4); // a bookmark
 };
 
 function hushes(own, how) {
@@ -64,9 +71,11 @@ function hushes(own, how) {
   closedBook(own.in({at: [-130, -140], turn: -0.36}));
   fist(own, {at: [-140, -84], turn: -1.2, skin: SKIN, size: 0.95});
   head(own.in({at: [20, -56], turn: 0.05, size: 1.04}), how);
-  limb(own, [40, 76, 120, 130, 84, 92], [44, 44, 36], blend(BLUE, '#ffffff', 0.16));
-  lay(own, 'skin', line([50, 66, 46, 0], 25, 21), SKIN, 6);
-  fist(own, {at: [72, 78], turn: -0.1, skin: SKIN, size: 0.84});
+  const sleeve = blend(BLUE, '#ffffff', 0.16);
+  limb(own, [40, 80, 84, 116, 132, 134], [44, 44, 42], sleeve);
+  limb(own, [132, 134, 116, 104, 88, 80], [42, 40, 36], sleeve);
+  lay(own, 'skin', line([54, 56, 47, 2], 25, 21), SKIN, 6); // her index finger
+  fist(own, {at: [70, 66], turn: -2.2, flip: -1, skin: SKIN, size: 0.84});
 }
 
 function ghost(own, how) {

@@ -9,7 +9,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';
-const RED = '#f03a4a';
+const VIOLET = '#9a58e8';
 
 const hail = (own) => {
   lay(own, 'paper', polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, 9);
@@ -26,11 +26,12 @@ function furHat(own) {
     WHITE,
   );
 }
-/** The hat that he has shot, with its feather. */
-function redHat(own) {
-  lay(own, 'paper', 'M30 -90C40 -150 80 -190 112 -200C124 -160 110 -110 70 -76Z', WHITE, 7);
-  lay(own, 'paper', 'M-80 -60C-86 -156 92 -156 92 -60Z', RED, 9);
-  lay(own, 'paper', line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(RED, '#3a0c50', 0.25), 7);
+/** The hat that he has shot. The hailstone is still in it. */
+function violetHat(own) {
+  hail(own.in({at: [50, -142], size: 0.7, turn: 0.3}));
+  lay(own, 'paper', 'M-80 -60C-86 -156 92 -156 92 -60Z', VIOLET, 9);
+  lay(own, 'paper', line([-78, -82, 4, -100, 90, -84], 22, 24, 22), WHITE, 4);
+  lay(own, 'paper', line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(VIOLET, '#2a0c60', 0.25), 7);
 }
 
 function head(own, how) {
@@ -49,7 +50,7 @@ function head(own, how) {
     person.eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
   person.nose(own, [26, 18], [25, 20]);
-  if (isEvolved) redHat(own);
+  if (isEvolved) violetHat(own);
   else furHat(own);
 }
 
@@ -76,7 +77,7 @@ function aims(own, how) {
   lay(own, 'paper', line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), RUBBER, 4);
   hail(own.in({at: [44, 84], size: 0.9}));
   fist(own, {at: [188, 76], turn: -0.1, skin: SKIN});
-  limb(he, [-56, 84, -120, 140, -10, 110], [52, 50, 42], PALE);
+  limb(he, [-56, 84, -124, 110, -104, 146, -10, 116], [52, 50, 48, 42], PALE);
   fist(he, {at: [36, 104], skin: SKIN, size: 0.95});
 }
 

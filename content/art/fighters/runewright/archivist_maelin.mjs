@@ -3,7 +3,7 @@
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, glasses, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, lay, line, rect} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffd4b0';
@@ -35,9 +35,9 @@ function head(own, how) {
     own,
     {
       at: [26, 58],
-      size: isEvolved ? 0.84 : 0.8,
+      size: isEvolved ? 0.84 : how.strikes ? 0.8 : 0.5,
       turn: -0.08,
-      kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'oh',
+      kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits',
     },
     how,
   );
@@ -74,8 +74,7 @@ function hushes(own, how) {
   const sleeve = blend(BLUE, '#ffffff', 0.16);
   limb(own, [40, 80, 84, 116, 132, 134], [44, 44, 42], sleeve);
   limb(own, [132, 134, 116, 104, 88, 80], [42, 40, 36], sleeve);
-  lay(own, 'skin', line([54, 56, 47, 2], 25, 21), SKIN, 6); // her index finger
-  fist(own, {at: [70, 66], turn: -2.2, flip: -1, skin: SKIN, size: 0.84});
+  pointingHand(own, {at: [70, 70], turn: -1.62, skin: SKIN, size: 0.84});
 }
 
 function ghost(own, how) {

@@ -55,7 +55,6 @@ function cake(own) {
 
 /** A large flower. Its stem is held at 0, 0. */
 function flower(own) {
-  of(own, 'paper');
   own(line([-4, 34, 0, -40], 13, 13), '#2cae58', {shadow: 5});
   own(star(4, -66, 52, 34, 8), '#ffc928', {shadow: 7});
   own(circle(4, -66, 20), '#f0703c', {shadow: 4});

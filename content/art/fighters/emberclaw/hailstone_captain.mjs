@@ -107,8 +107,8 @@ function triumphs(own, how) {
   limb(he, [-60, 80, ...rear], [52, 48, 42], DARK);
   fist(he, {at: [rear[2] - 2, rear[3] - 26], turn: -1.4, skin: SKIN});
   coat(he, how);
-  head(he.in({at: [0, -34]}), how);
   limb(he, [60, 90, ...front], [54, 50, 42], PALE);
+  head(he.in({at: [0, -34]}), how);
   sling(he.in(slingAt));
   fist(he, {at: [front[2] + 4, front[3] - 24], turn: -0.2, skin: SKIN, size: 1.05});
 }

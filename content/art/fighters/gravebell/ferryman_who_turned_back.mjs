@@ -84,8 +84,8 @@ function falling(all, how) {
   arm(own, [-60, 50, -120, 50, -160, -20], {sleeve: FAR_COAT, skin: SKIN, wide: 54, open: true});
   body(own);
   if (how.isEvolved) ghost(cut.in({at: [130, 0], turn: 0.3}), how);
-  head(own.in({at: [0, -90]}), how);
   if (!how.isEvolved) arm(own, [60, 50, 150, 60, 190, 0], {sleeve: LIGHT, skin: SKIN, wide: 52, open: true});
+  head(own.in({at: [0, -90]}), how);
   boat(cut);
 }
 

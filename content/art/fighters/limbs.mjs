@@ -61,14 +61,13 @@ export function palm(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   put(line([-12, 10, -34, 4, -50, -14], 20, 19, 14), skin, {shadow: 5});
   put(circle(0, 4, 31, 28), skin, {shadow: 3});
 }
-/** A hand whose finger points to the right. */
+/** A fist whose index finger points to the right. */
 export function pointingHand(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   const put = own.in({at, size, turn, flip});
-  put(line([0, -16, 76, -18], 26, 22), skin, {shadow: 6});
-  put('M-34 -26C-20 -38 10 -36 22 -26C34 -16 32 20 22 30C8 40 -20 38 -34 26C-40 12 -40 -12 -34 -26Z', skin, {
-    shadow: 5,
-  });
-  put(line([-14, -24, 22, -10], 22, 20), blend(skin, '#ffffff', 0.14), {shadow: 5});
+  put(circle(-8, 0, 32, 36), skin, {shadow: 7});
+  for (const y of [27, 10, -7]) put(line([-4, y, 26, y], 20, 21), skin, {shadow: 3});
+  put(line([-6, -24, 80, -26], 25, 22), skin, {shadow: 5});
+  put(line([-28, -24, -8, -6, 18, 2], 20, 23, 19), blend(skin, '#ffffff', 0.14), {shadow: 6}); // the thumb
 }
 
 /** A heavy boot. Its toe points to the right, and its sole is at y 0. */

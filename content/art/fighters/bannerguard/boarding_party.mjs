@@ -1,7 +1,7 @@
-// Boarding Party: a pirate and her two small mates knock politely. Evolved, they have brought a cake.
+// Boarding Party: a pirate and her two small mates knock politely, with a flower. Evolved, they have brought a cake.
 import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -33,9 +33,7 @@ function boss(own, how) {
   own(circle(0, -22, 106, 84), WHITE, {shadow: 9});
   own(face, DARK, {shadow: 8});
   person.mouth(own, {at: [26, 56], size: 0.74, kind: how.isEvolved || how.strikes ? 'roars' : 'smirks'}, how);
-  person.eyes(own, {at: [-22, -8], r: [37], anger: 0.7, brow: '#4a2434'}, how);
-  own(line([-70, -60, 60, -10, 104, 10], 9, 11, 9), INK, flat);
-  own(circle(62, -10, 38, 36), '#3a2450', {shadow: 6});
+  person.eyes(own, {at: [-22, -8, 62, -12], r: [37, 34], anger: 0.4, brow: '#4a2434'}, how);
   person.nose(own, [26, 20], [19, 15]);
   own('M-106 -36C-100 -140 96 -146 108 -40C60 -80 -50 -76 -106 -36Z', RED, {shadow: 8});
 }
@@ -48,13 +46,23 @@ function cake(own) {
   own('M0 -134C24 -108 16 -88 0 -88C-16 -88 -24 -108 0 -134Z', '#ffb02e', {shadow: 4});
 }
 
-/** A small mate, who stands at 0, 0 and waves. drawHead(cut) draws the head. */
-function mate(own, {shirt, skin, tall}, drawHead) {
+/** A large flower. Its stem is held at 0, 0. */
+function flower(own) {
+  own(line([-4, 34, 0, -40], 13, 13), '#2cae58', {shadow: 5});
+  own(star(4, -66, 52, 34, 8), '#ffc928', {shadow: 7});
+  own(circle(4, -66, 20), '#f0703c', {shadow: 4});
+}
+
+/** A small mate, who stands at 0, 0 and waves, or holds up a flower. drawHead(cut) draws the head. */
+function mate(own, {shirt, skin, tall, hasFlower}, drawHead) {
   for (const x of [-24, 20]) boot(own, {at: [x, 0], tone: '#a84a38', size: 0.56});
   own(`M-34 ${-tall}H38C52 -70 54 -40 48 -20H-46C-52 -40 -48 -70 -34 ${-tall}Z`, shirt, {shadow: 8});
   own(line([-44, -62, 0, -56, 48, -62], 12, 12, 12), WHITE, flat);
   drawHead(own.in({at: [2, -tall - 34]}));
-  arm(own, [36, 16 - tall, 66, -2 - tall, 74, -34 - tall], {sleeve: blend(shirt, '#ffffff', 0.14), skin, wide: 24, size: 0.5, open: true}); // prettier-ignore
+  const look = {sleeve: blend(shirt, '#ffffff', 0.14), skin, wide: 24, size: 0.5};
+  if (hasFlower) flower(own.in({at: [92, -24 - tall], turn: 0.1}));
+  if (hasFlower) arm(own, [36, 20 - tall, 72, 16 - tall, 86, -8 - tall], look);
+  else arm(own, [36, 16 - tall, 66, -2 - tall, 74, -34 - tall], {...look, open: true});
 }
 
 /** The arm that knocks, or has the cake, and how far its fist or the cake is turned. */
@@ -86,7 +94,9 @@ export default fighter((cut, how) => {
   lookout(own.in({at: [-8, -136], size: 0.86, turn: isHurt ? -0.12 : 0}), how);
   const {boss: bossAt, recruit: recruitAt} = poseOf(MATES, how);
   const ground = isHurt ? cut.in({turn: 0.5}) : cut; // they catch her
-  mate(ground.in({at: bossAt}), {shirt: RED, skin: DARK, tall: 108}, (on) => boss(on.in({size: 0.64}), how));
+  mate(ground.in({at: bossAt}), {shirt: RED, skin: DARK, tall: 108, hasFlower: true}, (on) =>
+    boss(on.in({size: 0.64}), how),
+  );
   mate(ground.in({at: recruitAt}), {shirt: '#28a890', skin: '#ffc09c', tall: 84}, (on) =>
     recruitsHead(on.in({size: 0.56}), 'laughs', how),
   );

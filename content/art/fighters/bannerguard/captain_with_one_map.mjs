@@ -1,6 +1,5 @@
 // Captain with One Map: she marches on, and has eyes only for her map. Evolved, she has found the island once more, and
 // takes it.
-import {CROWN} from '../../card_scenes/bannerguard/crown.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
@@ -57,7 +56,10 @@ function map(own) {
 function flag(own) {
   own(line([0, 180, 0, -150], 20, 20), '#c88a3c', {shadow: 6});
   own('M0 -146C50 -170 90 -120 150 -146L126 -86L150 -24C90 0 50 -50 0 -26Z', RED, {shadow: 9});
-  own(CROWN, '#fff8ea', {at: [66, -86], size: 0.74, shadow: 4});
+  own('M108 -86C92 -118 46 -122 24 -92L2 -112V-60L24 -80C46 -50 92 -54 108 -86Z', '#fff8ea', {at: [12, 0], shadow: 4}); // a fish
+  own('M44 -104C48 -130 74 -132 86 -128C80 -120 78 -110 80 -102Z', '#ffc928', {shadow: 3});
+  own(circle(94, -92, 7), '#24408c', flat);
+  own(line([72, -104, 66, -86, 72, -68], 5, 7, 5), '#ff9a3c', flat);
 }
 
 const body = (own) => {

@@ -67,7 +67,7 @@ const leg = (own, points, tone) => {
 const POSES = {
   stands: {lean: {}, legs: [[120, 170, 160, 200], [-150, 180, -196, 190], [70, 190, 60, 216], [-120, 190, -92, 216]], horse: {at: [130, 70], turn: 0.16}, lance: {at: [40, -4], turn: -0.2}}, // prettier-ignore
   strikes: {lean: {turn: 0.1, at: [-90, -20]}, legs: [[150, 130, 206, 150], [-170, 170, -226, 206], [130, 170, 170, 200], [-150, 200, -196, 230]], horse: {at: [146, 80], turn: 0.2}, lance: {at: [112, -20], turn: 0, size: 1.16}}, // prettier-ignore
-  falls: {lean: {}, legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [60, -60], turn: -1.1, size: 0.8}}, // prettier-ignore
+  falls: {lean: {}, legs: [[130, 130, 190, 120], [-150, 200, -190, 240], [130, 180, 190, 190], [-110, 210, -130, 250]], horse: {at: [136, 50], turn: -0.3}, lance: {at: [84, -10], turn: -1.1, size: 0.8}}, // prettier-ignore
   evolved: {
     stands: {lean: {turn: -0.24, at: [0, 10]}, horse: {at: [130, 70], turn: -0.1}},
     strikes: {lean: {turn: -0.3, at: [-90, -20]}, legs: [[170, 140, 256, 150], [-140, 180, -170, 220], [130, 190, 210, 206], [-110, 200, -120, 236]], horse: {at: [150, 98], turn: 0.1, size: 1.1}, lance: {at: [200, 4], turn: 0.34}}, // prettier-ignore
@@ -91,12 +91,9 @@ export default fighter((cut, how) => {
   head(rider.in({at: [-34, -104], turn: 0.04}), how);
   lance(own.in(held));
   const hand = [held.at[0] - 36, held.at[1] + 8];
-  limb(
-    rider,
-    [-60, -6, ...(strikes ? [-10, 50] : [-70, 44]), hand[0] - 20, hand[1] + 12],
-    [46, 42, 36],
-    blend(STEEL, '#ffffff', 0.25),
-  );
+  const elbow = isHurt ? [-60, 50] : strikes ? [-10, 50] : [-70, 44];
+  const shoulder = isHurt ? [-76, -4] : [-60, -6];
+  limb(own, [...shoulder, ...elbow, hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25));
   fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
 });

@@ -49,7 +49,12 @@ function shield(own) {
 
 function stump(own) {
   own('M-96 0C-90 50 -100 90 -130 116H130C100 90 90 50 96 0Z', WOOD, {shadow: 10});
+  for (const x of [-84, -44, 4]) own(line([x, 30, x - 4, 70, x - 12, 104], 5, 9, 5), blend(WOOD, INK, 0.4), flat);
   own(circle(0, 0, 98, 24), '#f0c080', {shadow: 5});
+  own(circle(-8, 0, 72, 15), '#d89a58', flat);
+  own(circle(-8, 0, 56, 10), '#f0c080', flat);
+  own(line([-86, 24, -116, 10, -122, -14], 10, 10, 8), LEAF, {shadow: 5}); // it sprouts
+  own('M-122 -10C-160 -14 -166 -40 -160 -56C-132 -50 -116 -36 -122 -10Z', LEAF, {shadow: 5});
 }
 
 function sunflower(own) {
@@ -71,9 +76,9 @@ const SLEEVE = blend(CLOAK, '#ffffff', 0.1);
 function sits(cut, how) {
   const {strikes} = how;
   const own = cut.in({at: [strikes ? -110 : -30, 0]});
-  stump(own.in({at: [-14, 126]}));
+  stump(own.in({at: [-50, 124]}));
   const he = strikes ? own.in({at: [20, 10], turn: 0.36}) : own;
-  cloak(he, 146);
+  cloak(he, 126);
   limb(own, [-10, 140, 70, 130, 84, 190], [66, 58, 46], blend(CLOAK, '#1c0c40', 0.3));
   boot(own, {at: [84, 238], tone: BOOT, size: 1.1});
   head(he.in({at: [-10, -72], turn: strikes ? -0.12 : 0.04}), how);

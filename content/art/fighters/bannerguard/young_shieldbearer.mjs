@@ -1,5 +1,5 @@
 // Young Shieldbearer: nobody gets past him, and his old shield sleeps through every blow. Evolved, it is awake,
-// and he grills a sausage on its edge.
+// and he grills corn on its edge.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, nose, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
@@ -31,7 +31,9 @@ function head(own, {isEvolved, isHurt, strikes}) {
   );
   person.nose(own, [30, 32], [17, 13]);
   const hat = onHead(own, {isHurt});
+  hat('M-100 -148C-70 -196 -30 -204 12 -204C60 -204 100 -190 122 -146L84 -104H-64Z', BOOT, {shadow: 8}); // its crest
   hat('M-104 -62C-106 -160 112 -166 112 -66C60 -86 -50 -86 -104 -62Z', STEEL, {shadow: 9});
+  hat(line([-2, -138, 22, -104, 30, -66], 20, 24, 24), GOLD, {shadow: 5});
   hat('M-112 -50C-96 -82 96 -92 136 -54C142 -38 128 -36 112 -44C60 -66 -40 -64 -94 -38C-112 -30 -120 -38 -112 -50Z', GOLD, {shadow: 7}); // prettier-ignore
 }
 
@@ -49,12 +51,18 @@ function shield(own, {isEvolved}) {
   nose(own, [32, -4], [32, 28], '#e08a50');
 }
 
-/** A sausage crosswise on a fork, which is held at 0, 0. */
-function sausage(own) {
+/** A corn cob crosswise on a fork, which is held at 0, 0. */
+function corn(own) {
   own(line([0, 54, 0, -60], 15, 15), STEEL, {shadow: 5});
   own(line([-20, -124, -20, -66, 0, -56, 20, -66, 20, -124], 11, 13, 13, 13, 11), STEEL, {shadow: 4});
-  own(line([-62, -100, 0, -84, 62, -100], 38, 44, 38), '#e0402c', {shadow: 8});
-  own(line([-44, -106, -36, -84], 7, 7) + line([-4, -98, 4, -74], 7, 7) + line([36, -106, 44, -84], 7, 7), '#7a1c28', flat); // prettier-ignore
+  own('M-30 -88C-60 -130 -96 -130 -118 -116C-100 -108 -96 -100 -94 -90C-106 -84 -112 -74 -112 -62C-84 -56 -56 -66 -30 -88Z', '#2cae58', {shadow: 6}); // prettier-ignore
+  own(
+    'M-66 -89C-64 -122 -20 -122 20 -118C56 -114 78 -106 78 -89C78 -72 56 -64 20 -60C-20 -56 -64 -56 -66 -89Z',
+    '#ffc81f',
+    {shadow: 8},
+  );
+  for (const y of [-103, -89, -75])
+    own(many(7, (i) => circle(-50 + i * 16 + (y === -89 ? 8 : 0), y, 6)), '#f08c1c', flat); // prettier-ignore
 }
 
 const body = (own) => {
@@ -68,7 +76,7 @@ function guards(own, how) {
   body(own);
   if (isEvolved) {
     limb(own, [-96, 40, -180, 30, -192, -40], [48, 44, 36], SLEEVE);
-    sausage(own.in({at: [-196, -56], turn: -0.42}));
+    corn(own.in({at: [-196, -56], turn: -0.42}));
     fist(own, {at: [-196, -56], turn: -1.6, skin: SKIN, size: 0.95});
   }
   head(own.in({at: [-40, isEvolved ? -104 : -92], turn: isEvolved ? -0.05 : 0.06}), how);
@@ -85,7 +93,7 @@ function rams(cut, how) {
   body(own);
   if (isEvolved) {
     limb(own, [-60, 20, 50, -150, 130, -140], [48, 44, 36], SLEEVE);
-    sausage(own.in({at: [146, -132], turn: 0.25, size: 1.1}));
+    corn(own.in({at: [146, -132], turn: 0.25, size: 1.1}));
     fist(own, {at: [146, -132], turn: 0.1, skin: SKIN, size: 0.95});
   }
   head(own.in({at: [-60, -92], turn: -0.1}), how);

@@ -51,13 +51,12 @@ function flag(own) {
   own('M4 -116C50 -140 80 -90 130 -112C120 -80 124 -50 132 -24C84 -4 50 -50 4 -26Z', TEAL, {shadow: 10});
 }
 
-/** It lies across the palm of a hand whose wrist is at 0, 0, below her thumb. */
+/** It is held at 0, 0. */
 function spanner(own) {
-  own(line([-38, 0, 44, -36], 17, 17), STEEL, {shadow: 5});
-  own('M36 -60C56 -72 68 -66 74 -60L54 -46L60 -32L84 -38C86 -16 62 -2 44 -14C26 -22 24 -50 36 -60Z', STEEL, {shadow: 5}); // prettier-ignore
-  own(circle(-42, 2, 20), STEEL, {shadow: 5});
-  own(circle(-42, 2, 8), THREAD, flat);
-  own(line([-20, 8, -28, -20, -8, -32], 22, 20, 16), SKIN, {shadow: 5});
+  own(line([0, 50, 0, -66], 19, 19), STEEL, {shadow: 5});
+  own('M-14 -60C-40 -70 -42 -104 -20 -118L-14 -90H14L20 -118C42 -104 40 -70 14 -60Z', STEEL, {shadow: 5});
+  own(circle(0, 56, 20), STEEL, {shadow: 5});
+  own(circle(0, 56, 8), THREAD, flat);
 }
 
 const ARMS = {sleeve: SWEATER, skin: SKIN, wide: 46};
@@ -94,18 +93,18 @@ function rides(all, how) {
 
 /** The bear, she, her arm, and how large its hand is. */
 const GRABS = {
-  stands: {friend: {at: [-136, 10]}, she: {turn: 0.1}, hand: [70, 40, 120, 70, 170, 36], size: 1.5},
+  stands: {friend: {at: [-136, 10]}, she: {turn: 0.1}, hand: [70, 40, 120, 66, 180, 62], size: 1.3},
   strikes: {
     friend: {at: [-150, -20], turn: -0.4},
     she: {at: [30, -10], turn: 0.34},
-    hand: [90, 30, 190, -10, 250, 20],
-    size: 2,
+    hand: [90, 30, 160, 10, 210, 10],
+    size: 1.7,
   },
   falls: {
     friend: {at: [-150, -10], turn: -0.4},
     she: {at: [-10, -50], turn: -0.2},
-    hand: [50, 0, 130, 0, 160, -70],
-    size: 1.3,
+    hand: [50, 10, 120, 60, 176, 56],
+    size: 1.2,
   },
 };
 function grabs(all, how) {
@@ -114,9 +113,10 @@ function grabs(all, how) {
   bear(cut.in(friend), how);
   upperBody(cut.in(she), how);
   cart(cut);
-  arm(cut, hand, {...ARMS, wide: 54, size, open: true});
   const [x0, y0, x, y] = hand.slice(-4);
-  spanner(cut.in({at: [x, y], turn: Math.atan2(y - y0, x - x0) + Math.PI / 2, size}));
+  const angle = Math.atan2(y - y0, x - x0);
+  spanner(cut.in({at: [x + Math.cos(angle) * 24 * size, y + Math.sin(angle) * 24 * size], turn: angle, size}));
+  arm(cut, hand, {...ARMS, wide: 54, size});
 }
 
 export default fighter((cut, how) => (how.isEvolved ? rides : grabs)(cut, how));

@@ -44,15 +44,15 @@ function head(own, how) {
 /** A knight who has learnt to dance. The bear lifts him, and he kicks to the right. Turned upright, he stands. */
 function partner(own, how) {
   const sleeve = '#ffd84c';
-  const look = {sleeve, skin: SKIN, wide: 34, size: 0.62, open: true};
+  const look = {sleeve, skin: SKIN, wide: 44, size: 0.78, open: true};
   arm(own, [-70, -16, -40, -70, -4, -112], look);
   const [rear, rearTurn] = how.isHurt ? [[130, 24, 184, 24], -1.6] : [[130, 30, 170, 70], -0.9];
-  leg(own, [70, 10, ...rear], {tone: '#18a89c', shoe: RED, wide: 44, size: 0.6, turn: rearTurn});
+  leg(own, [70, 10, ...rear], {tone: '#18a89c', shoe: RED, wide: 58, size: 0.76, turn: rearTurn});
   const [kick, turn] = how.strikes ? [[104, -30, 140, -62], -2.3] : [[140, -8, how.isHurt ? 184 : 214, -20], -1.6];
-  leg(own, [70, 0, ...kick], {tone: '#20c4b4', shoe: RED, wide: 46, size: 0.7, turn});
-  own('M-96 -34C-40 -50 50 -44 90 -30C104 0 100 26 80 36C20 46 -60 44 -96 30Z', '#ff5c9c', {shadow: 9});
-  own(line([56, -36, 66, 0, 56, 38], 20, 22, 20), sleeve, {shadow: 5});
-  const face = own.in({at: [-126, -50], turn: how.isHurt ? -1.5 : how.strikes ? -0.9 : 0});
+  leg(own, [70, 0, ...kick], {tone: '#20c4b4', shoe: RED, wide: 60, size: 0.84, turn});
+  own('M-96 -40C-50 -64 50 -66 92 -44C112 0 106 36 82 50C20 64 -60 58 -96 36Z', '#ff5c9c', {shadow: 9});
+  own(line([54, -52, 66, 0, 54, 52], 22, 24, 22), sleeve, {shadow: 5});
+  const face = own.in({size: 1.3, at: [-130, -56], turn: how.isHurt ? -1.5 : how.strikes ? -0.9 : 0});
   face(circle(0, -14, 56, 52), '#8c4424', {shadow: 9});
   face(circle(5, 8, 52, 50), SKIN, {shadow: 5});
   knightsFace.mouth(face, {at: [8, 32], size: 0.5}, how);

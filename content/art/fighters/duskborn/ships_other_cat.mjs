@@ -13,7 +13,7 @@ const CREAM = '#fff0d4';
 const BLUE = '#2f64d8';
 const SKIN = '#e8a078';
 const person = faceOf(SKIN, {hasLashes: false});
-const BEARD = '#5a4a68';
+const BEARD = '#6a3c34';
 
 function catsHead(own, how) {
   const {isEvolved} = how;
@@ -58,7 +58,8 @@ function captain(own, how) {
   palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
-  own('M14 56C-20 46 -60 60 -86 44C-84 92 -44 104 14 84C70 104 106 88 106 40C80 60 50 46 14 56Z', BEARD, {shadow: 7});
+  person.mouth(own, {at: [16, 94], size: 0.5, kind: 'smirks'}, how);
+  own('M14 60C-4 48 -34 54 -48 66C-60 74 -74 70 -78 56C-92 84 -50 98 14 76C72 98 112 82 104 52C98 68 86 72 74 64C60 52 30 48 14 60Z', BEARD, {shadow: 7}); // prettier-ignore
   person.nose(own, [14, 46], [25, 20]);
 }
 

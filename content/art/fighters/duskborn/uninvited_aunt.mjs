@@ -66,9 +66,8 @@ function head(own, how) {
 }
 
 function knitting(own) {
-  own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#ff4a6a', {shadow: 9}); // prettier-ignore
-  for (const y of [34, 92])
-    own(line([-146, y, -60, y + 18, 70, y + 12, 172, y - 12], 24, 28, 28, 24), y < 50 ? WHITE : '#3ac0b0', flat);
+  own('M-150 -10C-60 40 80 40 170 -30L190 40C180 70 190 110 184 150C120 170 70 130 0 132C-60 130 -110 150 -166 140C-160 90 -170 40 -150 -10Z', '#22b0b8', {shadow: 9}); // prettier-ignore
+  for (const [x, y, tone] of [[-110, 50, '#ffd040'], [-40, 62, '#ff8ac0'], [40, 56, '#ffd040'], [118, 34, '#ff8ac0'], [-76, 108, '#ff8ac0'], [4, 104, '#ffd040'], [84, 98, '#ff8ac0'], [152, 88, '#ffd040']]) own(circle(x, y, 19), tone, flat); // prettier-ignore
 }
 
 const SLEEVE = blend(PURPLE, '#ffffff', 0.14);

@@ -4,7 +4,7 @@ import {legs, poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, many} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b8764c';
@@ -62,18 +62,14 @@ function dog(own, how) {
   face(circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', {shadow: 6});
 }
 
-/** Where she and the dog are, and the arm with which she whistles. */
+/** Where she and the dog are, and the arm with which she calls it. */
 const CALLS = {
-  stands: {sheAt: {at: [-116, 0]}, dogAt: {at: [128, 134], size: 0.8}, hand: [-10, 150, 70, 90, 84, 40]},
-  strikes: {
-    sheAt: {at: [-184, 0]},
-    dogAt: {at: [140, 112], turn: -0.06, size: 0.94},
-    hand: [-70, 20, -100, -30, -90, -70],
-  },
+  stands: {sheAt: {at: [-116, 0]}, dogAt: {at: [128, 134], size: 0.8}, hand: [116, 100, 140, 40]},
+  strikes: {sheAt: {at: [-184, 0]}, dogAt: {at: [140, 112], turn: -0.06, size: 0.94}, hand: [-130, 60, -140, -10]},
   falls: {
     sheAt: {at: [-76, -10], turn: -0.1},
     dogAt: {at: [150, 118], turn: -0.24, size: 0.8},
-    hand: [-90, 70, -130, 40, -150, 0],
+    hand: [-120, 80, -150, 10],
   },
 };
 /** Her whistle sends the dog. */
@@ -83,9 +79,8 @@ function calls(own, how) {
   coat(she, how);
   head(she.in({at: [0, -54], turn: -0.08}), how);
   dog(own.in(dogAt), how);
-  limb(she, [-30, 84, ...hand], [46, 46, 42, 36], blend(YELLOW, '#ffffff', 0.2));
-  const [x, y] = hand.slice(-2);
-  fist(she, {at: [x - 2, y - 16], turn: -1.2, skin: SKIN, size: 0.85});
+  const side = hand[0] < 0 ? -1 : 1;
+  arm(she, [side * 48, 70, ...hand], {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN, open: true, flip: side});
 }
 
 /** The dog carries it in its mouth. */

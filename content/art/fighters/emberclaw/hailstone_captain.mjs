@@ -9,7 +9,7 @@ const person = faceOf(SKIN, {hasLashes: false});
 const WHITE = '#ffffff';
 const BLUE = '#2a64e8';
 const ICE = '#8ae8ff';
-const RED = '#f03a4a';
+const VIOLET = '#9a58e8';
 
 const hail = (own) => {
   own(polygon(xy([-46, -20, -14, -50, 34, -44, 52, -4, 30, 42, -20, 48, -50, 18])), ICE, {shadow: 9});
@@ -25,11 +25,12 @@ function furHat(own) {
     {shadow: 8},
   );
 }
-/** The hat that he has shot, with its feather. */
-function redHat(own) {
-  own('M30 -90C40 -150 80 -190 112 -200C124 -160 110 -110 70 -76Z', WHITE, {shadow: 7});
-  own('M-80 -60C-86 -156 92 -156 92 -60Z', RED, {shadow: 9});
-  own(line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(RED, '#3a0c50', 0.25), {shadow: 7});
+/** The hat that he has shot. The hailstone is still in it. */
+function violetHat(own) {
+  hail(own.in({at: [50, -142], size: 0.7, turn: 0.3}));
+  own('M-80 -60C-86 -156 92 -156 92 -60Z', VIOLET, {shadow: 9});
+  own(line([-78, -82, 4, -100, 90, -84], 22, 24, 22), WHITE, {shadow: 4});
+  own(line([-124, -50, 4, -70, 130, -54], 22, 34, 22), blend(VIOLET, '#2a0c60', 0.25), {shadow: 7});
 }
 
 function head(own, how) {
@@ -48,7 +49,7 @@ function head(own, how) {
     person.eyes(own, {at: [58, -18], r: [36], anger: -0.6, brow: WHITE, look: [0.6, 0.1]}, how);
   }
   person.nose(own, [26, 18], [25, 20]);
-  if (isEvolved) redHat(own);
+  if (isEvolved) violetHat(own);
   else furHat(own);
 }
 
@@ -75,7 +76,7 @@ function aims(own, how) {
   own(line([150, -48, 40, 76], 12, 12) + line([250, -44, 40, 92], 12, 12), RUBBER, {shadow: 4});
   hail(own.in({at: [44, 84], size: 0.9}));
   fist(own, {at: [188, 76], turn: -0.1, skin: SKIN});
-  limb(he, [-56, 84, -120, 140, -10, 110], [52, 50, 42], PALE);
+  limb(he, [-56, 84, -124, 110, -104, 146, -10, 116], [52, 50, 48, 42], PALE);
   fist(he, {at: [36, 104], skin: SKIN, size: 0.95});
 }
 
@@ -105,8 +106,8 @@ function triumphs(own, how) {
   limb(he, [-60, 80, ...rear], [52, 48, 42], DARK);
   fist(he, {at: [rear[2] - 2, rear[3] - 26], turn: -1.4, skin: SKIN});
   coat(he, how);
-  head(he.in({at: [0, -34]}), how);
   limb(he, [60, 90, ...front], [54, 50, 42], PALE);
+  head(he.in({at: [0, -34]}), how);
   sling(he.in(slingAt));
   fist(he, {at: [front[2] + 4, front[3] - 24], turn: -0.2, skin: SKIN, size: 1.05});
 }

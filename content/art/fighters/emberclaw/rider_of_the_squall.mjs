@@ -3,7 +3,7 @@
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, many} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {fist, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e8a878';
@@ -115,7 +115,7 @@ export default fighter((cut, how) => {
     fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
   }
   she('M-50 60H50L64 170H-64Z', SUIT, {shadow: 10});
-  limb(she, [20, 160, 60, 190, 50, 226], [50, 44, 40], '#c8382c');
+  leg(she, [-6, 150, 14, 186, -14, 222], {tone: blend(SUIT, '#a02c1c', 0.3), shoe: '#c8382c', size: 0.8});
   ridersHead(she, how);
   const neck = own.in(places.neck);
   if (isEvolved && how.strikes) bolt(neck.in({at: [290, 20], turn: -1.5}));

@@ -2,7 +2,7 @@
 // barrier is in pieces.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, fighter, flat, GOLD, line, many, polygon, star, xy} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const BLUE = '#2f8af0';
@@ -20,9 +20,9 @@ function barrier(own, long) {
 }
 
 function cap(own) {
-  own('M-96 0C-130 -40 -120 -84 -60 -84C-20 -92 40 -92 70 -84C124 -80 130 -40 96 0Z', RED, {shadow: 10});
-  own('M-96 4C-50 -26 50 -26 98 4C150 10 164 30 150 40C90 20 -40 14 -96 4Z', '#8a1a3c', {shadow: 7});
-  own(star(6, -50, 30, 13, 5), GOLD, {shadow: 5});
+  own('M-96 0C-130 -40 -120 -84 -60 -84C-20 -92 40 -92 70 -84C124 -80 130 -40 96 0Z', GOLD, {shadow: 10});
+  own('M-96 4C-50 -26 50 -26 98 4C150 10 164 30 150 40C90 20 -40 14 -96 4Z', '#7a3cc0', {shadow: 7});
+  own(circle(6, -48, 24), '#ffffff', {shadow: 5}); // a coin
 }
 
 const crystal = (own) => {
@@ -68,7 +68,7 @@ function body(own, how) {
 /** The fin, and the barrier that it holds. */
 const CLOSES = {
   stands: {fin: [-140, 110, -130, 190, -40, 176], barrierAt: {at: [-90, 168], turn: -0.05}},
-  strikes: {fin: [-40, 190, 90, 200, 170, 110], barrierAt: {at: [130, 110], turn: -0.2, size: 1.16}},
+  strikes: {fin: [-60, 190, 60, 230, 160, 186], barrierAt: {at: [126, 180], turn: -0.34, size: 1.16}},
   falls: {fin: [-140, 110, -170, 60, -160, 0], barrierAt: {at: [-190, 30], turn: -0.9}},
 };
 /** Its barrier comes down, or is used as a club. */

@@ -88,9 +88,9 @@ function striking(cut, how) {
   bone(own, [-50, -70, -150, -90, -150, -180], 28);
   boneHand(own, {at: [-150, -194], turn: -0.1, size: 1.2});
   own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
+  bone(own, [70, -20, 130, 20, 220, -20], 28);
   porter(own.in({at: [10, 20], size: 0.95}), how);
   bones(own.in({at: [86, -140], size: 0.9, turn: -0.1}), how);
-  bone(own, [70, -20, 130, 20, 220, -20], 28);
   boneHand(own, {at: [234, -24], turn: 1.4, size: 1.2, flip: -1});
   arm(own, [-64, 90, -60, 150, 10, 150], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN});
 }
@@ -102,9 +102,9 @@ function falling(cut, how) {
   bone(own, [-130, -20, -210, 0, -230, 70], 26);
   boneHand(own, {at: [-232, 84], turn: -2.8});
   own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
+  arm(own, [60, 80, 140, 50, 160, -30], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, open: true});
   porter(own.in({at: [34, 6]}), how);
   bones(own.in({at: [-90, -150], size: 0.88, turn: -0.4}), how);
-  arm(own, [60, 80, 140, 50, 160, -30], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, open: true});
 }
 
 export default fighter((own, how) => {

@@ -61,9 +61,9 @@ function striking(all, how) {
   }
   head(own.in({at: [0, -84]}), how);
   if (!how.isEvolved) {
-    oar(own.in({at: [170, -30], turn: 1.5, size: 1.2}));
-    arm(own, [-60, 70, 0, 110, 80, 10], {sleeve: LIGHT, skin: SKIN, wide: 54});
-    arm(own, [60, 60, 120, 70, 176, 4], {sleeve: LIGHT, skin: SKIN, wide: 52});
+    oar(own.in({at: [190, 16], turn: 1.36, size: 1.2}));
+    arm(own, [-60, 70, -10, 110, 60, 60], {sleeve: LIGHT, skin: SKIN, wide: 54});
+    arm(own, [64, 80, 110, 90, 150, 44], {sleeve: LIGHT, skin: SKIN, wide: 52});
   }
   boat(cut);
 }
@@ -76,8 +76,8 @@ function falling(all, how) {
   arm(own, [-60, 50, -120, 50, -160, -20], {sleeve: FAR_COAT, skin: SKIN, wide: 54, open: true});
   body(own);
   if (how.isEvolved) ghost(cut.in({at: [130, 0], turn: 0.3}), how);
-  head(own.in({at: [0, -90]}), how);
   if (!how.isEvolved) arm(own, [60, 50, 150, 60, 190, 0], {sleeve: LIGHT, skin: SKIN, wide: 52, open: true});
+  head(own.in({at: [0, -90]}), how);
   boat(cut);
 }
 

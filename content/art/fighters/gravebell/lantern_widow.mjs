@@ -51,7 +51,7 @@ function figure(own, top, how) {
 function acting(cut, how) {
   const {isEvolved, isHurt} = how;
   const own = bodyOnLegs(cut, {tone: GOWN, shoe: VEIL}, how);
-  arm(own, [-44, 50, -130, 50, -190, isHurt ? 0 : 60], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
+  if (isHurt) arm(own, [-44, 50, -130, 50, -190, 0], {sleeve: blend(GOWN, '#1c0848', 0.3), skin: SKIN, open: true});
   figure(own.in({size: 0.84}), own.in({at: [-4, -94], turn: isHurt ? 0.1 : 0.5, size: 0.94}), how);
   if (isHurt) {
     arm(own, [40, 50, 130, 50, 170, -20], {sleeve: LIGHT, skin: SKIN, open: true});

@@ -12,6 +12,7 @@ const person = faceOf(SKIN);
 const RED = '#d82c48';
 const WHITE = '#fffaf2';
 const GREEN = '#22a860';
+const SHAWL = '#8a2a90';
 
 /** The child's head is at 0, 0. */
 function child(own, looks, how) {
@@ -62,12 +63,11 @@ function shelters(own, how) {
   boot(own, {at: [40, 240], tone: '#944050'});
   limb(own, [-70, 30, -150, 40, -196, -6], [56, 50, 44], RED);
   limb(own, [70, 30, 150, 40, 200, -10], [56, 50, 44], RED);
-  own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', GREEN, {shadow: 12}); // prettier-ignore
+  own('M-70 0C-120 40 -170 40 -214 10C-230 90 -220 170 -190 214C-60 236 70 236 190 214C226 170 236 90 218 6C170 40 120 40 76 0Z', SHAWL, {shadow: 12}); // prettier-ignore
   own('M-60 30C-110 66 -150 72 -186 56C-194 110 -190 160 -168 196C-60 212 70 212 168 196C194 160 200 110 190 54C150 72 110 66 66 30Z', '#ffd060', {shadow: 4}); // prettier-ignore
   dress(own.in({size: 0.8, at: [0, 20]}));
-  child(own.in({at: [-112, 138], size: 0.68}), {skin: '#f2c49c', cap: '#2fa8e8', kind: 'laughs'});
-  child(own.in({at: [116, 134], size: 0.68}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'oh'});
-  child(own.in({at: [2, 148], size: 0.76}), {skin: '#c8855c', cap: '#3cc070', kind: 'roars'});
+  child(own.in({at: [-158, 132], size: 0.74}), {skin: '#f2c49c', cap: '#2fa8e8', kind: 'laughs'});
+  child(own.in({at: [166, 132], size: 0.74}), {skin: '#8a5038', cap: '#ff8a2c', kind: 'roars'});
   fist(own, {at: [-200, -20], turn: -1.9, skin: SKIN});
   fist(own, {at: [206, -24], turn: -1.2, skin: SKIN});
   head(own.in({at: [0, -68], turn: 0.04}), how);

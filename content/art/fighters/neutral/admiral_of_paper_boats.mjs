@@ -48,12 +48,13 @@ const STANCE = {rear: [-40, 150, -56, 186], front: [40, 140, 84, 160], turns: [0
 
 /** She points at the opponent, or pokes them. */
 function pointingArm(own, strikes) {
-  if (strikes) {
-    limb(own, [64, 80, 130, 80, 190, 30], [54, 50, 44], COAT);
-    return pointingHand(own, {at: [212, 14], size: 1.6, skin: SKIN});
-  }
-  limb(own, [190, 52, 250, 40], [24, 20], SKIN);
-  arm(own, [64, 80, 130, 90, 180, 70], ARMS);
+  limb(own, [64, 80, 130, 84, ...(strikes ? [190, 30] : [176, 62])], [54, 50, 44], COAT);
+  pointingHand(own, {
+    at: strikes ? [212, 14] : [196, 50],
+    turn: strikes ? 0 : -0.1,
+    size: strikes ? 1.6 : 1.1,
+    skin: SKIN,
+  });
 }
 
 export default fighter((all, how) => {
@@ -64,7 +65,12 @@ export default fighter((all, how) => {
   if (isAboard) umbrella(own.in(strikes ? {at: [176, 40], turn: 1.5, size: 1.3} : {at: [176, 30], turn: 0.7}));
   else legs(cut, LEGS, how, STANCE);
   if (isHurt) raisedArms(own, ARMS);
-  else arm(own, strikes ? [-60, 80, -140, 60, -170, 0] : [-60, 80, -130, 110, -110, 140], {...ARMS, turn: 0.4});
+  else
+    arm(own, strikes || isAboard ? [-60, 80, -140, 60, -170, 0] : [-60, 90, -126, 130, -160, 160], {
+      ...ARMS,
+      open: true,
+      flip: -1,
+    });
   own('M-70 40C-90 110 -120 150 -116 176H116C120 150 96 110 78 40Z', COAT, {shadow: 11});
   own(circle(20, 110, 11), RED, {shadow: 3});
   own(circle(24, 148, 11), RED, {shadow: 3});

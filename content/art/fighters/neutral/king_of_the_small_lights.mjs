@@ -68,9 +68,9 @@ function strike(cut, how) {
   if (!isEvolved) match(own.in({at: [-150, 40], turn: -0.5}), isEvolved);
   arm(own, [-60, 80, -120, 100, -150, 60], {...ARMS, open: isEvolved});
   robe(own);
-  head(own.in({at: [-4, -6]}), how);
   if (isEvolved) match(own.in({at: [150, 70], turn: 1.2, size: 1.1}), isEvolved);
   arm(own, [60, 90, 120, 120, 150, 70], ARMS);
+  head(own.in({at: [-4, -6]}), how);
   if (!isEvolved) button(cut.in({at: [150, 90], turn: 0.3, size: 1.2}));
 }
 
@@ -91,8 +91,8 @@ export default fighter((cut, how) => {
   legs(cut, LEGS, how);
   if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...ARMS, open: true});
   robe(cut);
-  head(cut.in({at: [-4, -6]}), how);
-  if (!isEvolved) button(cut.in({at: [74, 122]}));
   match(cut.in(isEvolved ? {at: [186, 40], turn: 0.2} : {at: [-136, 90], turn: -0.1}), isEvolved);
   arm(cut, isEvolved ? [60, 80, 110, 120, 164, 90] : [-66, 80, -110, 140, -124, 130], ARMS);
+  head(cut.in({at: [-4, -6]}), how);
+  if (!isEvolved) button(cut.in({at: [74, 122]}));
 });

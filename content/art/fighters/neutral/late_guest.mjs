@@ -1,5 +1,5 @@
 // The Late Guest: an opponent that says no to those eyes gets the bowl on its head. Evolved, he has found a spoon.
-import {legs, raisedArms} from '../acting.mjs';
+import {legs} from '../acting.mjs';
 import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -8,7 +8,7 @@ const SKIN = '#ffc09c';
 const person = faceOf(SKIN, {hasLashes: false});
 const CLOAK = '#8a58e0';
 const FUR = '#7c4a54';
-const GLOVE = '#f0382c';
+const GLOVE = '#ff9a24';
 const BOWL = '#2f7cf0';
 const WHITE = '#ffffff';
 
@@ -28,7 +28,7 @@ function steam(own) {
 function invitation(own) {
   own('M-34 -44H34V30H-34Z', '#fff4dc', {shadow: 6});
   own(line([-32, -42, 0, -14, 32, -42], 6, 6, 6), '#d8a878', flat);
-  own(circle(0, -14, 12), '#f0382c', flat);
+  own(circle(0, -14, 12), BOWL, flat);
   own('M-46 4H46V40C46 60 -46 60 -46 40Z', blend(CLOAK, WHITE, 0.2), {shadow: 6});
 }
 
@@ -91,7 +91,8 @@ function strike(cut, how) {
 /** Now the bowl is on his own head. */
 function fall(cut, how) {
   legs(cut, LEGS, how);
-  raisedArms(cut, ARMS);
+  arm(cut, [-70, 70, -160, 100, -222, 50], {...ARMS, open: true, flip: -1});
+  arm(cut, [70, 70, 150, 90, 200, 30], {...ARMS, open: true});
   cloak(cut);
   head(cut.in({at: [0, -44]}), how);
   bowl(cut.in({at: [0, -176], turn: 3, size: 1.1}), false);

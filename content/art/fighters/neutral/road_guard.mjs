@@ -55,9 +55,9 @@ function rides(cut, how) {
   stone(cut.in({at: [0, 130], size: 1.36, turn: strikes ? 0.36 : 0}), how);
   arm(own, [-60, 60, -150, 60, -170, 0], {...ARMS, open: true});
   tunic(own);
-  head(own.in({at: [0, -50]}), how);
   spear(own.in(strikes ? {at: [190, 50], turn: 1.4, size: 1.2} : {at: [190, -10], turn: 0.2}));
   arm(own, strikes ? [70, 60, 130, 90, 190, 50] : [70, 60, 140, 70, 170, 20], ARMS);
+  head(own.in({at: [0, -50]}), how);
 }
 
 function throws(cut, how) {
@@ -86,7 +86,7 @@ export default fighter((cut, how) => {
   legs(cut, LEGS, how, {rear: [-40, 150, -70, 184], front: [40, 150, 60, 184]});
   arm(cut, [-60, 60, -140, 80, -150, 20], {...ARMS, open: true});
   tunic(cut);
-  head(cut.in({at: [-34, -46]}), how);
   arm(cut, [60, 70, 160, 60, 160, -20], {...ARMS, open: true});
+  head(cut.in({at: [-34, -46]}), how);
   stone(cut.in({at: [156, -140], size: 0.8, turn: 0.14}), how);
 });

@@ -86,7 +86,7 @@ export default fighter((cut, how) => {
     rope(cut, [-170, 40, -200, -20, -180, -100]);
     knot(cut.in({at: [-176, -120], size: 0.9}));
     arm(cut, [-70, 70, -130, 110, -160, 70], ARMS);
-  } else arm(cut, [-70, 70, -140, 120, -100, 140], ARMS);
+  } else arm(cut, [-70, 80, -126, 130, -166, 120], {...ARMS, open: true, flip: -1});
   shirt(cut);
   head(cut.in({at: [0, -70]}), how);
   rope(cut, [160, 50, 200, -20, 184, -100]);

@@ -20,8 +20,10 @@ function bell(own) {
 }
 
 function head(own, {isHurt}) {
-  own('M-84 -90C-70 -130 100 -130 110 -90C124 0 150 110 60 130C-30 140 -110 110 -100 20Z', SKIN, {shadow: 10});
-  person.mouth(own, {at: [36, 62], size: 1, turn: -0.08, kind: 'roars'}, {isHurt});
+  own('M-92 -90C-76 -132 108 -132 118 -90C128 -20 116 62 76 96C48 114 -14 114 -44 98C-92 66 -106 -10 -92 -90Z', SKIN, {
+    shadow: 10,
+  });
+  person.mouth(own, {at: [26, 50], size: 0.9, turn: -0.08, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -66, 66, -70], r: [31, 28], look: [0.6, -0.3], anger: 0.6, brow: HAIR}, {isHurt});
   own(line([34, -10, -20, -14, -66, 4, -104, -24], 26, 38, 26, 6), HAIR, {shadow: 7});
   own(line([34, -10, 84, -16, 120, -2, 152, -34], 26, 38, 26, 6), HAIR, {shadow: 7});

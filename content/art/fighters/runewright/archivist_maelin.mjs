@@ -2,8 +2,8 @@
 // ghost comes out.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, glasses, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line, rect} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, rect} from '../kit.mjs';
+import {boot, fist, limb, pointingHand} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffd4b0';
@@ -18,15 +18,19 @@ function head(own, how) {
   own(circle(-6, -130, 54, 48), HAIR, {shadow: 8});
   own(line([-86, -150, 70, -92], 17, 17), GOLD, {shadow: 5});
   own(circle(-4, -16, 102, 96), HAIR, {shadow: 10});
+  for (const side of [-1, 1]) own(line([side * 84, -10, side * 104, 40, side * 88, 84], 34, 30, 10), HAIR, {shadow: 6});
   own('M-84 -10C-80 -60 -20 -66 20 -70C60 -66 92 -50 94 -8C98 60 50 96 6 96C-40 96 -84 60 -84 -10Z', SKIN, {shadow: 9});
   person.cheeks(own, [-46, 36, 76, 32]);
+  // a fringe, and strands that run to the bun
+  own('M-92 -4C-92 -70 -40 -96 16 -94C70 -94 100 -60 98 -6C84 -40 60 -56 34 -62C-10 -30 -60 -40 -92 -4Z', HAIR, {shadow: 6}); // prettier-ignore
+  own(line([-64, -58, -40, -84, -14, -100], 3, 7, 3) + line([70, -54, 46, -84, 14, -100], 3, 7, 3) + line([8, -64, 4, -84, 0, -100], 3, 7, 3), '#a82034', flat); // prettier-ignore
   person.mouth(
     own,
     {
       at: [26, 58],
-      size: isEvolved ? 0.84 : 0.8,
+      size: isEvolved ? 0.84 : how.strikes ? 0.8 : 0.5,
       turn: -0.08,
-      kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'oh',
+      kind: isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits',
     },
     how,
   );
@@ -49,7 +53,9 @@ const closedBook = (own) => {
   own(rect(-96, -66, 192, 132, 14), LEATHER, {shadow: 10});
   own(rect(-84, 34, 184, 24, 6), '#fff0d0', {shadow: 4});
   own(rect(-96, -66, 26, 132, 10), blend(LEATHER, '#2a0850', 0.3), {shadow: 4});
-  own(circle(14, -16, 30), GOLD, {shadow: 4});
+  own(rect(-42, -44, 114, 56, 8), '#fff0d0', {shadow: 4}); // its label, with a title
+  own(line([-24, -26, 54, -26], 9, 9) + line([-24, -6, 26, -6], 9, 9), '#5a2c8a', flat);
+  own('M40 40H66V92L53 78L40 92Z', GOLD, {shadow: 4}); // a bookmark
 };
 
 function hushes(own, how) {
@@ -58,9 +64,10 @@ function hushes(own, how) {
   closedBook(own.in({at: [-130, -140], turn: -0.36}));
   fist(own, {at: [-140, -84], turn: -1.2, skin: SKIN, size: 0.95});
   head(own.in({at: [20, -56], turn: 0.05, size: 1.04}), how);
-  limb(own, [40, 76, 120, 130, 84, 92], [44, 44, 36], blend(BLUE, '#ffffff', 0.16));
-  own(line([50, 66, 46, 0], 25, 21), SKIN, {shadow: 6});
-  fist(own, {at: [72, 78], turn: -0.1, skin: SKIN, size: 0.84});
+  const sleeve = blend(BLUE, '#ffffff', 0.16);
+  limb(own, [40, 80, 84, 116, 132, 134], [44, 44, 42], sleeve);
+  limb(own, [132, 134, 116, 104, 88, 80], [42, 40, 36], sleeve);
+  pointingHand(own, {at: [70, 70], turn: -1.62, skin: SKIN, size: 0.84});
 }
 
 function ghost(own, how) {

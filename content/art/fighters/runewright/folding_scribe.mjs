@@ -1,7 +1,8 @@
-// Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he rides it.
+// Folding Scribe: he aims a letter, folded into a paper plane, like a javelin. Evolved, he has folded
+// a swan, and rides it.
 import {legs, raisedArms} from '../acting.mjs';
 import {glasses, onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -66,19 +67,31 @@ function throws(cut, how) {
   plane(own.in({at: [286, -16], turn: -0.14, size: 0.9}));
 }
 
-/** When he strikes, he dives. */
+/** Its neck, and its head with the beak. It pecks when he strikes. */
+function swansHead(own, {strikes}) {
+  const [neck, at, turn] = strikes
+    ? ['M40 170L150 40L236 0L262 36L176 90L120 200Z', [256, 12], 0.3]
+    : ['M40 170L150 60L146 -50L186 -50L206 70L120 200Z', [170, -56], 0];
+  own(neck, '#ffffff', {shadow: 9});
+  const head = own.in({at, turn});
+  head('M28 -22L92 10L24 22Z', '#ff8a2c', {shadow: 6});
+  head('M-40 6L-14 -40L34 -26L30 22L-20 30Z', '#ffffff', {shadow: 6});
+  head(circle(8, -8, 8, 10), '#2c2050', flat);
+}
+
+/** He sits between the wings of the swan. */
 function rides(cut, how) {
-  const own = how.strikes ? cut.in({at: [-20, 0], turn: 0.5}) : cut;
-  own('M-250 40L290 20L-60 130Z', '#dfe8ff', {shadow: 8});
+  const own = how.strikes ? cut.in({at: [-60, 0], turn: 0.1}) : cut.in({at: [-16, 0]});
+  own('M-90 150L-250 30L-130 60L-30 150Z', '#b8c8f4', {shadow: 9}); // its far wing
   own('M-96 46C-90 0 60 0 74 50C90 90 84 130 70 150H-90C-104 110 -104 80 -96 46Z', COAT, {shadow: 10});
   limb(own, [-70, 60, -150, 20, -168, -50], [48, 44, 40], blend(COAT, '#3a0840', 0.25));
   fist(own, {at: [-170, -74], turn: -1.4, skin: SKIN, size: 0.95});
   head(own.in({at: [0, -78], turn: -0.06}), how);
-  own('M-150 110L290 20L-60 236Z', '#8fa6e6', {shadow: 8});
-  own('M-290 184L290 20L-60 96Z', '#ffffff', {shadow: 10});
-  const hand = how.strikes ? [190, -20] : [150, 52];
-  limb(own, [48, 64, 100, how.strikes ? 50 : 96, hand[0] - 14, hand[1] + 14], [46, 42, 38], SLEEVE);
-  fist(own, {at: hand, turn: -0.3, skin: SKIN, size: how.strikes ? 1.3 : 0.9});
+  swansHead(own, how);
+  own('M-210 110L-60 130L160 130L110 236H-110Z', '#dfe8ff', {shadow: 10});
+  own('M-230 70L70 130L-40 214Z', '#ffffff', {shadow: 9}); // its wing
+  own('M70 130L-40 214L20 150Z', '#8fa6e6', flat);
+  arm(own, [56, 70, 96, 100, 130, 84], {sleeve: SLEEVE, skin: SKIN, size: 0.9});
 }
 
 function falls(own, how) {

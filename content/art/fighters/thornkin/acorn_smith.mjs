@@ -44,7 +44,7 @@ function acornCap(own) {
 /** Where she stands, the hammer, both hands, and both elbows. */
 const POSES = {
   stands: {x: 44, hammer: {at: [-136, -56], turn: -0.44}, hands: [[-98, 38], [-86, 70]], elbows: [[-30, 110], [0, 110]]},
-  strikes: {x: -60, hammer: {at: [190, 76], turn: 1.8, size: 1.16}, hands: [[78, 62], [142, 68]], elbows: [[0, 110], [104, 96]]},
+  strikes: {x: -60, hammer: {at: [200, 106], turn: 1.66, size: 1.16}, hands: [[78, 96], [142, 100]], elbows: [[-10, 136], [104, 130]]},
   falls: {x: 44, hammer: {at: [-210, 10], turn: -1.1}, hands: [[-150, 54], [180, -50]], elbows: [[-100, 60], [140, 40]]},
   evolved: {
     stands: {x: -40, hammer: {at: [164, 0], turn: 0.46, size: 0.9}, hands: [[120, 74], [148, 36]], elbows: [[60, 110], [90, 110]]},

@@ -91,10 +91,11 @@ function slapping(all, how) {
   const own = leaning(cut, 0.36, [0, 210]);
   raisedArms(own, {sleeve: SLEEVE, skin: SKIN, size: 0.84}, [-1]);
   gown(leaning(cut, 0.12, [0, 210]));
+  own('M-60 40C-20 -20 60 -30 112 4L104 90L40 130H-70Z', GREEN, {shadow: 0}); // her shoulders
   lilyPad(cut);
   collar(own);
   head(own.in({at: [-2, -70], turn: -0.2}), how);
-  if (how.isEvolved) reed(own, {at: [170, -30], turn: 0.5});
+  if (how.isEvolved) reed(own, {at: [170, -30], turn: 0.3, size: 0.84});
   limb(own, [54, 66, 120, 60, 174, how.isEvolved ? -20 : 20], [50, 50, 46], SLEEVE);
   if (how.isEvolved) fist(own, {at: [174, -30], turn: -0.4, skin: SKIN});
   else palm(own, {at: [206, 8], turn: 1, skin: SKIN, size: 1.7});

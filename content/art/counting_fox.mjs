@@ -10,7 +10,7 @@ export const FUR = '#f47a28';
 export const CREAM = '#fff2da';
 export const SOCK = '#7a2c40';
 const PAD = '#ffb4a0';
-const COAT = '#1f9a80';
+export const COAT = '#1f9a80';
 const CAP = '#5a4ce0';
 
 const HEAD =

@@ -2,7 +2,7 @@
 import {circle, stroke, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {flat, GOLD, INK} from './card_scenes/kit.mjs';
-import {CREAM, ear, FUR, openEye, rims, SOCK} from './counting_fox.mjs';
+import {COAT, CREAM, ear, FUR, openEye, rims, SOCK} from './counting_fox.mjs';
 import {onto} from './leader_heads/faces.mjs';
 
 const HEAD =
@@ -43,6 +43,7 @@ const FIERCE_BROWS =
 const LOOKS = {
   strikes: {mouth: MOUTHS.grits, gaze: [0.36, 0.24], isFierce: true, slipped: {at: [4, 12], turn: 0.04}},
   smiles: {mouth: MOUTHS.smiles, gaze: [0.3, 0.1]},
+  grins: {gaze: [0.3, 0.16]},
   laughs: {mouth: MOUTHS.laughs, gaze: [0.3, 0.1]},
 };
 
@@ -54,7 +55,7 @@ export function foxHeadAside(own, look) {
   own(HEAD, FUR, {shadow: 12});
   own(CHEEKS, CREAM, {shadow: 4});
   for (const eye of EYES) openEye(own, eye, gaze, isFierce);
-  mouth(own);
+  mouth?.(own);
   own(line([28, 74, 44, 84, 84, 90, 132, 84, 176, 70, 188, 58], 4, 9, 8, 7, 7, 4), SOCK, flat);
   own(BRIDGE, FUR, flat);
   own(line([96, -12, 128, -16, 166, -9, 190, 0], 2, 6, 6, 2), '#ffc060', {...flat, alpha: 0.7});
@@ -69,4 +70,29 @@ export function foxHeadAside(own, look) {
     [102, -54, 37, 48],
   ]);
   own(isFierce ? FIERCE_BROWS : CALM_BROWS, SOCK, {shadow: 4});
+}
+
+/**
+ * The fox sits on 0, 0, and its neck is at 2, -112. tilt: how far its head is turned; large: the size of its head;
+ * hasTail: false if the tail is somewhere else
+ */
+export function sittingFox(own, look, {tilt = 0, large = 0.28, hasTail = true} = {}) {
+  if (hasTail) {
+    own('M-26 -4C-84 8 -134 -26 -122 -76C-116 -102 -96 -112 -94 -136C-64 -110 -56 -70 -34 -48Z', FUR, {shadow: 8});
+    own('M-122 -76C-116 -102 -96 -112 -94 -136C-78 -122 -70 -106 -64 -92L-78 -96L-84 -76L-100 -90L-108 -64Z', CREAM, {shadow: 3}); // prettier-ignore
+  }
+  own('M-40 0C-62 -36 -38 -96 2 -114C32 -110 44 -76 40 -48C40 -28 40 -12 42 0Z', FUR, {shadow: 9});
+  own('M4 -112C32 -106 42 -74 36 -42L-2 -40C-8 -70 -6 -96 4 -112Z', CREAM, flat);
+  // its waistcoat
+  own('M36 -98C46 -80 46 -54 42 -30L30 -32C36 -54 36 -78 28 -104Z', COAT, {shadow: 4});
+  own('M2 -114C-36 -98 -58 -48 -44 -12C-26 -14 -4 -22 10 -36C14 -60 14 -88 10 -112Z', COAT, {shadow: 6});
+  own(line([8, -108, 13, -70, 9, -38, -14, -22, -44, -12], 5, 6, 6, 6, 5), GOLD, {shadow: 3});
+  own(circle(13, -60, 4) + circle(12, -46, 4), GOLD, {shadow: 3});
+  own('M-44 0C-58 -30 -34 -58 -8 -46C10 -36 12 -14 4 0Z', FUR, {shadow: 6});
+  own('M-20 2C-22 -10 -8 -16 6 -14C18 -12 20 -2 16 2Z', SOCK, {shadow: 4});
+  own('M12 -48C10 -28 12 -12 12 0H43C45 -10 36 -14 36 -18C38 -30 40 -42 38 -52Z', FUR, {shadow: 5});
+  own('M11 -20H36C38 -12 48 -8 44 2H12Z', SOCK, {shadow: 3});
+  const neck = own.in({at: [2, -112], turn: tilt});
+  neck('M-24 -10C-30 8 -28 20 -34 32L-14 26L-8 42L8 30L20 44L26 26L40 28C36 10 38 0 32 -10Z', CREAM, {shadow: 5});
+  foxHeadAside(neck.in({at: [8, 28 - 172 * large], size: large}), look);
 }

@@ -138,10 +138,10 @@ function punch(cut, {isEvolved}) {
   const onCoat = onto(cut, coat);
   for (let x = -240; x < 60; x += 19) onCoat(line([x + 110, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
   onCoat(line([-160, 160, -60, 180, 40, 110], 40, 50, 34), '#0a3a60', 0.6, 12);
-  cut('M-64 0C-60 50 -52 94 -42 122C-18 96 6 56 14 0Z', CREAM, {shadow: 4});
+  cut('M-112 0L-104 46L-82 38L-74 72L-54 62L-40 108L-20 70L0 80L2 52L30 40L30 0Z', CREAM, {shadow: 6}); // its ruff
   cut(line([-144, 116, -106, 156, -24, 172], 14, 17, 14), GOLD, {shadow: 5});
   const sleeve = blend(COAT, '#ffffff', 0.12);
-  foxHeadAside(cut.in({at: [-56, -106], turn: 0.16, size: 0.74}), 'strikes');
+  foxHeadAside(cut.in({at: [-60, -112], turn: 0.16, size: 0.78}), 'strikes');
   // the other fist guards its chin
   modelled([-112, 70, -176, 104, -176, 52], [70, 62, 54], sleeve);
   glove(cut.in({at: [-160, 22], turn: -1.3, size: 0.46}));
@@ -149,7 +149,7 @@ function punch(cut, {isEvolved}) {
   modelled([44, 58, 98, 64, 166, 46], [102, 84, 100], sleeve);
   of(cut, 'paper');
   cut(line([46, 7, 6, 16, -8, 58, 8, 102, 36, 116], 8, 15, 17, 15, 8), blend(COAT, '#063c50', 0.4), {shadow: 5});
-  glove(cut.in({at: [246, 30], turn: -0.06, size: 0.94}));
+  glove(cut.in({at: [243, 30], turn: -0.06, size: 0.94}));
 }
 
 export default fighter((cut, how) => {

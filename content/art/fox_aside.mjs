@@ -1,4 +1,5 @@
-// The Counting Fox's head, turned half to the right. counting_fox.mjs has the one that looks at the viewer.
+// The Counting Fox turned half to the right: its head, and how it sits. counting_fox.mjs has the fox that looks at the
+// viewer.
 import {circle, stroke, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {flat, GOLD, INK} from './card_scenes/kit.mjs';
@@ -32,24 +33,34 @@ const MOUTHS = {
     inside('M48 84C84 94 134 88 170 76C170 102 146 124 104 128C74 128 52 110 48 84Z', '#fffdf4');
     inside(stroke(xy([40, 94, 62, 118, 82, 100, 102, 120, 122, 101, 142, 115, 154, 92, 176, 102]), 5), '#5c1030');
   },
-  smiles: (own) =>
-    open(own, 'M46 82C80 92 134 86 172 70C170 104 144 128 108 130C74 130 50 110 46 82Z', [108, 132, 40, 24]),
   laughs: (own) =>
     open(own, 'M36 80C80 90 134 86 178 70C182 106 146 142 98 146C60 146 36 118 36 80Z', [98, 146, 50, 32]),
+  screams(own) {
+    own('M22 78C10 150 40 226 104 232C176 236 208 150 192 66Z', CREAM, {shadow: 6}); // its jaw
+    open(own, 'M36 80C80 90 134 86 178 70C192 140 162 210 106 212C52 208 28 140 36 80Z', [106, 204, 50, 42]);
+  },
 };
 const CALM_BROWS = line([-50, -122, -10, -132, 34, -118], 6, 15, 8) + line([78, -122, 104, -128, 126, -116], 6, 12, 6);
 const FIERCE_BROWS =
   line([-76, -118, -30, -120, 40, -84], 10, 24, 18) + line([72, -82, 104, -104, 128, -104], 14, 18, 8);
+const SCARED_BROWS =
+  line([-70, -104, -30, -132, 30, -146], 6, 15, 9) + line([82, -142, 108, -136, 130, -118], 7, 12, 6);
 const LOOKS = {
-  strikes: {mouth: MOUTHS.grits, gaze: [0.36, 0.24], isFierce: true, slipped: {at: [4, 12], turn: 0.04}},
-  smiles: {mouth: MOUTHS.smiles, gaze: [0.3, 0.1]},
+  strikes: {
+    mouth: MOUTHS.grits,
+    gaze: [0.36, 0.24],
+    isFierce: true,
+    brows: FIERCE_BROWS,
+    slipped: {at: [4, 12], turn: 0.04},
+  },
   grins: {gaze: [0.3, 0.16]},
   laughs: {mouth: MOUTHS.laughs, gaze: [0.3, 0.1]},
+  screams: {mouth: MOUTHS.screams, gaze: [-0.34, -0.16], brows: SCARED_BROWS, slipped: {at: [2, -10], turn: -0.07}},
 };
 
-/** look: strikes, smiles or laughs */
+/** look: strikes, grins, laughs, or screams and looks back */
 export function foxHeadAside(own, look) {
-  const {mouth, gaze, isFierce, slipped = {}} = LOOKS[look];
+  const {mouth, gaze, isFierce, brows = CALM_BROWS, slipped = {}} = LOOKS[look];
   ear(own, {at: [70, -88], turn: 0.3, size: 0.9});
   ear(own, {at: [-92, -84], turn: -0.46, flip: -1, size: 1.08});
   own(HEAD, FUR, {shadow: 12});
@@ -69,7 +80,7 @@ export function foxHeadAside(own, look) {
     [-6, -42, 56, 58],
     [102, -54, 37, 48],
   ]);
-  own(isFierce ? FIERCE_BROWS : CALM_BROWS, SOCK, {shadow: 4});
+  own(brows, SOCK, {shadow: 4});
 }
 
 /**

@@ -1,5 +1,5 @@
-// The fox who travels with the lantern's bearer (traveller.mjs), made of paper and lit by the lantern. He stands on
-// (0, 0), looks to the right and is 180 high.
+// What a lantern lights, made of paper, and the fox who travels with the lantern's bearer (traveller.mjs). The fox sits on
+// (0, 0), looks to the right and is 190 high.
 import {blend} from '../lib/draw.mjs';
 
 import {paintOn} from './card_paint.mjs';

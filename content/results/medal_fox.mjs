@@ -57,7 +57,7 @@ function jaw(cut) {
   cut('M78 26C62 42 36 46 8 45C-12 44 -28 46 -31 55C-32 68 -12 74 10 74C46 76 82 68 98 44Z', CREAM, {shadow: 6});
 }
 function head(cut) {
-  ear(cut, {at: [56, -48], turn: -0.02, size: 0.56});
+  ear(cut, {at: [58, -30], turn: -0.02, size: 0.66});
   cut('M66 -52C100 -56 126 -36 132 -6L158 10L138 18L146 36L120 38C110 50 96 56 82 54C62 50 58 34 56 14C30 4 36 -48 66 -52Z', FUR, {shadow: 9}); // prettier-ignore
   cut('M60 12C82 0 112 8 152 12L138 18L146 36L120 38C110 50 96 56 82 54C66 50 60 34 60 12Z', CREAM, flat);
   ear(cut, {at: [110, -34], turn: 0.62, size: 0.64});

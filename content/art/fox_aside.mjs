@@ -48,7 +48,7 @@ const SCARED_BROWS =
 const LOOKS = {
   strikes: {
     mouth: MOUTHS.grits,
-    gaze: [0.36, 0.24],
+    gaze: [0.4, 0.08],
     isFierce: true,
     brows: FIERCE_BROWS,
     slipped: {at: [4, 12], turn: 0.04},

@@ -1,18 +1,17 @@
 // The picture for downloads: a cart full of cards. The fox pulls it to the right, and the cat drives.
-import {circle, Picture, random, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, Picture, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 
 import {cat} from './companions.mjs';
+import {COAT, CREAM, FUR, SOCK} from './counting_fox.mjs';
+import {foxHeadAside} from './fox_aside.mjs';
 import {puff} from './motifs_things.mjs';
 import {edge, lay} from './paper.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {artOf, stampCard} from './shown_cards.mjs';
-import {cutter, flat, fox} from './wanderers.mjs';
+import {byLamp, cutter, flat} from './wanderers.mjs';
 
 const WOOD = '#a8653c';
 const LIGHT_WOOD = '#c98a4c';
-const RED = '#e0683a';
-const DARK = '#4a2430';
-const CREAM = '#fff0d8';
 const LEATHER = '#7a3f30';
 /** Lantern light on everything near [x, y]. */
 function warm(picture, [x, y], reach) {
@@ -42,66 +41,48 @@ function framed(p, [x, y, turn], h, name) {
   stampCard(p, artOf(name), {...place, scale: h / 512, shadow: 0});
 }
 
-/** The fox with an open mouth. lamp, tilt: as for the fox. */
-export function laughingFox(picture, place, lamp, tilt) {
-  fox(picture, place, lamp, tilt);
-  const {x, y, scale} = place;
-  const [px, py] = [2, -112];
-  const [cos, sin] = [Math.cos(tilt), Math.sin(tilt)]; // the neck
-  const head = {
-    x: x + (px - px * cos + py * sin) * scale,
-    y: y + (py - px * sin - py * cos) * scale,
-    scale,
-    turn: tilt,
-  };
-  picture.fill('M76 -137C64 -130 52 -128 38 -131C38 -112 58 -106 69 -119Z', '#7a1f34', {place: head});
-  picture.fill('M44 -120C50 -126 60 -124 65 -117C58 -110 48 -112 44 -120Z', '#f08a8a', {place: head});
-}
 /** The fox, who pulls in a harness. He is about 170 high and 250 long, and his neck is at [72, -104]. */
-function pullingFox(p, place, lamp) {
-  const cut = cutter(p, place, {lamp, reach: 420});
-  cut('M-44 -78C-60 -50 -78 -38 -98 -22L-116 -9L-104 6L-78 -4C-52 -16 -22 -26 -8 -54Z', '#a8422c', {shadow: 4});
-  cut('M-98 -22L-116 -9L-104 6L-78 -4Z', DARK, flat);
-  cut('M46 -62C70 -52 92 -46 112 -48L132 -40L126 -24L104 -28C76 -28 48 -36 32 -48Z', '#a8422c', {shadow: 4});
-  cut('M112 -48L132 -40L126 -24L104 -28Z', DARK, flat);
+function pullingFox(cut) {
+  cut('M-44 -78C-60 -50 -78 -38 -98 -22L-116 -9L-104 6L-78 -4C-52 -16 -22 -26 -8 -54Z', blend(FUR, SOCK, 0.4), {
+    shadow: 4,
+  });
+  cut('M-98 -22L-116 -9L-104 6L-78 -4Z', SOCK, flat);
+  cut('M46 -62C70 -52 92 -46 112 -48L132 -40L126 -24L104 -28C76 -28 48 -36 32 -48Z', blend(FUR, SOCK, 0.4), {
+    shadow: 4,
+  });
+  cut('M112 -48L132 -40L126 -24L104 -28Z', SOCK, flat);
   cut(
     'M-50 -98C-82 -88 -108 -90 -128 -108C-138 -117 -152 -120 -168 -114C-160 -76 -124 -42 -82 -52C-66 -56 -52 -64 -44 -76Z',
-    RED,
+    FUR,
   );
   cut('M-128 -108C-138 -117 -152 -120 -168 -114C-164 -94 -152 -77 -136 -64L-132 -80L-117 -74L-119 -98Z', CREAM, {
     shadow: 2,
-    rim: 0,
   });
   cut(
     'M-66 -80C-68 -110 -36 -118 -6 -111C18 -114 46 -128 74 -124C94 -116 92 -78 70 -58C46 -42 20 -48 -4 -46C-38 -36 -64 -50 -66 -80Z',
-    RED,
+    FUR,
     {shadow: 9},
   );
+  cut('M-16 -111C16 -113 46 -128 74 -124L66 -55C44 -44 14 -45 -8 -46C-20 -66 -22 -92 -16 -111Z', COAT, {shadow: 4});
   cut('M84 -116C96 -96 88 -68 66 -54C50 -46 30 -46 16 -46C34 -56 42 -66 46 -78L54 -74L58 -88L68 -84Z', CREAM, {
     shadow: 2,
-    rim: 0,
   });
   cut(
     'M-68 -84C-80 -54 -64 -36 -40 -30C-44 -18 -54 -8 -62 0L-46 8H-26L-30 0C-20 -10 -10 -22 -4 -36C6 -66 -12 -102 -42 -100C-54 -100 -64 -94 -68 -84Z',
-    '#d8603a',
+    blend(FUR, SOCK, 0.1),
     {shadow: 5},
   );
-  cut('M-54 -8L-62 0L-46 8H-26L-30 0L-36 -10Z', DARK, flat);
+  cut('M-54 -8L-62 0L-46 8H-26L-30 0L-36 -10Z', SOCK, flat);
   cut(
     'M34 -74C32 -54 40 -38 46 -26C42 -16 34 -8 26 0L36 8H56L54 0C64 -12 70 -22 68 -32C66 -48 66 -62 64 -74Z',
-    '#d8603a',
+    blend(FUR, SOCK, 0.1),
     {shadow: 5},
   );
-  cut('M34 -8L26 0L36 8H56L54 0L50 -10Z', DARK, flat);
+  cut('M34 -8L26 0L36 8H56L54 0L50 -10Z', SOCK, flat);
   // the harness
   cut('M42 -124L58 -126C46 -100 46 -72 58 -48L44 -46C32 -72 32 -100 42 -124Z', LEATHER, {shadow: 4});
-  for (const y of [-108, -88, -68]) cut(circle(41 + Math.abs(y + 88) * 0.12, y, 5.4), '#f6c453', {shadow: 2, rim: 0});
-  // the head is that of the sitting fox
-  const sitting = new Picture(p.width, p.height);
-  const {x, y, scale} = place;
-  const at = {x: x + 66 * scale, y: y - 8 * scale, scale: scale * 1.06};
-  laughingFox(sitting, at, [-150, -150], 0.02);
-  lay(p, sitting, p.cover('M-36 -204H110V-98H22C-6 -94 -34 -102 -36 -128Z', at));
+  for (const y of [-108, -88, -68]) cut(circle(41 + Math.abs(y + 88) * 0.12, y, 5.4), '#f6c453', {shadow: 2});
+  foxHeadAside(cut.in({at: [78, -140], size: 0.3}), 'laughs');
 }
 
 function wheel(p, x, y, r, turn) {
@@ -184,7 +165,7 @@ function caravan(w = 920, h = 400) {
   // the swinging lantern
   cut(stroke(xy([136, -78, 142, -170, 152, -210, 168, -222, 176, -214]), 6), '#8a5230', {rim: 2});
   lantern(p, lamp.x + 14, lamp.y + 26, 78, PALETTES.ember, -0.3);
-  pullingFox(p, foxAt, [-200, -190]);
+  byLamp(p, foxAt, [-200, -190], pullingFox);
   shaft(0);
   cut(circle(410, -84, 8), '#f6c453', {shadow: 4, rim: 2});
   dust(p, ground);

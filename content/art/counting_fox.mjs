@@ -1,16 +1,16 @@
 // The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it takes a bath, and in card
 // details it has a reading glass.
-import {blend, circle, ring, star, xy} from '../lib/draw.mjs';
+import {blend, circle, polygon, ring, star, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {flat, GOLD, INK, many} from './card_scenes/kit.mjs';
 import {onto} from './leader_heads/faces.mjs';
 import {drop} from './tears.mjs';
 
-const FUR = '#f47a28';
-const CREAM = '#fff2da';
-const SOCK = '#7a2c40';
+export const FUR = '#f47a28';
+export const CREAM = '#fff2da';
+export const SOCK = '#7a2c40';
 const PAD = '#ffb4a0';
-const COAT = '#1f9a80';
+export const COAT = '#1f9a80';
 const CAP = '#5a4ce0';
 
 const HEAD =
@@ -19,13 +19,11 @@ const CHEEKS =
   'M0 -22C16 -4 40 -2 66 4C110 14 150 34 208 36C194 50 182 56 168 58C182 70 188 82 190 96C170 98 154 98 140 94C118 146 62 172 0 172C-62 172 -118 146 -140 94C-154 98 -170 98 -190 96C-188 82 -182 70 -168 58C-182 56 -194 50 -208 36C-150 34 -110 14 -66 4C-40 -2 -16 -4 0 -22Z';
 const MOUTH = 'M0 36C22 48 52 46 70 34C92 62 82 152 0 156C-82 152 -92 62 -70 34C-52 46 -22 48 0 36Z';
 
-function ears(own) {
-  for (const side of [-1, 1]) {
-    const ear = own.in({at: [side * 92, -84], turn: side * 0.42, flip: side, size: side < 0 ? 1.06 : 0.96});
-    ear('M-48 18C-50 -40 -22 -98 12 -124C40 -90 56 -30 50 22Z', FUR, {shadow: 9});
-    ear('M-24 -82C-12 -104 0 -116 12 -124C28 -106 40 -82 46 -56L28 -72L16 -58L2 -78L-10 -68Z', SOCK, flat);
-    ear('M-24 12C-24 -14 -12 -36 6 -50C22 -34 30 -10 26 14Z', '#c8485a', {shadow: 3});
-  }
+export function ear(own, place) {
+  const put = own.in(place);
+  put('M-48 18C-50 -40 -22 -98 12 -124C40 -90 56 -30 50 22Z', FUR, {shadow: 9});
+  put('M-24 -82C-12 -104 0 -116 12 -124C28 -106 40 -82 46 -56L28 -72L16 -58L2 -78L-10 -68Z', SOCK, flat);
+  put('M-24 12C-24 -14 -12 -36 6 -50C22 -34 30 -10 26 14Z', '#c8485a', {shadow: 3});
 }
 function laugh(own) {
   own(MOUTH, '#5c1030', {shadow: 3});
@@ -43,28 +41,50 @@ function smile(own) {
   own('M-40 64L-29 86L-17 70ZM40 64L29 86L17 70Z', '#fffdf4', {shadow: 3});
   own(line([-72, 46, -58, 58, -28, 70, 0, 71, 28, 70, 58, 58, 72, 46], 3, 6, 6, 6, 6, 6, 3), SOCK, flat);
 }
-/** gaze: how far it looks to the right; to the left if negative */
-function openEye(own, [x, y], gaze) {
-  own(circle(x, y, 40, 44), '#fffdf6', {shadow: 4});
-  const at = x + 8 * gaze;
-  own(circle(at, y + 2, 25, 28), '#2f9a58', flat);
-  own(circle(at, y + 12, 18, 14), '#8ae070', flat);
-  own(circle(at, y + 1, 15, 18), INK, flat);
-  own(circle(at + 7, y - 8, 7.4, 8.4) + circle(at - 7, y + 12, 3.6), '#ffffff', flat);
+/**
+ * An open eye: its middle, and half its width and height. gaze: how far it looks to the right and down, 1 for its edge;
+ * isFierce: the brow presses its lid down
+ */
+export function openEye(own, [x, y, wide, high], [aside, down], isFierce) {
+  const white = circle(x, y, wide, high);
+  own(white, '#fffdf6', {shadow: 4});
+  const paint = onto(own, white);
+  const spot = (u, v, r, tone, flat = 1) =>
+    paint(circle(x + (aside + u) * wide, y + (down + v) * high, r * wide, r * high * flat), tone);
+  spot(0, 0, 0.63, '#2f9a58');
+  spot(0, 0.23, 0.45, '#8ae070', 0.7);
+  spot(0, -0.02, 0.4, INK);
+  spot(0.17, -0.23, 0.19, '#ffffff');
+  spot(-0.17, 0.23, 0.09, '#ffffff');
+  if (!isFierce) return;
+  const at = (u, v) => [x + u * wide, y + v * high];
+  const lid = [at(-1.2, -0.9), at(0, -0.4), at(1.2, -0.05)];
+  paint(polygon([at(-2, -2), at(2, -2), ...lid.toReversed()]), blend(FUR, SOCK, 0.3));
+  paint(line(lid.flat(), 7, 8, 8), INK);
 }
 function shutEye(own, [x, y]) {
   own(line([x - 39, y + 14, x - 23, y - 4, x + 1, y - 10, x + 25, y - 2, x + 39, y + 16], 5, 11, 12, 11, 5), INK, flat);
 }
-/** Its eyes and glasses. isOpen: for the left and the right eye; undefined if the reading glass shows that eye */
+/** The golden rims of glasses: the middle of each, and half its width and height. */
+export function rims(own, lenses, wide = 10) {
+  const by = wide / 2;
+  for (const [x, y, u, v] of lenses)
+    own(circle(x, y, u + by, v + by) + circle(x, y, by - u, v - by), GOLD, {shadow: by}); // the second circle is a hole
+}
+/**
+ * Its eyes and glasses. isOpen: for the left and the right eye; undefined if the reading glass shows that eye; gaze: how
+ * far it looks to the right; to the left if negative
+ */
 function eyes(own, isOpen, gaze) {
   [
     [-66, -40],
     [67, -40],
   ].forEach((at, i) => {
-    if (isOpen[i] !== undefined) (isOpen[i] ? openEye : shutEye)(own, at, gaze);
+    if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, 0.04]);
+    else if (isOpen[i] === false) shutEye(own, at);
   });
   own(line([-104, -98, -76, -112, -40, -100], 6, 15, 8) + line([38, -84, 70, -92, 102, -76], 7, 14, 6), SOCK, flat);
-  for (const [u, v, r] of [[-66, -40, 55], [68, -38, 52]]) own(ring(u, v, r + 5, r - 5), GOLD, {shadow: 5}); // prettier-ignore
+  rims(own, [[-66, -40, 55, 55], [68, -38, 52, 52]]); // prettier-ignore
   own(line([-12, -46, 0, -54, 16, -46], 8, 9, 8), GOLD, {shadow: 4});
 }
 /** A nightcap, whose end swings aside. */
@@ -208,13 +228,13 @@ const LOOKS = {
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
-  strikes: {isOpen: [true, true], gaze: 2.1, aside: 34, mouth: laugh},
   falls: {isOpen: [false, false], mouth: laugh},
   curious: {isOpen: [undefined, true], gaze: -1.9, aside: -26, mouth: smile, thing: readingGlass},
 };
 export function foxHead(own, look) {
   const {isOpen, gaze = -1, aside = 0, hat, mouth, mark} = LOOKS[look];
-  ears(own);
+  ear(own, {at: [-92, -84], turn: -0.42, flip: -1, size: 1.06});
+  ear(own, {at: [92, -84], turn: 0.42, size: 0.96});
   own(HEAD, FUR, {shadow: 12});
   own(CHEEKS, CREAM, {shadow: 4});
   const face = own.in({at: [aside, 0]});

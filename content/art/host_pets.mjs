@@ -2,30 +2,22 @@
 // lives. Each is about 340 wide, with the middle of its body at 0, 0.
 import {blend, circle, stroke, xy} from '../lib/draw.mjs';
 
-import {flat, INK, ribbon} from './card_scenes/kit.mjs';
+import {flat, GOLD, INK, ribbon} from './card_scenes/kit.mjs';
+import {COAT, CREAM, FUR, SOCK} from './counting_fox.mjs';
+import {foxHeadAside} from './fox_aside.mjs';
 
-const CREAM = '#fff0d8';
 const ROSE = '#f08a80';
 const BURNT = '#3a2430';
 /** How far the ground is below the middle of a body. */
 const GROUND = 96;
 // Shapes for an ear and what is inside it. They lie back in the wind.
 const BEAR_EAR = ['M0 -20C22 -34 52 -22 52 2C50 24 24 30 4 18Z', 'M14 -10C28 -18 42 -10 42 2C40 14 26 18 14 10Z'];
-const FOX_EAR = ['M-8 -20C30 -44 74 -46 116 -28C92 4 56 24 10 24Z', 'M20 -14C44 -28 72 -32 100 -24C80 -4 54 10 26 12Z'];
 const ROUND_FACE = 'M-6 -52C34 -56 62 -30 62 2C62 34 38 52 6 52C-30 52 -54 34 -56 4C-58 -28 -38 -49 -6 -52Z';
-const FOX_FACE =
-  'M-8 -50C26 -56 52 -36 58 -6L88 8L68 16L80 34L54 36C40 48 22 52 4 50C-30 48 -54 30 -56 2C-58 -26 -38 -46 -8 -50Z';
-const FOX_CHEEKS = 'M-14 14C12 -2 38 6 78 10L68 16L80 34L54 36C40 48 22 52 4 50C-14 49 -30 44 -40 34Z';
 const CAT_EAR = [
   'M-12 -16C14 -44 44 -56 76 -58C72 -26 58 8 24 24Z',
   'M12 -18C28 -34 46 -44 64 -46C60 -24 48 -2 28 10Z',
 ];
 // Snouts with the place of the nose. The mouth below is as long as they are.
-const FOX_SNOUT = {
-  shape: 'M-24 -12C-54 -16 -84 -4 -102 6C-112 14 -108 28 -94 28C-72 28 -44 34 -20 32C2 30 4 -8 -24 -12Z',
-  bridge: 'M-24 -12C-54 -16 -84 -4 -101 5C-84 9 -58 6 -40 12C-26 16 -14 14 -4 10C-6 0 -12 -8 -24 -12Z', // has fur
-  nose: [-103, 9],
-};
 const BEAR_SNOUT = {
   shape: 'M-24 -10C-46 -14 -68 -8 -80 4C-88 16 -82 28 -68 29C-50 32 -34 34 -18 32C2 30 2 -6 -24 -10Z',
   nose: [-80, 5],
@@ -40,11 +32,7 @@ const TAIL = xy([80, -10, 114, -18, 134, -50, 132, -94]);
  * scarf, with its widths from the root
  */
 const PETS = {
-  fox: {
-    ...{fur: '#e8682f', pale: CREAM, paws: '#54242e', scarf: '#3f9a98'},
-    ...{ear: FOX_EAR, inEar: '#54242e', face: FOX_FACE, cheeks: FOX_CHEEKS, snout: FOX_SNOUT},
-    burns: {way: TAIL, tone: '#e8682f', widths: [24, 44, 60, 54]},
-  },
+  fox: {...{fur: FUR, pale: CREAM, paws: SOCK, coat: COAT}, burns: {way: TAIL, tone: FUR, widths: [24, 44, 60, 54]}},
   cat: {
     ...{fur: '#f4e6dc', pale: '#fffaf2', paws: '#fffaf2', scarf: '#2f8f94', patch: '#e0843f'},
     ...{ear: CAT_EAR, inEar: ROSE, face: ROUND_FACE, snout: CAT_SNOUT, hasWhiskers: true},
@@ -107,6 +95,11 @@ export function petBody(cut, name) {
   );
   if (pet.patch) cut(`M4 -40${back}C76 8 56 14 36 0C18 -8 8 -22 4 -40Z`, pet.patch, flat);
   cut('M-84 14C-50 22 -10 18 46 24C54 28 56 34 54 38C24 30 -6 34 -36 40C-60 42 -76 32 -84 14Z', pet.pale, flat);
+  if (!pet.coat) return;
+  cut('M-76 -40C-50 -52 -14 -52 20 -46C30 -24 30 2 22 26C-10 18 -44 22 -70 30C-94 12 -94 -20 -76 -40Z', pet.coat, {
+    shadow: 5,
+  });
+  cut(ribbon(xy([20, -44, 28, -22, 28, 2, 22, 24]), 5, 7, 7, 5), GOLD, {shadow: 3});
 }
 
 /** A mouth that screams. front: where it starts, below the nose */
@@ -125,7 +118,6 @@ function features(cut, {fur, pale, snout, hasWhiskers}) {
   const front = x + 26;
   mouth(cut, pale, front);
   cut(snout.shape, pale, {shadow: 5});
-  if (snout.bridge) cut(snout.bridge, fur, flat);
   cut(`M${front + 8} 27L${front + 13} 39L${front + 19} 28Z`, '#fffdf4', flat);
   if (hasWhiskers) {
     const whiskers = [xy([-34, 10, 26, -2]), xy([-34, 16, 30, 12]), xy([-34, 22, 26, 27])];
@@ -159,7 +151,7 @@ const drops = (cut) => {
     own(circle(3, 7, 3, 4), '#ffffff', flat);
   }
 };
-export function petHead(cut, name) {
+function headWithScarf(cut, name) {
   const pet = PETS[name];
   const {fur, patch} = pet;
   const [ear, inside] = pet.ear;
@@ -168,12 +160,17 @@ export function petHead(cut, name) {
   farEar(ear, blend(fur, BURNT, 0.3), {shadow: 6});
   cut(pet.face, fur, {shadow: 9});
   if (patch) cut('M4 -52C34 -52 58 -30 61 -4C46 -12 26 -8 18 -20C10 -28 4 -40 4 -52Z', patch, flat);
-  if (pet.cheeks) cut(pet.cheeks, pet.pale, flat);
   const nearEar = cut.in({at: [26, -32], turn: -0.08, size: 0.9});
   nearEar(ear, patch ?? fur, {shadow: 6});
   nearEar(inside, pet.inEar, flat);
   features(cut, pet);
-  drops(cut);
+}
+
+export function petHead(cut, name) {
+  const isFox = name === 'fox';
+  if (isFox) foxHeadAside(cut.in({at: [-4, -12], flip: -1, size: 0.4}), 'screams');
+  else headWithScarf(cut, name);
+  drops(cut.in({at: isFox ? [-40, -2] : [0, 0]})); // beside its ear
 }
 
 /** The animal's shadow on the ground, as violet as the evening. */

@@ -1,13 +1,11 @@
 // A fox that wants to know whether the medal of a new rank is gold. After a first bite, its teeth are stuck in the rim,
 // and it dangles from them.
 import {paintOn} from '../art/card_paint.mjs';
-import {cutter, flat, INK, ribbon} from '../art/card_scenes/kit.mjs';
+import {cutter, flat, GOLD, INK, ribbon} from '../art/card_scenes/kit.mjs';
+import {COAT, CREAM, ear, FUR, openEye, rims, SOCK} from '../art/counting_fox.mjs';
 import {blend, circle, Picture, stroke, xy} from '../lib/draw.mjs';
 import {WARM} from './busts.mjs';
 
-const FUR = '#f0702c';
-const CREAM = '#fff0d8';
-const SOCK = '#54242e';
 const DARK = blend(FUR, SOCK, 0.34);
 
 /** The size of the picture, and where on it the teeth are in the rim. The body hangs below. */
@@ -35,11 +33,13 @@ function body(cut) {
   arm(cut, xy([78, 92, 52, 118, 46, 150]), DARK);
   cut('M64 62C58 100 74 134 88 166C100 196 106 230 142 236C178 238 194 208 180 176C164 140 144 112 126 62Z', FUR, {shadow: 9}); // prettier-ignore
   cut('M70 74C66 104 82 136 94 164C104 190 108 216 128 224C142 200 134 168 118 138C106 114 98 96 94 74Z', CREAM, flat);
+  // its waistcoat
+  cut('M66 60C58 96 70 130 84 162L96 158C86 128 80 100 82 62Z', blend(COAT, '#063c50', 0.3), {shadow: 4});
+  cut('M94 60C98 104 110 140 124 178C144 178 160 172 176 162C162 134 144 108 128 58Z', COAT, {shadow: 6});
+  cut(ribbon(xy([96, 66, 101, 108, 112, 144, 125, 178, 150, 176, 176, 163]), 5, 7, 7, 7, 6), GOLD, {shadow: 3});
   leg(cut, xy([154, 200, 168, 238, 186, 268]), [68, 50, 27], FUR, -0.5);
   arm(cut, xy([116, 92, 128, 126, 120, 158]), FUR);
-  // a scarf, one end of which flies
-  cut('M116 62C146 62 160 84 194 74C188 90 194 100 184 110C156 110 134 98 112 86Z', '#2f8f94', {shadow: 5});
-  cut('M58 66C84 84 112 78 134 52L146 70C128 104 84 110 56 90Z', '#3fb0ac', {shadow: 6});
+  cut('M56 58L62 88L74 82L82 104L94 88L108 104L114 84L132 92L134 70L150 68C140 54 70 44 56 58Z', CREAM, {shadow: 5});
 }
 /** Teeth along a jaw, which point to `side`: each has a place and a size. */
 const teeth = (cut, side, all) => {
@@ -57,15 +57,10 @@ function jaw(cut) {
   cut('M78 26C62 42 36 46 8 45C-12 44 -28 46 -31 55C-32 68 -12 74 10 74C46 76 82 68 98 44Z', CREAM, {shadow: 6});
 }
 function head(cut) {
-  const ear = 'M-22 6C-20 -34 -4 -66 22 -86C38 -58 42 -26 30 8Z';
-  const inEar = 'M-8 -4C-6 -30 4 -50 18 -64C26 -44 28 -22 22 0Z';
-  const far = cut.in({at: [66, -42], turn: 0.1, size: 0.86});
-  far(ear, DARK, {shadow: 6});
+  ear(cut, {at: [58, -30], turn: -0.02, size: 0.66});
   cut('M66 -52C100 -56 126 -36 132 -6L158 10L138 18L146 36L120 38C110 50 96 56 82 54C62 50 58 34 56 14C30 4 36 -48 66 -52Z', FUR, {shadow: 9}); // prettier-ignore
   cut('M60 12C82 0 112 8 152 12L138 18L146 36L120 38C110 50 96 56 82 54C66 50 60 34 60 12Z', CREAM, flat);
-  const near = cut.in({at: [108, -34], turn: 0.62, size: 0.96});
-  near(ear, FUR, {shadow: 6});
-  near(inEar, SOCK, flat);
+  ear(cut, {at: [110, -34], turn: 0.62, size: 0.64});
   teeth(cut, 1, [
     [-24, 9, 36],
     [-4, 13, 29],
@@ -77,14 +72,9 @@ function head(cut) {
   for (const x of [-10, 4, 18]) cut(ribbon(xy([x, -14, x + 3, -9, x + 2, -3]), 1, 3, 1), SOCK, {...flat, alpha: 0.6}); // a wrinkled nose
   cut(circle(-37, -7, 14, 12), INK, {shadow: 2});
   cut(circle(-40, -11, 4.4, 2.6), '#ffffff', {...flat, alpha: 0.8});
-  for (const [x, wide, high] of [
-    [28, 17, 23],
-    [68, 24, 30],
-  ]) {
-    cut(circle(x, -30, wide, high), '#fffdf4', {shadow: 4});
-    cut(circle(x + wide * 0.05, -30 + high * 0.5, wide * 0.42, high * 0.42), INK, flat);
-    cut(circle(x + wide * 0.16, -30 + high * 0.3, wide * 0.16), '#ffffff', flat);
-  }
+  for (const eye of [[25, -30, 17, 23], [68, -30, 24, 30]]) openEye(cut, eye, [0.06, 0.4]); // prettier-ignore
+  rims(cut, [[24, -29, 21, 27], [69, -29, 29, 35]], 6); // prettier-ignore
+  cut(ribbon(xy([98, -24, 110, -20, 124, -10]), 6, 5, 4), GOLD, {shadow: 3});
   // it has seen how far down it is
   cut(
     ribbon(xy([10, -50, 22, -61, 40, -63]), 4, 10, 5) + ribbon(xy([60, -72, 82, -74, 102, -60]), 5, 11, 4),

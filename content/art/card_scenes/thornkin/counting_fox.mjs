@@ -1,5 +1,6 @@
 // Counting Fox: its tail forms a 2, and it counts on a slate. Evolved, it has nine tails, each with a blue flame.
 import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {ear} from '../../counting_fox.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {LEAF, mossLight, toadstool, trunk} from './things.mjs';
@@ -27,16 +28,7 @@ function eyes(own) {
 }
 
 function foxHead(own) {
-  for (const s of [-1, 1]) {
-    own(
-      `M${s * 34} -58C${s * 44} -104 ${s * 66} -128 ${s * 88} -136C${s * 100} -96 ${s * 96} -56 ${s * 80} -26Z`,
-      FUR,
-      {shadow: 7},
-    );
-    own(`M${s * 52} -62C${s * 58} -90 ${s * 70} -106 ${s * 82} -114C${s * 88} -88 ${s * 84} -62 ${s * 76} -42Z`, DARK, {
-      shadow: 3,
-    });
-  }
+  for (const side of [-1, 1]) ear(own, {at: [side * 62, -56], turn: side * 0.3, flip: side, size: 0.76});
   own(
     'M0 -84C50 -84 84 -50 86 -8C100 8 108 20 112 36C88 36 76 42 62 52C40 68 18 78 0 82C-18 78 -40 68 -62 52C-76 42 -88 36 -112 36C-108 20 -100 8 -86 -8C-84 -50 -50 -84 0 -84Z',
     FUR,

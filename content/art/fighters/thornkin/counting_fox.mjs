@@ -3,7 +3,8 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {hindPaw} from '../beasts.mjs';
-import {foxHead, tail} from '../../counting_fox.mjs';
+import {foxHead} from '../../counting_fox.mjs';
+import {foxHeadAside} from '../../fox_aside.mjs';
 import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
@@ -92,41 +93,55 @@ function arms(own, {rear, front, turn}) {
   two(own.in({at: [x + 18, y - 30], turn, size: 1.1}));
 }
 
-/** A blow with its whole body: from its feet, far behind, everything becomes larger up to its glove. */
-function punch(cut) {
+/**
+ * A blow with its whole body: one line leads from its rear foot through hips and shoulder into its glove. What is nearer
+ * to the viewer is larger.
+ */
+function punch(cut, {isEvolved}) {
   const shade = (tone) => blend(tone, '#3c0c40', 0.3);
   const modelled = (way, widths, tone) => {
     const shape = line(way, ...widths);
     cut(shape, tone, {shadow: 10});
     const paint = onto(cut, shape);
     const moved = (by) => way.map((v, i) => v + (i % 2 ? by : 0));
-    paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), '#a01c48', 0.55, 12);
-    paint(line(moved(-widths[0] * 0.24), ...widths.map((w) => w * 0.24)), '#ffb860', 0.4, 12);
+    paint(line(moved(widths[0] * 0.44), ...widths.map((w) => w * 0.4)), blend(tone, '#50084c', 0.6), 0.55, 12);
+    paint(line(moved(-widths[0] * 0.24), ...widths.map((w) => w * 0.24)), blend(tone, '#ffe890', 0.5), 0.4, 12);
   };
-  tail(cut.in({at: [-96, 20], flip: -1, turn: 0.5, size: 0.86}));
-  // it lunges: one leg pushes from behind, and the knee of the other one is bent
-  modelled([-96, 96, -196, 150, -270, 214], [112, 92, 58], shade(FUR));
-  hindPaw(cut, {at: [-300, 224], turn: 0.5, size: 1.1, tone: shade(SOCK)});
-  modelled([-60, 130, 40, 150, 66, 176, 44, 214], [112, 100, 86, 56], FUR);
-  hindPaw(cut, {at: [58, 232], turn: 0, size: 1.2, tone: SOCK});
-  // its waistcoat
-  const coat = 'M-116 130C-132 70 -60 -6 30 -6C96 0 112 52 84 100C54 150 -20 184 -72 176C-98 170 -112 154 -116 130Z';
+  // tail and coat-tails fly behind it
+  if (isEvolved) nineTails(cut.in({at: [-140, 56], turn: -0.94, size: 1.02}), 0.22);
+  else {
+    cut(line([-120, 100, -204, 92, -262, 26, -262, -50, -318, -112], 40, 76, 96, 86, 8), FUR, {shadow: 10});
+    cut('M-309 -14C-300 -50 -304 -84 -330 -122C-276 -112 -222 -76 -215 -20L-234 -32L-250 -8L-268 -30L-286 -4Z', CREAM, {shadow: 5}); // prettier-ignore
+  }
+  cut('M-96 92C-160 92 -230 62 -330 82L-306 100L-322 126C-240 118 -170 146 -100 144Z', shade(COAT), {shadow: 8});
+  cut(line([-322, 124, -240, 120, -170, 142, -110, 146], 8, 12, 12), GOLD, {shadow: 4});
+  // one leg pushes from behind, and the knee of the other one is bent
+  modelled([-96, 122, -204, 166, -280, 206], [108, 84, 54], shade(FUR));
+  hindPaw(cut, {at: [-300, 228], turn: 0.5, size: 1.1, tone: shade(SOCK)});
+  modelled([72, 146, 74, 202], [82, 56], FUR);
+  modelled([-70, 130, 20, 126, 70, 142], [104, 100, 88], FUR);
+  hindPaw(cut, {at: [80, 236], size: 1.2, tone: SOCK});
+  // its coat
+  const coat = 'M-146 122C-150 66 -120 10 -56 -4C4 -10 66 4 76 54C72 104 36 146 -24 172C-86 176 -136 162 -146 122Z';
   cut(coat, COAT, {shadow: 10});
   const onCoat = onto(cut, coat);
-  for (let x = -180; x < 60; x += 19) onCoat(line([x + 90, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
-  onCoat(line([-130, 176, -30, 200, 90, 120], 40, 56, 34), '#0a3a60', 0.6, 12);
-  cut(line([-112, 96, -96, 142, -58, 176], 16, 19, 16), GOLD, {shadow: 5});
-  foxHead(cut.in({at: [-42, -112], turn: 0.12, size: 0.8}), 'strikes');
+  for (let x = -240; x < 60; x += 19) onCoat(line([x + 110, -20, x, 220], 2.6, 2.6), '#8af0c0', 0.34, 0.6);
+  onCoat(line([-160, 160, -60, 180, 40, 110], 40, 50, 34), '#0a3a60', 0.6, 12);
+  cut('M-112 0L-104 46L-82 38L-74 72L-54 62L-40 108L-20 70L0 80L2 52L30 40L30 0Z', CREAM, {shadow: 6}); // its ruff
+  cut(line([-144, 116, -106, 156, -24, 172], 14, 17, 14), GOLD, {shadow: 5});
+  const sleeve = blend(COAT, '#ffffff', 0.12);
+  foxHeadAside(cut.in({at: [-60, -112], turn: 0.16, size: 0.78}), 'strikes');
   // the other fist guards its chin
-  modelled([-60, 62, -136, 96, -172, 54], [74, 66, 54], FUR);
-  glove(cut.in({at: [-172, 22], turn: -1.5, size: 0.44}));
+  modelled([-112, 70, -176, 104, -176, 52], [70, 62, 54], sleeve);
+  glove(cut.in({at: [-160, 22], turn: -1.3, size: 0.46}));
   // its shoulder leads into the blow
-  modelled([20, 50, 90, 66, 170, 62], [104, 90, 82], FUR);
-  glove(cut.in({at: [244, 56], turn: 0.04, size: 0.92}));
+  modelled([44, 58, 98, 64, 166, 46], [102, 84, 100], sleeve);
+  cut(line([46, 7, 6, 16, -8, 58, 8, 102, 36, 116], 8, 15, 17, 15, 8), blend(COAT, '#063c50', 0.4), {shadow: 5});
+  glove(cut.in({at: [243, 30], turn: -0.06, size: 0.94}));
 }
 
 export default fighter((cut, how) => {
-  if (how.strikes) return punch(cut);
+  if (how.strikes) return punch(cut, how);
   const pose = poseOf(POSES, how);
   if (how.isEvolved) nineTails(cut.in({turn: pose.tails}));
   else tailLikeATwo(cut.in({turn: pose.tails / 3}));

@@ -1,5 +1,5 @@
 // Young Shieldbearer: a boy hides from a stream of fire behind a shield, which sleeps. Evolved, he stands on the shield
-// and grills a sausage, and the shield looks at it.
+// and grills a corn cob, and the shield looks at it.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -58,7 +58,14 @@ const boy = (cut, pose) =>
     cut: 'curls',
     nose: 'button',
     wears: (put) => {
+      put('M-64 -86C-52 -112 -32 -121 0 -121C32 -121 52 -112 64 -86L44 -62H-44Z', '#e8404a', {shadow: 7}); // its crest
+      put(
+        many(5, (i) => stroke(xy([(i - 2) * 17, -80, (i - 2) * 23, -111 + (i - 2) ** 2 * 2.4]), 2.4)),
+        '#a02038',
+        {alpha: 0.7, ...flat},
+      );
       put('M-58 -30C-66 -108 66 -108 58 -30C20 -48 -20 -48 -58 -30Z', '#a8b4d8', {shadow: 8});
+      put(ribbon(xy([0, -90, 4, -66, 4, -42]), 13, 16, 16), GOLD, {shadow: 4});
       put('M-68 -26C-40 -52 40 -52 68 -26C74 -16 68 -12 60 -16C20 -36 -20 -36 -60 -16C-68 -12 -74 -16 -68 -26Z', GOLD, {
         shadow: 5,
       });
@@ -77,7 +84,7 @@ function hiding(cut, {isBare}) {
   sleevedArm(cut, xy([156, 356, 128, 430, 76, 412]), {wide: 20, sleeve: COAT, cuff: GOLD, skin: SKIN, size: 0.9});
 }
 
-/** The shield from the front. It looks at the sausage. */
+/** The shield from the front. It looks at the corn. */
 function wokenShield(cut) {
   const own = cut.in({at: [170, 400], turn: -0.05});
   own('M-142 -70C-90 -128 90 -128 142 -70C150 40 90 130 0 176C-90 130 -150 40 -142 -70Z', '#dfe6f8', {shadow: 15});
@@ -100,6 +107,20 @@ function wokenShield(cut) {
     own(ribbon(xy([0, 28, s * 40, 24, s * 74, 44, s * 104, 26]), 20, 30, 20, 2), '#fffaf0', {shadow: 6});
   }
   own('M-18 -16C-24 8 -28 24 0 26C28 24 24 8 18 -16Z', '#d08a54', {shadow: 7});
+}
+
+/** A corn cob with its leaves at the left. Its middle is at 0, 0. */
+function corn(cut) {
+  cut('M-20 2C-34 -24 -54 -28 -68 -20C-58 -14 -54 -8 -52 0C-60 4 -64 12 -64 20C-46 24 -28 18 -20 2Z', '#48a850', {
+    shadow: 6,
+  });
+  cut('M-36 0C-36 -22 -4 -21 16 -17C34 -13 44 -8 44 0C44 8 34 13 16 17C-4 21 -36 22 -36 0Z', '#ffc42e', {shadow: 7});
+  for (const row of [-1, 0, 1])
+    cut(
+      many(6, (i) => circle(-24 + i * 11 + (row ? 0 : 5), row * (10 - i * 0.5), 3.8, 3.4)),
+      '#e88a1c',
+      flat,
+    );
 }
 
 /** He stands on the shield's edge. */
@@ -129,13 +150,7 @@ function grilling(cut, {isBare}) {
   const look = {wide: 17, sleeve: COAT, cuff: GOLD, skin: SKIN, size: 0.85};
   sleevedArm(cut, xy([134, 220, 92, 254, 124, 266]), look);
   cut(ribbon(xy([222, 262, 280, 206, 348, 166]), 8, 7, 4), '#f0d49a', {shadow: 6});
-  const sausage = cut.in({at: [330, 176], turn: -0.6, size: 1.1});
-  sausage(ribbon(xy([-38, 8, 0, -4, 38, 8]), 24, 28, 24), '#c84a34', {shadow: 7});
-  sausage(
-    many(3, (i) => stroke(xy([-22 + i * 20, -8, -14 + i * 20, 8]), 4)),
-    '#6a1c24',
-    flat,
-  );
+  corn(cut.in({at: [322, 178], turn: -0.6, size: 1.1}));
   sleevedArm(cut, xy([198, 222, 216, 274, 250, 240]), {...look, side: -1, grip: 0.6});
 }
 

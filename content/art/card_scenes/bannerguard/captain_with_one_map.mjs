@@ -5,7 +5,6 @@ import {fist} from '../../limbs.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
-import {CROWN} from './crown.mjs';
 import {recruit} from './things.mjs';
 
 const SKIN = '#7a482e';
@@ -167,6 +166,14 @@ function flag(cut) {
   cut('M0 -78C14 -86 26 -70 44 -78L38 -62L46 -44C28 -36 16 -52 2 -46Z', '#e0303c', {shadow: 5});
 }
 
+/** It swims to the right. Its middle is at 0, 0. */
+function fish(cut) {
+  cut('M-8 -16C-4 -34 12 -36 22 -34C18 -28 17 -22 18 -16Z', '#ffc83a', {shadow: 3});
+  cut('M38 0C26 -26 -8 -28 -24 -6L-42 -22V22L-24 6C-8 28 26 26 38 0Z', '#fff6e0', {shadow: 4});
+  cut(ribbon(xy([4, -14, -1, 0, 4, 14]), 2, 5, 2), '#ff9a3c', flat);
+  cut(circle(22, -5, 4.6), '#24386e', flat);
+}
+
 /** The island has all her earlier flags. */
 function island(cut, next) {
   cut(...shine([120, 150], 300, '#ff8a4a', 'c0'), {add: true, ...flat});
@@ -219,7 +226,7 @@ function landing(cut, {isBare}) {
   if (isBare) return;
   cut(stroke(xy([276, 520, 276, 104]), 11), '#7a4434', {shadow: 8});
   cut('M281 112C310 92 344 132 404 108V232C350 250 318 212 281 230Z', '#e0303c', {shadow: 12});
-  cut(CROWN, '#fff0c8', {at: [338, 172], size: 0.6, shadow: 4});
+  fish(cut.in({at: [332, 172]}));
   const look = {wide: 23, sleeve: '#2f4a8a', cuff: GOLD, skin: SKIN, hand: 'fist', size: 1.15};
   arm(cut, xy([214, 300, 250, 364, 276, 284]), {...look, side: -1});
   arm(cut, xy([104, 302, 120, 410, 272, 366]), {...look, side: 1, grip: 1.2, size: 1.1});

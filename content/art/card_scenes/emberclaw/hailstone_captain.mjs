@@ -1,5 +1,5 @@
-// Hailstone Captain: he aims a hailstone at a man's red hat. Evolved, he sits in his armchair and wears it, below the
-// other hats that he has shot.
+// Hailstone Captain: he aims a hailstone at a man's violet hat. Evolved, he sits in his armchair and wears it, and
+// the hailstone is still in it. Behind him are the other hats that he has shot.
 import {circle, polygon, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -24,10 +24,16 @@ function slingshot(cut) {
   cut(stroke(xy([-14, 60, 14, 58]), 9) + stroke(xy([-14, 76, 14, 74]), 9), '#e8b060', {shadow: 3});
 }
 
-function redHat(hat) {
-  hat('M-56 6C-30 -10 30 -10 56 6C30 20 -30 20 -56 6Z', '#c8304a', {shadow: 8});
-  hat('M-30 2C-32 -44 32 -44 30 2C14 10 -14 10 -30 2Z', '#e0485c', {shadow: 5});
-  hat('M18 -22C30 -58 48 -70 62 -66C58 -46 44 -26 26 -12Z', '#fffaf0', {shadow: 5});
+/** hail: whether a hailstone has hit it */
+function violetHat(hat, {hail} = {}) {
+  if (hail) {
+    const ice = hat.in({at: [15, -44], turn: 0.3, size: 0.8});
+    ice(polygon(ICE), '#a8e8ff', {shadow: 6});
+    ice(polygon(xy([-18, -20, 6, -28, 0, 0])), '#ffffff', {alpha: 0.8, ...flat});
+  }
+  hat('M-56 6C-30 -10 30 -10 56 6C30 20 -30 20 -56 6Z', '#7a3cd0', {shadow: 8});
+  hat('M-30 2C-32 -44 32 -44 30 2C14 10 -14 10 -30 2Z', '#a060f0', {shadow: 5});
+  hat('M-31 -8C-14 0 14 0 31 -8L30 2C14 10 -14 10 -30 2Z', '#fffaf0', {shadow: 3});
 }
 
 const BRIM = 'M-46 6C-24 -6 24 -6 46 6C24 18 -24 18 -46 6Z';
@@ -44,8 +50,8 @@ const HATS = [
     [rect(-26, -16, 52, 9, 4), '#2a2440'],
   ],
   [
-    [BRIM, '#5a3a9a'],
-    ['M-28 4C-16 -30 -6 -66 30 -74C16 -50 24 -20 28 4C14 10 -14 10 -28 4Z', '#7a54c0'],
+    [BRIM, '#1c5a80'],
+    ['M-28 4C-16 -30 -6 -66 30 -74C16 -50 24 -20 28 4C14 10 -14 10 -28 4Z', '#2f8ab0'],
     [star(-2, -22, 11, 5, 5), GOLD],
   ],
   [
@@ -59,20 +65,20 @@ const HATS = [
   ],
 ];
 
-function manWithRedHat(cut) {
+function manWithHat(cut) {
   const own = cut.in({at: [46, 432], size: 1.2});
-  own('M-50 110C-50 50 -34 34 0 32C34 34 50 50 50 110Z', '#7a4a94', {shadow: 9});
+  own('M-50 110C-50 50 -34 34 0 32C34 34 50 50 50 110Z', '#e07038', {shadow: 9});
   own(circle(0, 0, 36, 36), '#f0c0a0', {shadow: 7});
   own(circle(-10, -2, 9, 11) + circle(13, -2, 9, 11), '#ffffff', flat);
   own(circle(-7, -5, 4, 5) + circle(16, -5, 4, 5), INK, flat);
   own(circle(2, 17, 5, 6), '#7a1f34', flat);
-  redHat(own.in({at: [0, -28]}));
+  violetHat(own.in({at: [0, -28]}));
 }
 
 function wallOfHats(cut) {
   for (const x of [-6, 58, 122, 186, 250, 314]) cut(rect(x, -10, 62, 540, 2), '#7a4034', {shadow: 3});
   cut(...shine([-10, 400], 420, '#ff8a2a', 'f0'), {add: true, ...flat});
-  const places = xy([58, 122, 322, 122, 54, 238, 332, 246, 192, 66]);
+  const places = xy([58, 126, 322, 122, 54, 238, 332, 246, 134, 50]);
   HATS.forEach((hat, i) => {
     const own = cut.in({at: places[i], size: i === 4 ? 0.96 : 1.05, turn: i % 2 ? 0.08 : -0.08});
     for (const [shape, tone] of hat) own(shape, tone, {shadow: 8});
@@ -118,7 +124,7 @@ function captainInArmchair(cut, {isBare}) {
   });
   face.behind();
   face.front();
-  redHat(cut.in({at: [186, 158], size: 1.36, turn: -0.2}));
+  violetHat(cut.in({at: [186, 158], size: 1.36, turn: -0.2}), {hail: true});
   if (isBare) return;
   const look = {wide: 29, sleeve: '#4a70d8', cuff: '#f4faff', skin: SKIN, size: 1.3, hand: 'fist'};
   hotChocolate(cut);
@@ -191,7 +197,7 @@ export default cardScene({
     cut(polygon(xy([-18, -20, 6, -28, 0, 0])), '#ffffff', {at: [276, 246], size: 1.3, alpha: 0.8, ...flat});
     arm(cut, xy([170, 284, 120, 400, 96, 374]), {...look, hand: 'fist', side: 1});
     arm(cut, xy([294, 284, 364, 320, 300, 254]), {...look, hand: 'fist', side: -1});
-    manWithRedHat(cut);
+    manWithHat(cut);
   },
   later: {
     face: {x: 192, y: 214, radius: 74},

@@ -176,7 +176,7 @@ function knitting(cut) {
   face.front();
 }
 
-const WOOL = ['#f04a5c', '#fff4dc', '#3aa8c8'];
+const WOOL = ['#22b0b8', '#ffd040', '#ff8ac0'];
 
 /** Three hands hold wool, and one holds her hat. */
 function helpingHands(cut) {
@@ -206,16 +206,15 @@ function helpingHands(cut) {
   });
 }
 
-/** Her needles and the striped scarf. */
+/** Her needles and the dotted scarf. */
 function scarfAndNeedles(cut) {
   const knitted = cut.in({at: [192, 376], turn: 0.03});
   knitted('M-70 -4H70L86 190H-86Z', WOOL[0], {shadow: 13});
   for (let row = 0; row < 5; row++)
-    knitted(
-      `M${-71 - row * 3} ${14 + row * 34}H${71 + row * 3}V${30 + row * 34}H${-71 - row * 3}Z`,
-      WOOL[1 + (row % 2)],
-      {shadow: 2},
-    );
+    for (let i = row % 2; i < 5; i += 2) {
+      const x = (i - 2) * (30 + row * 1.4);
+      knitted(circle(x, 22 + row * 30, 12), WOOL[1 + (((i + row) / 2) % 2)], {shadow: 2});
+    }
   knitted(
     many(20, (i) => circle(-64 + i * 6.7, -4, 5)),
     WOOL[0],

@@ -1,16 +1,17 @@
 // Toll Whale: it blocks a river with its barrier and asks a trader for a crystal. Evolved, it has got the crystal and
 // leaps through the barrier, with the trader on its back.
-import {circle, polygon, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
 import {flat, GOLD, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const SKIN = '#4a78b8';
 
 function cap(cut) {
-  cut('M-74 6C-80 -54 80 -54 74 6C30 -8 -30 -8 -74 6Z', '#b8303c', {shadow: 8});
-  cut('M-76 6C-30 -12 30 -12 76 6L74 22C30 6 -30 6 -74 22Z', '#5a1430', {shadow: 4});
-  cut('M-66 20C-30 6 30 6 66 20C40 44 -40 44 -66 20Z', '#2a1230', {shadow: 6});
-  cut(star(0, -16, 18, 8, 6), GOLD, {shadow: 4});
+  cut('M-74 6C-80 -54 80 -54 74 6C30 -8 -30 -8 -74 6Z', '#f4b83a', {shadow: 8});
+  cut('M-76 6C-30 -12 30 -12 76 6L74 22C30 6 -30 6 -74 22Z', '#9a5ae0', {shadow: 4});
+  cut('M-66 20C-30 6 30 6 66 20C40 44 -40 44 -66 20Z', '#5a2a9c', {shadow: 6});
+  cut(circle(0, -17, 16), '#fffaf0', {shadow: 4}); // a coin
+  cut(ring(0, -17, 11, 8), '#c8b8e8', flat);
 }
 
 function crystal(cut, place) {

@@ -7,17 +7,26 @@ import {neck, snow} from '../things.mjs';
 
 const SKIN = '#e8b8a0';
 
-const SLEEVE = {wide: 25, sleeve: '#8a68c4', cuff: '#f0d8b8', skin: '#d8483c', size: 1.2};
+const BLUE = '#5a90d8';
+const SLEEVE = {wide: 25, sleeve: '#8a68c4', cuff: '#f0d8b8', skin: '#ff9428', size: 1.2};
 
 function bowl(own, hasSoup) {
   own(circle(0, -24, 62, 17), '#4a7ac0', {shadow: 8});
   own(circle(0, -23, 53, 12), hasSoup ? '#ffb04a' : '#26407c', flat);
-  own('M-62 -24C-58 18 -30 34 0 34C30 34 58 18 62 -24C40 -6 -40 -6 -62 -24Z', '#5a90d8', {shadow: 10});
+  own('M-62 -24C-58 18 -30 34 0 34C30 34 58 18 62 -24C40 -6 -40 -6 -62 -24Z', BLUE, {shadow: 10});
   own(
     many(5, (i) => circle(-40 + i * 20, 8 + 6 * Math.sin((i * Math.PI) / 4), 5)),
     GOLD,
     {shadow: 2},
   );
+}
+
+/** It looks out of his pocket. */
+function invitation(own) {
+  own('M-34 -40H34V30H-34Z', '#fff4dc', {shadow: 6});
+  own(stroke(xy([-32, -37, 0, -10, 32, -37]), 3), '#c89a70', flat);
+  own(circle(0, -11, 11), BLUE, {shadow: 4});
+  own('M-46 8C-20 14 20 14 46 8L42 62C20 70 -20 70 -42 62Z', '#a884e0', {shadow: 7});
 }
 
 /** isFull: he has eaten, and his moustache has thawed. */
@@ -26,7 +35,7 @@ const guest = (cut, {isFull, isBare}) => {
     cut('M60 620C56 420 70 320 116 276C142 254 242 254 268 276C314 320 334 420 344 1100Z', '#6a4aa0', {shadow: 13});
   cut('M116 278C142 254 242 254 268 278L274 350H110Z', '#7c5ab4', {shadow: 7});
   neck(cut, [192, 226], [192, 262], 34, SKIN);
-  cut(ribbon(xy([128, 262, 192, 296, 256, 262]), 30, 36, 30), '#e8603a', {shadow: 7});
+  cut(ribbon(xy([128, 262, 192, 296, 256, 262]), 30, 36, 30), '#2ea878', {shadow: 7});
   cut(
     many(4, (i) => stroke(xy([146 + i * 30, 268 + (i % 3 ? 14 : 0), 144 + i * 31, 292 + (i % 3 ? 10 : 0)]), 9)),
     '#ffd890',
@@ -92,6 +101,7 @@ export default cardScene({
     cut(rect(-10, -20, 34, 580), '#6a3a34', {shadow: 13});
     cut(rect(20, -20, 9, 580), '#c8844c', {shadow: 4});
     cut(...shine([20, 440], 260, '#ffb860', '90'), {add: true, ...flat});
+    invitation(cut.in({at: [166, 462], turn: -0.1}));
     bowl(cut.in({at: [168, 372], size: 1.24}));
     arm(cut, xy([96, 318, 34, 400, 96, 392]), {...SLEEVE, hand: 'open', side: 1, grip: -0.3});
     arm(cut, xy([240, 318, 306, 400, 242, 394]), {...SLEEVE, hand: 'open', side: -1, grip: 0.3});

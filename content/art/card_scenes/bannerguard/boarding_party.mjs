@@ -1,6 +1,5 @@
 // Boarding Party: two pirates and a recruit peep round a door, with a flower, and a fist knocks. Evolved, they celebrate
-// with cake,
-// balloons and confetti.
+// with cake, balloons and confetti.
 import {circle, rect, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';

@@ -164,7 +164,7 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 // A follower that is attacked steps towards the middle of the stage, where nothing covers the fight. Returns how far.
 static Vec3 StepOut(const BattleCardView& target) {
-    static constexpr float down = 490, up = -110;
+    static constexpr float down = 540, up = -110;
     // How much of the way to the middle. The player's figures strike from the left and need more room there.
     static constexpr float aside = 0.6f, leavesRoom = 190;
     if (IndexInRow(target) < 0) return Vec3(0);

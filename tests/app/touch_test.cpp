@@ -273,6 +273,7 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
             EXPECT_LE(OnScreen(own.AtkLabelTemp->gameObject()).x, OnScreen(own.LifeLabelTemp->gameObject()).x + 1);
             if (++seen != 26) continue;  // it strikes
             EXPECT_LT(glm::length(OnScreen(own.LifeLabelTemp->gameObject()) - stand), 30) << "the stand stays";
+            EXPECT_EQ(engine::FindObject("EmptyCard") != nullptr, target.IsUnit()) << "a figure leaves its card";
             for (auto const* enemy : targets) {
                 auto const& numbers = battle.CardView(*enemy).CardTemplate();
                 for (auto const* number : {&numbers.LifeLabelTemp, &numbers.AtkLabelTemp})
@@ -283,6 +284,7 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
         EXPECT_GE(seen, 26);
         EXPECT_EQ(others.LifeLabelTemp->Enabled(), target.IsClass() || target.Life() > 0) << "no life below 0";
         game.Rest();
+        EXPECT_FALSE(engine::FindObject("EmptyCard"));
     }
 }
 static void AFigureIsTouchedUpToItsHead(TouchedBattle& game) {

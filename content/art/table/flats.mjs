@@ -1,5 +1,5 @@
 // The land at the left of the stage: painted paper with something large of its set.
-import {blend, circle, Picture, polygon, rect, stroke, xy} from '../../lib/draw.mjs';
+import {blend, circle, color, Picture, polygon, rect, stroke, xy} from '../../lib/draw.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {wheel} from '../card_scenes/cogwrought/things.mjs';
 import {cutter, flat, GOLD, many} from '../card_scenes/kit.mjs';
@@ -116,13 +116,20 @@ const LANDS = {
   },
 };
 
+/** The opponent's counts lie before it, so it is calmer than the set behind the followers. */
+function recede(p) {
+  const [night, part] = [color('#2a1c5e'), 0.55];
+  for (let i = 0; i < p.data.length; i += 4)
+    for (let k = 0; k < 3; k++) p.data[i + k] += part * (night[k] * p.data[i + 3] - p.data[i + k]);
+  return p;
+}
 /** The land of a set. */
 function flatOf({set, turn}) {
   const picture = paintOn(new Picture(...FLAT), {light: LIGHT, size: SCALE}, (sheet) => {
     sheet.isSmooth = true;
     LANDS[set](turnSheets(moonlit(cutter(sheet, {x: 0, y: 0, scale: SCALE}, LIGHT)), turn));
   });
-  return coarse(blurAndDim(picture));
+  return coarse(recede(blurAndDim(picture)));
 }
 
 export const PICTURES = Object.fromEntries(

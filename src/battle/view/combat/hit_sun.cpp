@@ -5,6 +5,7 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/bystanders.h"
+#include "battle/view/combat/empty_card.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/loaded_effects.h"
 #include "engine/tween/tween.h"
@@ -71,6 +72,7 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::ScaleFrom(*light, {.vector = Vec3(0.3f), .time = bursts});
         tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
     }
+    if (!isAttacker && SideOfRival(hit)) AddEmptyCard(hit, *sun);  // a skill may hit others at the same time
     float const size = isAttacker ? 0.6f : !isInFight ? 0.72f : isLeader ? 1.1f : 1.35f;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);

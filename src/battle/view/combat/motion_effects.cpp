@@ -164,7 +164,7 @@ static Vec3 WayTo(const BattleCardView& target, Vec3 way) {
 static float SizeOnTable(const BattleCardView& view) { return std::max(view.GameObject->LossyScale().y, 0.01f); }
 // A follower that is attacked comes forward, so that its figure is in the middle of the screen. Returns how far.
 static Vec3 StepOut(const BattleCardView& target) {
-    static constexpr float fromOwnRow = 110, fromOpponentsRow = 490;
+    static constexpr float fromOwnRow = 110, fromOpponentsRow = 540;
     static constexpr float towardsMiddle = 0.6f;  // part of the way
     static constexpr float roomAtLeft = 190;      // from there, the player's figures strike
     if (IndexInRow(target) < 0) return Vec3(0);

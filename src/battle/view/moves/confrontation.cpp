@@ -62,7 +62,7 @@ static Star StarOf(const Views& views) {
 // ---- sizes: 1 is as tall as a row usually allows
 // The strongest on the stage is the larger of the two stars.
 static float TallestFor(const Star& star) {
-    static constexpr float equal = 1.08f, least = 0.8f, most = 1.3f, byLead = 0.8f;
+    static constexpr float equal = 1.08f, least = 0.95f, most = 1.3f, byLead = 0.8f;
     return std::clamp(equal + byLead * float(star.strength - star.rival) / float(star.strength), least, most);
 }
 // A follower's size, relative to the star.
@@ -142,8 +142,8 @@ static Fit FitBefore(const std::vector<Rect>& numbers, const BattleCardView& vie
 
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
-    static constexpr float atBack = 1.2f, tallestAtBack = 1.28f;  // up to the upper edge of the screen
-    static constexpr float secondLine = 7;                        // every other follower stands further back
+    static constexpr float atBack = 1.05f, tallestAtBack = 1.13f;  // up to the upper edge of the screen
+    static constexpr float secondLine = 7;                         // every other follower stands further back
     auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
     auto const moodOf = [others](const BattleCardView& view) { return CanAttack(&view) ? Eager : others; };
     auto star = StarOf(battleCardViewList);

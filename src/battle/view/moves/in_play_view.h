@@ -14,7 +14,7 @@ public:
     static constexpr int cMax = 5;
     static constexpr float cBaseX = 215;
     static constexpr engine::Vec3 PLAYER_FIELDCARD_SPACE{0, -110, 0}, ENEMY_FIELDCARD_SPACE{0, 158, 0};
-    static constexpr engine::Vec3 PLACE_PLAYER{0, -21, 0}, PLACE_ENEMY{0, 58, 0};  // offsets of the rows on this table
+    static constexpr engine::Vec3 PLACE_PLAYER{0, -21, 0}, PLACE_ENEMY{0, 108, 0};  // offsets of the rows on this table
     InPlayCardControl(engine::GameObject& row, bool isPlayer)
         : RowTransform(row), isPlayer_(isPlayer), usualSize_(row.LocalScale()) {}
     // Fewer cards have more space between them.

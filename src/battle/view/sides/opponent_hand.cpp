@@ -15,7 +15,7 @@ namespace battle {
 using engine::Vec2, engine::Vec3;
 
 // In units of the interface, from the upper right corner of the screen.
-static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -44}, countBelow{0, -34}, outOfSight{0, 200};
+static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20}, countBelow{0, -34}, outOfSight{0, 200};
 
 HandSlot HandControl::HeldByLeader(int index, int cards) const {
     static constexpr float width = 50, arm = 66;       // of a card; from where it is held to its middle

@@ -38,7 +38,7 @@ struct Bystanders : engine::Component {
         fighters_ = {attacker, target};
         for (auto& card : kept_) card.stays = false;
     }
-    bool AreWithout(const BattleCardView& view) const {
+    bool IsFighter(const BattleCardView& view) const {
         return std::ranges::any_of(fighters_, [&](auto& fighter) { return fighter.Get() == &view; });
     }
     void Keep(Panel& card) {
@@ -97,7 +97,7 @@ void FadeBystanders(engine::GameObject& shade, const BattleCardView& attacker, c
 }
 bool IsInFight(const BattleCardView& view) {
     auto const* const bystanders = BystandersOf(view.Battle());
-    return bystanders && ShadeOfFight(view.Battle()) > 0 && bystanders->AreWithout(view);
+    return bystanders && ShadeOfFight(view.Battle()) > 0 && bystanders->IsFighter(view);
 }
 void KeepInSight(const BattleCardView& view) {
     auto* const bystanders = BystandersOf(view.Battle());

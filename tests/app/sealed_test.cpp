@@ -57,6 +57,7 @@ TEST(Sealed, OnlyTheChosenCardStays) {
               "");
     EXPECT_EQ(engine::FindComponent<DeckCardEditUI>()->SelectionAreaList().CountSum(), 0)
         << "the only card must be in the middle, although the row had been scrolled";
+    EXPECT_EQ(engine::FindObject("labelClassName")->LocalPosition().x, 0) << "nothing else is below the title";
     ASSERT_EQ(game.Play(Save), "");
     EXPECT_EQ(rupies(), before - 300);
     EXPECT_GT(KnownCards(), master);

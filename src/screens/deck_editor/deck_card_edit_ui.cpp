@@ -116,6 +116,10 @@ void DeckCardEditUI::InitFormatDependency() {
     _formatName->text = rules.Name();
     bool const hasPlace = edit_.EditDeckFormat != Format::MyRotation;  // a custom rotation shows its sets there
     _formatName->gameObject().SetActive(hasPlace && !_formatName->text.empty());
+    if (_formatName->text.empty()) {  // the class's sign has the line for itself
+        auto& sign = labelClassName->gameObject();
+        sign.SetLocalPosition({0, sign.LocalPosition().y, 0});
+    }
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
     for (auto const& button : {craftOnBtn, craftOffBtn})

@@ -204,7 +204,7 @@ for (const [fault, says] of [
       await Promise.all(begin);
       for (const [i, all] of [['InitRoomBattle', 'Loaded'], says].entries()) all.forEach((uri) => lines[i].send(uri));
       await Promise.all(lines.map((line) => line.next('Ridizur'))); // it has been heard
-      await wait(26); // the device gives up, and its player comes again
+      await wait(31); // the device gives up, and its player comes again
       for (const device of devices) await device.ask('gathering_room/leave_room_for_tournament');
       for (const line of lines) line.close();
     }

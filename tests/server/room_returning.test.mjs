@@ -166,6 +166,21 @@ test('a player who returns before a battle has begun calls it off', async () => 
   await fight(room);
 });
 
+test('a battle waits for a player whose line breaks as it begins', async () => {
+  const {devices, lines} = await twoInRoom();
+  for (const device of devices) await device.ask('open_room_battle/set_deck', {deck_no: 1});
+  await ready(lines);
+  const matched = lines.map((line) => line.next('Matched'));
+  lines[1].close();
+  lines[0].send('InitRoomBattle');
+  for (let i = 0; i < 2; i++) await lines[0].next('Ridizur'); // the server has the message
+  await server.admin('POST', 'clock', {seconds: 20});
+  await lines[1].open();
+  lines[1].send('InitRoomBattle');
+  await Promise.all(matched);
+  for (const line of lines) line.close();
+});
+
 /** Their computers sleep for hours, while others come and go. */
 const sleep = async (lines, seconds = 4000) => {
   for (const line of lines) line.close();

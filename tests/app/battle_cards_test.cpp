@@ -32,6 +32,8 @@ static void TheOpponentsHandIsHidden() {
     ASSERT_FALSE(hidden.empty());
     for (auto* view : hidden) {
         EXPECT_TRUE(IsLit(view->CardTemplate().CardBack));
+        EXPECT_LT(view->CardTemplate().CardPanel->depth, battle::InPlayCardControl::OrderOf(0, false))
+            << "it covers the heads of followers";
         for (auto* label : view->GameObject->GetComponentsInChildren<engine::Label>())
             ADD_FAILURE() << "the opponent's hand shows \"" << label->text << '"';
     }

@@ -284,8 +284,8 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
     for (auto* view : laid) {
         auto const& slot = slots_[std::size_t(index)];
         bool const isUnderFinger = isPlayer_ && view->Card().IsOnMove;
-        if (!isUnderFinger) view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
         if (!IsHeldByLeader() && !isUnderFinger) {
+            view->SetSortingOrder(100 + (isFirstOnTop ? int(laid.size()) - 1 - index : index));
             FitTitle(*view, FreeWidth(index, int(laid.size())), placeOfNames);
             PlacePlate(*view);
             if (auto const& name = view->CardTemplate().NormalNameLabelTemp) names.push_back(name.Get());
@@ -297,6 +297,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             Place(*view, slot);
         else
             Move(*view, slot, time);
+        if (IsHeldByLeader()) LayBehindFollowers(*view, index, time);
     }
     EvenTitles(names);
 }

@@ -71,6 +71,7 @@ private:
     Slot HeldByLeader(int index, int cards) const;
     Slot OpenForSpectators(int index, int cards) const;
     engine::Vec3 CountOfHeld() const;
+    static void LayBehindFollowers(BattleCardView&, int order, float time);
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
     NamePlace PlaceOfNames(const Views& laid) const;  // the same for the whole hand

@@ -10,12 +10,13 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/hand_control.h"
 #include "battle/view/table/edge_of_screen.h"
+#include "engine/tween/tween.h"
 
 namespace battle {
 using engine::Vec2, engine::Vec3;
 
 // In units of the interface, from the upper right corner of the screen.
-static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20}, countBelow{0, -34}, outOfSight{0, 200};
+static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20}, countOnCards{24, -18}, outOfSight{0, 200};
 
 HandSlot HandControl::HeldByLeader(int index, int cards) const {
     static constexpr float width = 50, arm = 66;       // of a card; from where it is held to its middle
@@ -31,6 +32,12 @@ HandSlot HandControl::HeldByLeader(int index, int cards) const {
     return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperRight, way)),
             {-camera.gameObject().LocalEuler().x, 180, angle},
             Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
+}
+// Heads of tall followers reach up to the hand and are in front of it. Cards on their way to it are in front of both.
+void HandControl::LayBehindFollowers(BattleCardView& view, int order, float time) {
+    engine::tween::ValueTo(*view.GameObject, {.time = time, .onComplete = [card = engine::Ref(view), order] {
+                                                  if (card) card->SetSortingOrder(1 + order);
+                                              }});
 }
 // Spectators who may see the cards find them in a row beside the buttons, in each window.
 HandSlot HandControl::OpenForSpectators(int index, int cards) const {
@@ -50,6 +57,6 @@ Vec3 HandControl::CountOfHeld() const {
     auto const* const leader = battle_.FindCardView(battle_.GetBattle().BattleEnemy->Class());
     bool const isCovered = IsFightShown(battle_) || (leader && leader->CardTemplate().CardPanel->depth > 0);
     return PlaceAt(*battle_.Scene.BattleCamera, HandTransform->Position().z, upperRight,
-                   middleOfFan + (isCovered ? outOfSight : countBelow));
+                   middleOfFan + (isCovered ? outOfSight : countOnCards));
 }
 }  // namespace battle

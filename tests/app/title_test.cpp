@@ -6,6 +6,7 @@
 #include "framework/assets/resources_manager.h"
 #include "framework/device/pella_plugin.h"
 #include "game/decks/deck_groups.h"
+#include "game/ui/fade_manager.h"
 #include "net/requests/account/load_detail.h"
 #include "net/requests/account/user_tasks.h"
 #include "net/requests/home/home_tasks.h"
@@ -14,6 +15,7 @@
 #include "screens/loading/small_resource_select_dialog.h"
 #include "screens/shared/account_transfer_helper.h"
 #include "screens/title/resource_downloader.h"
+#include "screens/title/title_ui.h"
 
 namespace quivel {
 namespace {
@@ -61,6 +63,12 @@ TEST(Title, ANewPlayerSignsUpAndComesBack) {
                         "1\ntap footer0\npause 1\nkey back\nsee Do you want to quit\ntap button1"),
               "");
     EXPECT_TRUE(game.Until([&] { return game.world.ShouldQuit(); }, 5));
+}
+
+TEST(Title, StaysBlackUntilItHasStarted) {
+    Played game(Device());
+    ASSERT_TRUE(game.Until([] { return engine::FindComponent<TitleUI>(); }));
+    EXPECT_EQ(engine::FindComponent<FadeManager>()->feadSprite->alpha, 1) << "its buttons are seen before its picture";
 }
 
 TEST(Title, IgnoresTheBackKeyOnTheWayHome) {

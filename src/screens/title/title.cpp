@@ -18,7 +18,7 @@ struct TitleController : engine::Component {
         while (!UIManager::GetInstance() || !GameMgr::GetIns() || !GameMgr::GetIns()->IsReady())
             co_await engine::NextFrame();
         auto& ui = *UIManager::GetInstance();
-        ui.CreatFadeClose();
+        ui.CreatFadeBlack();  // otherwise the screen's buttons are seen before it has started
         ChangeViewSceneParam param;
         param.IsSimpleChange = true;
         ui.ChangeViewScene(self->scene, std::move(param));

@@ -202,7 +202,7 @@ const editor = () => ({
       button('swapClassButton', 'Card_0276', FURTHER),
       {
         name: 'redetherRoot', // what the player owns to create cards with
-        position: [372, TOOLBAR],
+        position: [388, TOOLBAR],
         children: [
           sprite('redetherIcon', 'icon_ether', 0, 0, 20, 20, 7, {type: 'Simple'}),
           line('redetherNum', 14, 0, 17, 76, {depth: 8, color: QUIET}),

@@ -84,8 +84,8 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#C8C0FF0C', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, color: '#C8B8F0', depth: 22}),
+            bar('barBack', 'white', {color: '#C8C0FF18', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
           ],
         },
         text('cost', 0, -12, 16, 30, {depth: 25, color: QUIET, effect: 'None'}),

@@ -26,7 +26,7 @@ const STOCK = {
   size: STOCK_CARD,
   art: [4, 171], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-57, {fontSize: 22, width: 138, height: 54, spacingY: -5, color: WRITTEN}],
+  name: [-57, {fontSize: 24, width: 136, height: 56, spacingY: -7, color: WRITTEN}],
 };
 
 /** A number on an orb. */

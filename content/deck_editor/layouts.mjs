@@ -84,8 +84,8 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#C8C0FF0C', depth: 21}),
-            bar('barFill', 'bar', {atlas: TOOLS, color: '#C8B8F0', depth: 22}),
+            bar('barBack', 'white', {color: '#C8C0FF18', depth: 21}),
+            bar('barFill', 'bar', {atlas: TOOLS, depth: 22}),
           ],
         },
         text('cost', 0, -12, 16, 30, {depth: 25, color: QUIET, effect: 'None'}),
@@ -202,7 +202,7 @@ const editor = () => ({
       button('swapClassButton', 'Card_0276', FURTHER),
       {
         name: 'redetherRoot', // what the player owns to create cards with
-        position: [372, TOOLBAR],
+        position: [388, TOOLBAR],
         children: [
           sprite('redetherIcon', 'icon_ether', 0, 0, 20, 20, 7, {type: 'Simple'}),
           line('redetherNum', 14, 0, 17, 76, {depth: 8, color: QUIET}),

@@ -1,6 +1,6 @@
 // Layouts for the screens that move cards between a collection and a row of chosen cards. Small folk carry the chosen
-// cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. They are
-// smaller, so that the parade stands out.
+// cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. It hides the
+// carriers up to the waist, so that there is room for cards whose names can be read on a phone.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {
   CARRIER,
@@ -18,7 +18,7 @@ import {
 
 const WIDEST = 2300; // how wide screens can be: 32:9
 export const RIM = -161; // where the land ends
-const RAIL = RIM + 4; // the wagon's upper edge
+const RAIL = RIM + 35; // the wagon's upper edge
 export const DECK_SCALE = 0.72; // how large the chosen cards are
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
@@ -29,9 +29,10 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
-const PAGE_SCALE = 0.55; // how large the collection's cards are
+const PAGE_SCALE = 0.77; // how large the collection's cards are
+const PAGE_CARD = Math.round(STOCK_CARD[1] * PAGE_SCALE); // their height
 /** The middle of the collection's cards. They stand on the shelf's lower edge. */
-export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 72]};
+export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 20 + PAGE_CARD / 2]};
 export const TOOLS = 'Atlas/DeckTools';
 export const INK = '#160A22';
 export const PAPER = '#FFF1DC';
@@ -100,7 +101,7 @@ export const waitingFolk = (id, classId) => ({
 const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
-  ScreenAnchor: {side, pixelOffset: [x, RIM + 12]},
+  ScreenAnchor: {side, pixelOffset: [x, RAIL + 20]},
   Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 30, height: 30, depth: 6, ...(flip && {flip})},
   BoxCollider: {size: [54, 80]},
   Button: {pressedScale: 0.9},
@@ -130,7 +131,8 @@ export const chosenCards = () => [
 ];
 
 // ---- the collection
-export const TOOLBAR = 80; // the y of the board with the search and the filters, from the middle of the cards
+/** The y of the board with the search and the filters, from the middle of the cards. */
+export const TOOLBAR = SHELF_FOOT - 44 - PAGE_CARD / 2;
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
   ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 33, 6, {atlas: TOOLS}),
@@ -138,9 +140,10 @@ export const button = (name, id, [x, width], more) => ({
   ...more,
   children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 20, {depth: 8, color: PAPER, effect: 'None'})],
 });
+const ARROW = SHELF / 2 + 32; // from the middle to the buttons at the ends
 /** The buttons at the ends of the cards, which turn the page. */
 const arrow = (name, side) => ({
-  ...sprite(name, 'more', side * (SHELF / 2 + 34), 0, 40, 40, 5, {
+  ...sprite(name, 'more', side * ARROW, 0, 40, 40, 5, {
     atlas: 'Atlas/Shelves',
     type: 'Simple',
     ...(side < 0 && {flip: 'Horizontally'}),
@@ -150,10 +153,10 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -374, TOOLBAR, 188, 33, 6, {atlas: TOOLS}),
+    ...sprite('searchInput', 'input', -382, TOOLBAR, 204, 33, 6, {atlas: TOOLS}),
     BoxCollider: {},
     TextInput: {label: 'searchText', characterLimit: 24},
-    children: [fixed('searchText', 'Card_DeckEdit_Search', -82, 0, 15, 144, {depth: 8, pivot: 'Left', effect: 'None'})],
+    children: [fixed('searchText', 'Card_DeckEdit_Search', -90, 0, 15, 152, {depth: 8, pivot: 'Left', effect: 'None'})],
   },
   {
     ...sprite('searchCancelButton', 'btn_close', -294, TOOLBAR, 24, 24, 9, {type: 'Simple'}),
@@ -175,14 +178,14 @@ export const collection = (wagon, ...beside) => [
         name: 'besideTheCards',
         ...ON_PAGE,
         children: [
-          sprite('shelf', 'shelf', 0, -62, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
+          sprite('shelf', 'shelf', 0, -13 - PAGE_CARD / 2, WAGON[0], 26, 2, {atlas: TOOLS, type: 'Simple'}),
           ...search(),
           button('ownFilterButton', 'Card_0021', [-222, 100]),
           ...beside,
           arrow('prevPageBtn', -1),
           arrow('nextPageBtn', 1),
           // beside the button that it belongs to
-          text('labelPageInfo', SHELF / 2 + 34, -34, 17, 64, {depth: 8, color: QUIET, effectColor: INK}),
+          text('labelPageInfo', ARROW, -34, 17, 64, {depth: 8, color: QUIET, effectColor: INK}),
         ],
       },
     ],
@@ -201,8 +204,8 @@ export const collection = (wagon, ...beside) => [
 // ---- dragging a card
 const zone = (name, y, height) => area(name, y, WIDEST, height, 30, {active: false});
 /** From the wagon's rail to above the chosen cards. */
-const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RIM;
-const ROAD_MIDDLE = RIM + ROAD_HEIGHT / 2;
+const ROAD_HEIGHT = ROW + CARD_HEIGHT / 2 + 13 - RAIL;
+const ROAD_MIDDLE = RAIL + ROAD_HEIGHT / 2;
 /** A frame around the row in which a dragged card will land. */
 const landing = (name, y, width, height, color, ...children) => ({
   ...sprite(name, 'landing', 0, y, width, height, 28, {atlas: TOOLS, color}),
@@ -214,8 +217,8 @@ const drag = () => ({
   CardSelectListUI_State_CardDrag: {},
   Panel: {depth: 8, sortingOrder: 2},
   children: [
-    zone('colliderSelectionArea', RIM + STAGE[1] / 2, STAGE[1]),
-    zone('colliderPagingArea', RIM - WAGON[1] / 2, WAGON[1]),
+    zone('colliderSelectionArea', RAIL + STAGE[1] / 2, STAGE[1]),
+    zone('colliderPagingArea', RAIL - WAGON[1] / 2, WAGON[1]),
     {
       ...sprite('sameCardAddCollider', 'btn_common_02_s_off', 0, ROW + 88, 96, 44, 31, {atlas: TOOLS}),
       Panel: {depth: 10, sortingOrder: 2}, // before the dragged card
@@ -227,7 +230,7 @@ const drag = () => ({
       ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
       AlphaTween: {from: 0, to: 0.9, duration: 0.2},
     }),
-    {...landing('removeInfo', 0, SHELF + 16, Math.round(STOCK_CARD[1] * PAGE_SCALE) + 26, '#9CC8FF'), ...ON_PAGE},
+    {...landing('removeInfo', 0, SHELF + 16, PAGE_CARD + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {
       name: 'parentClone_Grab',

@@ -50,12 +50,18 @@ function plate([top, middle, foot], edge = '#e8b878') {
 const tool = () => plate(['#2a2260', '#211a50', '#19133e'], '#7c6884');
 const chosen = () => plate(['#5e4ca4', '#4a3a8c', '#382a6c'], '#c09c90');
 const active = () => plate(['#c48c3c', '#a06c2c', '#7c4c24'], '#ffe4a8'); // while its filter is active
-/** The board in each of the upper corners. */
-const board = () => plate(['#211a52', '#1b1546', '#15103a'], '#b08c84');
+/** The board in each of the upper corners: paper with a golden edge, like the ribbon. */
+function board(size = 80) {
+  const p = new Picture(size, size);
+  const sheet = (by) => rect(4 + by, 4 + by, size - 8 - 2 * by, size - 12 - 2 * by, 18 - by);
+  p.fill(sheet(0), down(4, size - 8, '#e0b060', '#a8743c'), {shadow: 8});
+  p.fill(sheet(3.4), down(8, size - 12, '#4c3298', '#3a2580'), {shadow: 3});
+  return {picture: p, border: [27, 27, 27, 27]};
+}
 /** A button on a board: only a little lighter. */
 function boardButton(size = 60) {
   const p = new Picture(size, size);
-  return {picture: p.fill(rect(4, 4, size - 8, size - 8, 12), '#a8a0ff', {alpha: 0.07}), border: [20, 20, 20, 20]};
+  return {picture: p.fill(rect(4, 4, size - 8, size - 8, 12), '#b89cff', {alpha: 0.2}), border: [20, 20, 20, 20]};
 }
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
 /** Around the row in which a dragged card will land: a fine line whose light falls inward. */
@@ -68,7 +74,7 @@ function landing(size = 112) {
 }
 /** A bar of the chart of costs. */
 function bar(w = 48, h = 80) {
-  return {picture: new Picture(w, h, down(0, h, '#d8ccf4', '#9c8cc8'))};
+  return {picture: new Picture(w, h, down(0, h, '#ffd890', '#e09a58'))};
 }
 /** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {

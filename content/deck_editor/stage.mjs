@@ -1,5 +1,5 @@
 // The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
-// ribbon, and the road, which lamps on the wagon's rail light from below.
+// ribbon, and the ground, which lamps on the wagon's rail light from below. The wagon hides the road itself.
 import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
@@ -12,7 +12,7 @@ const LAMP = '#9c6cff'; // the light of the wagon's lamps
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
 /** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
-function ground(high, rolling = 0, phase = 0) {
+function ground(high, rolling, phase) {
   const steps = 90;
   const line = Array.from({length: steps + 1}, (_, i) => {
     const x = (i / steps) * WIDTH;
@@ -70,10 +70,6 @@ export function stage(clan) {
   const night = xy([0, '#220a60f0', 0.13, '#220a60b8', 0.34, '#220a6000', 0.66, '#220a6000', 0.87, '#220a60b8', 1, '#220a60f0']); // prettier-ignore
   p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night});
   p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
-  const road = blend(dark, '#6848c8', 0.5);
-  p.fill(ground(38), '#ffd884', {alpha: 0.5, glow: 30, glowColor: '#a8542c'}); // the road's bright edge
-  p.fill(ground(36), down(HEIGHT - 40, HEIGHT, blend(road, LAMP, 0.04), dark), {shadow: 10});
-  return p.fill(rect(0, HEIGHT - 130, WIDTH, 130), down(HEIGHT - 130, HEIGHT, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {
-    add: true,
-  });
+  const [dim, rail] = [HEIGHT - 190, HEIGHT - 60]; // where the lamps' light ends and begins
+  return p.fill(rect(0, dim, WIDTH, 190), down(dim, rail, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {add: true});
 }

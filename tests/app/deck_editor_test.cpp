@@ -29,7 +29,8 @@ static const std::string NewDeck =
     "wait ClassSelectionPage\npause 1\ntap class3\npause 0.3\ntap decideButton\nwait DeckCardEdit\npause 1\n";
 // Drags one of the deck's first cards by its upper edge back into the collection.
 constexpr const char* DragBack = "drag 225 224 to 225 608\n";
-static int MiddleOfColumn(int column) { return 179 + 132 * column; }  // of the collection's cards, which are at y 608
+// Of the collection's cards. They cover y 608.
+static int MiddleOfColumn(int column) { return 160 + 137 * column; }
 // Drags a card from the collection below into the deck, halfway between upward and sideways.
 static std::string DragUp(int column, int times) {
     int const from = MiddleOfColumn(column), to = column < 4 ? from + 300 : from - 300;

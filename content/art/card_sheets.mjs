@@ -45,6 +45,15 @@ function roundKey(size = 96) {
   return {picture: p};
 }
 
+/** Holds small facts below the card. */
+function tray(w = 128, h = 72) {
+  const p = new Picture(w, h);
+  const sheet = (by) => rect(4 + by, 4 + by, w - 8 - 2 * by, h - 8 - 2 * by, h / 2 - 4 - by);
+  p.fill(sheet(0), down(4, h - 4, '#d8a868', '#8a5c50'), {shadow: 4});
+  p.fill(sheet(2), down(4, h - 4, '#1e174e', '#2a2166'));
+  return {picture: p, border: [35, 35, 35, 35]};
+}
+
 /** A small sign at the left of a button. */
 function medal(name, size = 64) {
   const p = new Picture(size, size);
@@ -89,6 +98,7 @@ export const ATLASES = {
       front: front(),
       ...Object.fromEntries(MEDALS.map((name) => [`medal_${name}`, medal(name)])),
       roundKey: roundKey(),
+      tray: tray(),
       quietKey: key(['#5a4ca8', '#3a3080'], ['#3d3388', '#2f2774', '#272062']),
       goldenKey: key(['#fff2c0', '#c8842c'], ['#ffd468', '#f4ac3c', '#d88424']),
     });

@@ -1,5 +1,4 @@
-// The Counting Fox in its waistcoat, large: in the first story it wakes, after a victory it takes a bath, and in card
-// details it has a reading glass.
+// The Counting Fox in its waistcoat, large: in the first story it wakes, and after a victory it takes a bath.
 import {blend, circle, polygon, ring, star, xy} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {flat, GOLD, INK, many} from './card_scenes/kit.mjs';
@@ -72,8 +71,8 @@ export function rims(own, lenses, wide = 10) {
     own(circle(x, y, u + by, v + by) + circle(x, y, by - u, v - by), GOLD, {shadow: by}); // the second circle is a hole
 }
 /**
- * Its eyes and glasses. isOpen: for the left and the right eye; undefined if the reading glass shows that eye; gaze: how
- * far it looks to the right; to the left if negative
+ * Its eyes and glasses. isOpen: for the left and the right eye; gaze: how far it looks to the right; to the left if
+ * negative
  */
 function eyes(own, isOpen, gaze) {
   [
@@ -81,7 +80,7 @@ function eyes(own, isOpen, gaze) {
     [67, -40],
   ].forEach((at, i) => {
     if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, 0.04]);
-    else if (isOpen[i] === false) shutEye(own, at);
+    else shutEye(own, at);
   });
   own(line([-104, -98, -76, -112, -40, -100], 6, 15, 8) + line([38, -84, 70, -92, 102, -76], 7, 14, 6), SOCK, flat);
   rims(own, [[-66, -40, 55, 55], [68, -38, 52, 52]]); // prettier-ignore
@@ -152,7 +151,7 @@ function pocket(half) {
   half('M48 334L110 318L109 342L82 356L50 356Z', blend(COAT, '#8af0b0', 0.22), {shadow: 5});
   half(circle(82, 345, 5), GOLD, {shadow: 3});
 }
-function chest(own) {
+export function chest(own) {
   own('M-96 470C-116 390 -150 300 -130 214C-76 150 76 150 130 214C150 300 116 390 96 470Z', FUR, {shadow: 10});
   for (const side of [-1, 1]) {
     const half = own.in({flip: side});
@@ -190,38 +189,6 @@ export function tail(own) {
     paint(line([x - 4, y - 12, x + 1, y + 2, x - 4, y + 14], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
-/** Its left eye as it looks through a round glass with a golden rim. */
-function enlargedEye(own, [x, y], radius) {
-  const lens = circle(x, y, radius);
-  own(lens, '#ff9848', {shadow: 12});
-  const glass = onto(own, lens);
-  glass(circle(x + 40, y + 96, 90, 40), '#fff2da', 0.9, 6); // its cheek
-  glass(line([x - 96, y - 62, x - 30, y - 96, x + 70, y - 78], 10, 24, 12), SOCK, 1, 1); // its brow
-  own(circle(x, y + 4, 71, 75), '#fffdf6', {shadow: 5});
-  own(circle(x - 31, y + 12, 40, 48), '#2f9a58', flat);
-  own(circle(x - 31, y + 32, 29, 22), '#8ae070', flat);
-  own(circle(x - 36, y + 10, 25, 31), INK, flat);
-  own(circle(x - 26, y - 7, 11, 13) + circle(x - 48, y + 28, 6), '#ffffff', flat);
-  glass(line([x - 84, y + 20, x - 70, y - 50, x - 14, y - 88], 4, 14, 4), '#ffffff', 0.75, 1); // a reflection
-  own(ring(x, y, radius + 12, radius - 5), GOLD, {shadow: 8});
-  own(ring(x, y, radius + 3, radius), '#fff0b0', {...flat, alpha: 0.8});
-}
-/** A reading glass before its left eye, and the arm that holds it from below. */
-function readingGlass(own) {
-  const limb = line([-96, 290, -196, 262, -232, 196], 104, 96, 70);
-  own(limb, FUR, {shadow: 9});
-  const paint = onto(own, limb);
-  paint(line([-70, 330, -200, 318, -268, 230], 30, 44, 20), '#a8243c', 0.6, 10);
-  paint(line([-110, 246, -176, 222, -204, 176], 10, 16, 8), '#ffc060', 0.75, 6);
-  own(line([-236, 210, -226, 130], 72, 62), SOCK, {shadow: 5});
-  const handle = line([-214, 36, -240, 158], 24, 34);
-  own(handle, '#6a3420', {shadow: 8});
-  onto(own, handle)(line([-224, 30, -248, 146], 5, 8), '#e89a5c', 0.8, 2);
-  own(line([-212, 34, -222, 60], 34, 34), GOLD, {shadow: 4});
-  const finger = circle(0, 0, 30, 15);
-  for (const at of xy([-204, 118, -222, 138, -238, 160])) own.in({at, turn: -0.5})(finger, SOCK, {shadow: 5});
-  enlargedEye(own, [-172, -52], 96);
-}
 const LOOKS = {
   // it yawns, and one eye is awake already
   yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, mark: (own) => drop(own, [128, -24], 1.3), limb: arm},
@@ -229,7 +196,6 @@ const LOOKS = {
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
   falls: {isOpen: [false, false], mouth: laugh},
-  curious: {isOpen: [undefined, true], gaze: -1.9, aside: -26, mouth: smile, thing: readingGlass},
 };
 export function foxHead(own, look) {
   const {isOpen, gaze = -1, aside = 0, hat, mouth, mark} = LOOKS[look];
@@ -246,14 +212,13 @@ export function foxHead(own, look) {
   mark?.(own);
   hat?.(own);
 }
-/** The fox from the waist up. It raises its arms, unless it is curious about what is at its left. */
+/** The fox from the waist up. It may raise its arms. */
 export function fox(own, look) {
-  const {limb, thing} = LOOKS[look];
+  const {limb} = LOOKS[look];
   limb?.(own, -1, [240, 100]);
   limb?.(own, 1, [250, 112]);
   chest(own);
   foxHead(own.in({at: [0, 10], turn: -0.08}), look);
-  thing?.(own);
 }
 /** The toes of a paw that holds a thing from behind. They come around its right edge, which is at 0, 0. */
 export function toes(own) {

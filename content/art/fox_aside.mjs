@@ -55,10 +55,11 @@ const LOOKS = {
   },
   grins: {gaze: [0.3, 0.16]},
   laughs: {mouth: MOUTHS.laughs, gaze: [0.3, 0.1]},
+  examines: {mouth: MOUTHS.laughs, gaze: [0.46, 0]},
   screams: {mouth: MOUTHS.screams, gaze: [-0.34, -0.16], brows: SCARED_BROWS, slipped: {at: [2, -10], turn: -0.07}},
 };
 
-/** look: strikes, grins, laughs, or screams and looks back */
+/** look: strikes, grins, laughs, examines, or screams and looks back */
 export function foxHeadAside(own, look) {
   const {mouth, gaze, isFierce, brows = CALM_BROWS, slipped = {}} = LOOKS[look];
   ear(own, {at: [70, -88], turn: 0.3, size: 0.9});

@@ -496,37 +496,59 @@ engine::Routine CardDetailUI::ArrangeTexts() {
     textTable->Reposition();
     textView->ResetPosition();
 }
-constexpr float KeyGap = 4;  // between any two buttons
-// The visible buttons share the width from `left` to the sheet's right edge. Narrow ones have no medal, so that their text
-// stays large.
-static void SpreadButtons(std::vector<engine::Button*> buttons, float left) {
-    constexpr float right = 511;
-    constexpr int medalRoom = 40, leastWithMedal = 160;
+// The visible buttons share the width below the sheet. Narrow ones have no medal, and all the same letters.
+static void SpreadButtons(std::vector<engine::Button*> buttons) {
+    constexpr float left = -89, right = 511, gap = 8;
+    constexpr int medalRoom = 40, leastWithMedal = 160, margin = 12;
     std::erase_if(buttons, [](auto* button) { return !button->gameObject().ActiveSelf(); });
-    float const each = (right - left + KeyGap) / float(std::max<std::size_t>(buttons.size(), 2));
+    float const each = (right - left + gap) / float(std::max<std::size_t>(buttons.size(), 2));
     for (float x = left; auto* const button : buttons) {
         auto& object = button->gameObject();
         auto& sprite = *object.GetComponent<engine::Sprite>();
-        sprite.SetSize(int(each - KeyGap), sprite.height);
+        sprite.SetSize(int(each - gap), sprite.height);
         auto& medal = *object.Find("medal");
         medal.SetActive(sprite.width >= leastWithMedal);
         int const room = medal.ActiveSelf() ? medalRoom : 0;
         auto& label = *object.GetComponentInChildren<engine::Label>();
-        int const margin = room ? 14 : 9;
+        label.fontSize = room ? 17 : 15;
         label.width = sprite.width - 2 * margin - room;
         label.gameObject().SetLocalPosition({float(room) / 2, 1, 0});
         medal.SetLocalPosition({(float(room) - label.PrintedSize().x) / 2 - 23, 2, 0});
-        object.SetLocalPosition({x + (each - KeyGap) / 2, object.LocalPosition().y, 0});
+        object.SetLocalPosition({x + (each - gap) / 2, object.LocalPosition().y, 0});
         x += each;
     }
 }
-// Places the visible parts side by side, and hidden ones where they will appear: the first copy's light flies there.
-static void LineUp(std::initializer_list<engine::GameObject*> parts, float left, float y) {
-    for (auto* const part : parts) {
-        auto const width = float(part->GetComponent<engine::Widget>()->width);
-        part->SetLocalPosition({left + width / 2, y, 0});
-        if (part->ActiveSelf()) left += width + KeyGap;
-    }
+// Small facts below the card share a tray: the number of copies, the favourite's star, and the player's red ether.
+void CardDetailUI::ArrangeTray() const {
+    struct Part {
+        engine::GameObject& object;
+        float left, right;  // how far it reaches from its position
+        bool mayAppear, isShown = object.ActiveInHierarchy();
+    };
+    constexpr float captionGap = 8, halfStar = 13, etherSign = 28, gap = 18, margin = 18;
+    constexpr float digit = 12, fourDigits = 46;  // at least, so that nothing moves when a number changes a little
+    auto const& etherNumber = *ether->GetComponentInChildren<engine::Label>(true);
+    Part const parts[] = {
+        {*_cardNumRoot, cardNumCaption->PrintedSize().x + captionGap, std::max(digit, _cardNumLabel->PrintedSize().x),
+         !isRelated_},
+        {_favoriteButton->gameObject(), halfStar, halfStar, options_.IsShowFavoriteButton && card_->IsEnableFavorite()},
+        {*ether, etherSign, std::max(fourDigits, etherNumber.PrintedSize().x), HasCraftPanel()}};
+    auto const lineUp = [&](bool Part::*isIncluded) {  // returns the width
+        float width = -gap;
+        for (auto const& part : parts)
+            if (part.*isIncluded) width += part.left + part.right + gap;
+        float x = tray->gameObject().LocalPosition().x - width / 2;
+        for (auto const& part : parts) {
+            if (!(part.*isIncluded)) continue;
+            part.object.SetLocalPosition({x + part.left, part.object.LocalPosition().y, 0});
+            x += part.left + part.right + gap;
+        }
+        return width;
+    };
+    lineUp(&Part::mayAppear);  // the first copy's light flies to where its number will be
+    float const width = lineUp(&Part::isShown);
+    tray->gameObject().SetActive(width > 0);
+    tray->SetSize(int(width + 2 * margin), tray->height);
 }
 void CardDetailUI::UpdateButtonState() {
     auto const show = [](auto& button, bool isShown) { button->gameObject().SetActive(isShown); };
@@ -550,13 +572,9 @@ void CardDetailUI::UpdateButtonState() {
     UIManager::SetObjectToGrey(_premiumCardConversionButton->gameObject(), PlayerStaticData::UserOrbNum() < 1);
     show(_craftPanel, HasCraftPanel());
     _craftPanel->UpdateCraftPanel(*card_, !isTrading_);
-    constexpr float card = -495, sheet = -138, afterCraftPanel = -91;  // their left edges
-    constexpr float aboveCraftPanel = -206, besideButtons = -279;
-    LineUp({_cardNumRoot.Get(), &_favoriteButton->gameObject()}, card,
-           HasCraftPanel() ? aboveCraftPanel : besideButtons);
+    ArrangeTray();
     SpreadButtons({CardIntroductionButton.Get(), evolutionButton.Get(), RelationCardButton.Get(),
-                   RelationBackButton.Get(), _premiumCardConversionButton.Get()},
-                  HasCraftPanel() ? afterCraftPanel : sheet);
+                   RelationBackButton.Get(), _premiumCardConversionButton.Get()});
     favoriteMark->text = std::ranges::count(PlayerHoldings::Current().FavoriteCardList, CardId()) ? "★" : "☆";
 }
 void CardDetailUI::OnClickEvolutionButton() {
@@ -632,7 +650,8 @@ void CardDetailUI::Fields(engine::Binder& b) {
         b("notesLabel", notesLabel), b("notesLine", notesLine);
     b("facts", facts), b("kindLabel", kindLabel), b("traitsLabel", traitsLabel), b("tribeRoot", tribeRoot),
         b("raritySign", raritySign), b("rarityLabel", rarityLabel);
-    b("cardNumRoot", _cardNumRoot), b("cardNumCaption", cardNumCaption), b("cardNumLabel", _cardNumLabel);
+    b("tray", tray), b("ether", ether), b("cardNumRoot", _cardNumRoot), b("cardNumCaption", cardNumCaption),
+        b("cardNumLabel", _cardNumLabel);
     b("DialogTitleLabel", DialogTitleLabel), b("nameLabel", nameLabel), b("classLabel", classLabel),
         b("tribeLabel", tribeLabel), b("classSign", classSign);
     b("textView", textView), b("textTable", textTable), b("introductionLabel", introductionLabel);

@@ -68,7 +68,7 @@ private:
     void ShowIntroduction();
     void ShowStory();
     struct FormWidths {
-        static constexpr int Whole = 607;
+        static constexpr int Whole = 590;
         int unevolved, evolved;
     };
     std::vector<FormWidths> PossibleWidths() const;
@@ -85,6 +85,7 @@ private:
     void PlaceOnPage(const PageHeights&);
     void UpdateCardNum();
     void UpdateButtonState();
+    void ArrangeTray() const;
     void OnClickEvolutionButton();
     void OpenKeywords();
     engine::Routine ArrangeTexts();
@@ -115,12 +116,12 @@ private:
         void CenterText(int width) const;
     };
     engine::Ref<engine::GameObject> cardRoot, page, _cardNumRoot, _cardSetLabelRoot, _cardVoiceLabelRoot, tribeRoot,
-        viewBack, rules, story, ornament, pageHead, pageFoot;
+        viewBack, rules, story, ornament, pageHead, pageFoot, ether;
     engine::Ref<engine::Label> DialogTitleLabel, nameLabel, classLabel, tribeLabel, cardNumCaption, _cardNumLabel,
         _cardSetValueLabel, _cardVoiceValueLabel, introductionLabel, CardIntroductionButtonLabel, evolutionButtonLabel,
         favoriteMark, storyLabel, notesLabel, kindLabel, traitsLabel, rarityLabel;
     engine::Ref<engine::Picture> classSign;
-    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign;
+    engine::Ref<engine::Sprite> board, ground, notesLine, raritySign, tray;
     engine::Ref<CardHost> host_;
     engine::Ref<engine::Button> closeButton, LeftButton, RightButton, CardIntroductionButton, evolutionButton,
         RelationCardButton, RelationBackButton, _favoriteButton, _premiumCardConversionButton, QuestionMark,

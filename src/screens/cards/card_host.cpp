@@ -7,7 +7,7 @@
 
 namespace quivel {
 void CardHost::Show(const CardParameter& card, float sheetTop) {
-    constexpr float screenTop = 320, foxHeight = 320, foxX = 170, smallest = 0.4f, largest = 0.86f;
+    constexpr float screenTop = 320, foxHeight = 320, foxX = 64, smallest = 0.4f, largest = 0.62f;
     float const scale = std::min((screenTop - sheetTop) / foxHeight, largest);  // long rules leave less room
     auto const show = [&](engine::Picture& picture, engine::Vec2 offset) {
         auto& object = picture.gameObject();
@@ -16,11 +16,12 @@ void CardHost::Show(const CardParameter& card, float sheetTop) {
         object.SetLocalPosition({foxX + offset.x * scale, sheetTop + offset.y * scale, 0});
     };
     show(*host, {0, 0});
-    show(*hostHand, {118, 8});
+    show(*hostHand, {150, 8});
     ShowLight(std::clamp(card.Rarity, 1, CardRarity::LEGEND));
 }
 void CardHost::OnDestroy() {
-    for (auto const* pictures : {"Images/CardPages/host", "Images/CardPages/bay", "Gacha/paper_"})
+    for (auto const* pictures :
+         {"Images/CardPages/host", "Images/CardPages/bay", "Images/CardPages/beams", "Gacha/paper_"})
         engine::ReleaseResources(pictures);
 }
 void CardHost::ShowLight(int rarity) {

@@ -21,14 +21,14 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [262, 322], size: 0.88}; // Losaria's face
-const HELD = {at: [512, 462], size: 0.74, turn: -0.08}; // the card that she holds
+const HER = {at: [244, 326], size: 0.95}; // Losaria's face
+const HELD = {at: [536, 398], size: 0.82, turn: -0.08}; // the card that she holds
 const SPARKS = 150;
 /** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
   const way = through(
-    xy([x, y, 196, 130, 284, 104, 380, 118, 466, 164, 540, 234, 640, 360, 740, 500, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
+    xy([x, y, 190, 116, 284, 84, 390, 78, 500, 104, 590, 168, 670, 290, 750, 470, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
   );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
@@ -60,9 +60,9 @@ const brave = {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [868, 386], size: 1.03});
+    wakingFox(cut, {at: [896, 392], size: 1});
     peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-149, 88], size: 1.18})); // on the card's left edge
+    drawHand(cut.in(HELD).in({at: [-149, 84], size: 1.32})); // on the card's left edge
   },
 };
 

@@ -88,6 +88,11 @@ const hairInFront = (own) => {
   const near = onto(own, SWEEP);
   near(line([44, -126, 6, -74, -66, -54, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
   strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -80, -70, -50, -90, 10, -114, 68], 10); // prettier-ignore
+  // one lock hangs into her forehead
+  const lock = line([34, -146, 30, -104, 10, -72, 8, -48, 20, -32], 10, 22, 20, 13, 1);
+  onSkin(moved(lock, 3, 7), RED, 0.4, 3);
+  own(lock, HAIR, {shadow: 5});
+  strands(onto(own, lock), [28, -146, 22, -104, 2, -72, 4, -48, 18, -32], [40, -146, 40, -104, 18, -72, 14, -48, 21, -32], 5, 4);
 };
 
 // ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
@@ -107,42 +112,49 @@ function skin(own) {
   paint(circle(74, 40, 16, 15), '#ff5a4c', 0.26, 8);
   paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
 }
-/** gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored */
-function eye(own, gaze, side) {
-  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
+/**
+ * gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored; top, low: how far its
+ * lids are from its middle
+ */
+function eye(own, {gaze: [x, y], side, top, low}) {
+  const up = (part) => -top * part;
+  const shape = `M-25 4C-26 ${up(0.5)} -15 ${up(1)} 1 ${up(1)}C17 ${up(1)} 26 ${up(0.5)} 25 5C22 ${low - 3} 13 ${low} 0 ${low}C-13 ${low} -22 ${low - 3} -25 4Z`;
+  const lid = [-28, 1, -25, up(0.5), -12, up(0.97), 5, up(1.03), 20, up(0.73), 27, -4];
+  own(line(lid.map((v, i) => (i % 2 ? v - 7 : v * 0.96)), 2, 9, 12, 12, 9, 2), blend(SKIN, RED, 0.2), flat); // prettier-ignore
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
-  const [x, y] = gaze;
   paint(circle(x, y, 20.5, 23), '#6a2412');
   paint(circle(x, y + 1, 18, 20.4), '#c8680f');
   paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
   paint(circle(x, y, 10.6, 13), INK);
-  paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 4); // the lid's shadow
-  paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
-  paint(circle(x + side * 6, y + 9, 3), '#ffffff');
-  own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
-  if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
-  own(line([-20, 18, 0, 22, 20, 18], 1, 3, 1), blend(SKIN, RED, 0.34), flat); // a cheek that smiles
+  paint(line(lid, 12, 14, 14, 14, 14, 12), '#6a3a7c', 0.45, 3); // the lid's shadow
+  paint(circle(x - side * 6, y - 7, 6, 6.4), '#ffffff');
+  paint(circle(x + side * 6, y + 8, 3), '#ffffff');
+  own(line(lid, 3, 7, 7.6, 6.8, 5.4, 2), LINES, flat);
+  if (side > 0) own('M-20 -18C-26 -14 -32 -13 -39 -16C-37 -8 -31 -4 -25 -4Z', LINES, flat); // the far lashes are hidden
+  own(line([-23, low - 4, 0, low + 3, 23, low - 4], 1, 3.4, 1), blend(SKIN, RED, 0.44), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#6a2010', 0.6);
+/** It is only open on the near side, where it pushes her cheek up. */
 function smile(own) {
-  const on = own.in({at: [13, 59]});
-  const lips = 'M-33 -11C-16 -3 14 -3 33 -13C37 12 22 31 2 31C-18 31 -35 14 -33 -11Z';
-  on(lips, '#6a1028', flat);
-  const paint = onto(on, lips);
-  paint(circle(2, 30, 20, 14), '#f4707a');
-  paint('M-50 -40H50L36 -12C20 9 -14 10 -36 -9Z', '#fff8ec');
-  on(line([-38, -15, -33, -11, -15, -5, 14, -5, 33, -13, 38, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
+  const on = own.in({at: [12, 56]});
+  const lips = 'M-39 -13C-24 -3 4 3 30 0C20 11 0 18 -15 14C-29 10 -38 -1 -39 -13Z';
+  on(lips, '#fff8ec', flat);
+  onto(on, lips)(line([-40, -2, -18, 14, 6, 15, 30, 2], 3, 5, 5, 2), '#d0586a', 0.9, 1);
+  on(line([-41, -17, -37, -11, -20, -3, 6, 2, 30, 0, 35, -3], 1, 4, 4.4, 4.4, 3.6, 1), LINES, flat);
+  on(line([-38, -10, -28, 8, -14, 14, 4, 14, 28, 1], 2, 3, 3, 3, 1.4), LINES, flat);
+  on(line([-47, -21, -50, -13, -46, -5], 1, 4, 1), blend(SKIN, RED, 0.5), flat);
+  on(line([-12, 26, 0, 28, 12, 25], 1, 4, 1), blend(SKIN, RED, 0.34), flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), [5, 3], 1);
-  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-6, 3], -1);
+  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [-1, -3], side: 1, top: 21, low: 14});
+  eye(own.in({at: [54, -1], size: 1.14, flip: -0.86}), {gaze: [3, -3], side: -1, top: 25, low: 16});
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-60, -39, -46, -51, -28, -56, -10, -54], 4, 8.4, 8.6, 6), BROW, flat);
-  own(line([36, -55, 50, -60, 65, -56, 77, -44], 6, 8.4, 7.6, 3), BROW, flat);
+  own(line([-62, -32, -48, -41, -30, -43, -11, -38], 4, 8.4, 8.6, 6), BROW, flat);
+  own(line([35, -56, 49, -67, 65, -66, 79, -51], 6, 8.6, 7.8, 3), BROW, flat);
   losaria.hat(own);
 }

@@ -3,7 +3,7 @@ import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, INK} from '../card_scenes/kit.mjs';
-import {fox, tail} from '../counting_fox.mjs';
+import {CREAM, fox, FUR} from '../counting_fox.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -47,11 +47,10 @@ function drawHole(cut, [x, y, wide, high]) {
 }
 /** Returns a function that draws a card and its creature. hole: its middle, half its width and half its height */
 const waking =
-  ({behind, hole, creature, ...card}) =>
+  ({hole, creature, ...card}) =>
   (cut, place) => {
     const own = cut.in(place);
     const {picture} = own;
-    if (behind) drawLit(own, picture, behind);
     drawCard(own, card);
     drawLit(own, picture, (sheet) => drawHole(sheet, hole));
     const being = new Picture(picture.width, picture.height);
@@ -77,15 +76,25 @@ function scraps(own) {
     piece('M-20 -12L4 -2L-2 16Z', PAPER[1], flat);
   }
 }
+/** It comes out of the hole, too, and bends over the card's edge. */
+function tail(own) {
+  const tufts = [[186, 40, 214, 44, 232, 34], [160, 62, 188, 74, 210, 70], [120, 68, 150, 88, 174, 92]]; // prettier-ignore
+  const fur = line([20, 110, 76, 76, 134, 58, 182, 22, 192, -34, 178, -84], 40, 56, 76, 86, 78, 6);
+  own(fur + tufts.map((way) => line(way, 40, 24, 2)).join(''), FUR, {shadow: 12});
+  const paint = onto(own, fur);
+  for (const [x, y] of xy([128, 50, 150, 62, 156, 36, 176, 46, 108, 66]))
+    paint(line([x - 10, y - 4, x + 2, y + 1, x + 12, y - 4], 1, 6, 1), '#c8381c', 0.6, 1);
+  own('M230 8C240 -34 220 -78 172 -96C182 -66 148 -40 146 0C156 -8 164 -4 170 12C180 -2 192 -2 200 16C208 0 220 -2 230 8Z', CREAM, {shadow: 4}); // prettier-ignore
+}
 export const wakingFox = waking({
   landscape: ['forest dusk', 'thorn'],
   light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
-  behind: (own) => tail(own.in({at: [0, 16]})),
   hole: [0, 102, 94, 31],
   creature(own) {
     scraps(own);
+    tail(own);
     fox(own.in({at: [0, -148], size: 0.68}), 'yawning');
   },
 });
@@ -122,7 +131,7 @@ function sprite(own) {
   const head = own.in({at: [4, 4], turn: 0.06});
   flames(head);
   for (const side of [-1, 1]) {
-    const ear = head.in({at: [side * 62, -2], flip: side});
+    const ear = head.in({at: [side * 62, 2], flip: side, turn: 0.3 * side});
     ear('M-10 -24C22 -48 56 -60 90 -62C80 -26 48 12 -6 24Z', GLOW, {shadow: 7});
     ear('M6 -14C28 -32 48 -42 68 -46C56 -24 34 -2 6 8Z', '#ff8a3c', {shadow: 2});
   }
@@ -137,13 +146,10 @@ function sprite(own) {
     head(circle(x - 7, -5, 14, 12), '#7ae080', flat);
     head(circle(x - 8, -13, 11, 14), INK, flat);
     head(circle(x - 3, -20, 6), '#ffffff', flat);
-    head(line([x - side * 20, -50, x + side * 2, -59, x + side * 24, -47], 5, 10, 4), '#c03c10', flat);
+    head(line([x - side * 18, -58, x + side * 4, -55, x + side * 25, -41], 5, 10, 4), '#c03c10', flat);
   }
   head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
-  const mouth = 'M-22 38C-8 44 18 44 32 36C32 58 18 72 4 72C-10 70 -20 56 -22 38Z';
-  head(mouth, '#7a1a34', flat);
-  onto(head, mouth)(circle(6, 70, 18, 12), '#ff7a80');
-  head('M-10 41L-2 53L5 43Z', '#ffffff', flat);
+  head(line([-9, 44, 2, 50, 15, 43], 2, 7, 2), '#7a1a34', flat); // it is shy
   // a lock of fire hangs into its forehead
   head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
   // its hands hold on to the paper

@@ -62,7 +62,7 @@ const brave = {
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     wakingFox(cut, {at: [896, 392], size: 1});
     peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-149, 84], size: 1.32})); // on the card's left edge
+    drawHand(cut.in(HELD).in({at: [-157, 82], size: 1.32})); // on the card's left edge
   },
 };
 

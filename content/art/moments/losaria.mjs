@@ -1,5 +1,5 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// losaria_near.mjs. She holds her lantern and a card, and looks at the creature that wakes in it.
+// losaria_near.mjs. She holds her lantern, and offers a card to the player.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';

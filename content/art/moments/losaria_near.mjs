@@ -1,4 +1,4 @@
-// Losaria's head in the first story scene, where she looks at the creature that she wakes. It is the head of
+// Losaria's head in the first story scene, where she tells the player a secret. It is the head of
 // leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern and of the card.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
@@ -138,23 +138,23 @@ const BROW = blend(HAIR, '#6a2010', 0.6);
 /** It is only open on the near side, where it pushes her cheek up. */
 function smile(own) {
   const on = own.in({at: [12, 56]});
-  const lips = 'M-39 -13C-24 -3 4 3 30 0C20 11 0 18 -15 14C-29 10 -38 -1 -39 -13Z';
+  const lips = 'M-39 -13C-24 -3 4 3 32 -4C23 10 2 18 -14 15C-29 11 -38 -1 -39 -13Z';
   on(lips, '#fff8ec', flat);
-  onto(on, lips)(line([-40, -2, -18, 14, 6, 15, 30, 2], 3, 5, 5, 2), '#d0586a', 0.9, 1);
-  on(line([-41, -17, -37, -11, -20, -3, 6, 2, 30, 0, 35, -3], 1, 4, 4.4, 4.4, 3.6, 1), LINES, flat);
-  on(line([-38, -10, -28, 8, -14, 14, 4, 14, 28, 1], 2, 3, 3, 3, 1.4), LINES, flat);
+  onto(on, lips)(line([-40, -2, -18, 15, 6, 15, 32, -2], 3, 5, 5, 2), '#d0586a', 0.9, 1);
+  on(line([-41, -17, -37, -11, -20, -3, 6, 1, 31, -4, 38, -10], 1, 4, 4.4, 4.4, 3.6, 1), LINES, flat);
+  on(line([-38, -10, -28, 8, -13, 15, 6, 13, 30, -3], 2, 3, 3, 3, 1.4), LINES, flat);
   on(line([-47, -21, -50, -13, -46, -5], 1, 4, 1), blend(SKIN, RED, 0.5), flat);
   on(line([-12, 26, 0, 28, 12, 25], 1, 4, 1), blend(SKIN, RED, 0.34), flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [-1, -3], side: 1, top: 21, low: 14});
+  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [-1, -3], side: 1, top: 20, low: 12});
   eye(own.in({at: [54, -1], size: 1.14, flip: -0.86}), {gaze: [3, -3], side: -1, top: 25, low: 16});
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-62, -32, -48, -41, -30, -43, -11, -38], 4, 8.4, 8.6, 6), BROW, flat);
-  own(line([35, -56, 49, -67, 65, -66, 79, -51], 6, 8.6, 7.8, 3), BROW, flat);
+  own(line([-63, -33, -50, -44, -32, -48, -12, -43], 4, 8.6, 9, 6), BROW, flat);
+  own(line([35, -58, 46, -67, 58, -69, 69, -64, 78, -53], 6, 8.6, 9, 7, 3), BROW, flat);
   losaria.hat(own);
 }

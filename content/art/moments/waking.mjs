@@ -78,11 +78,11 @@ function scraps(own) {
 }
 /** It comes out of the hole, too, and bends over the card's edge. */
 function tail(own) {
-  const tufts = [[186, 40, 214, 44, 232, 34], [160, 62, 188, 74, 210, 70], [120, 68, 150, 88, 174, 92]]; // prettier-ignore
-  const fur = line([20, 110, 76, 76, 134, 58, 182, 22, 192, -34, 178, -84], 40, 56, 76, 86, 78, 6);
+  const tufts = [[186, 30, 214, 36, 232, 26], [164, 50, 190, 62, 212, 58], [126, 58, 152, 76, 176, 79]]; // prettier-ignore
+  const fur = line([40, 122, 84, 80, 138, 47, 182, 12, 192, -38, 178, -84], 40, 46, 70, 86, 78, 6);
   own(fur + tufts.map((way) => line(way, 40, 24, 2)).join(''), FUR, {shadow: 12});
   const paint = onto(own, fur);
-  for (const [x, y] of xy([128, 50, 150, 62, 156, 36, 176, 46, 108, 66]))
+  for (const [x, y] of xy([132, 40, 154, 52, 160, 26, 180, 36, 112, 60]))
     paint(line([x - 10, y - 4, x + 2, y + 1, x + 12, y - 4], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M230 8C240 -34 220 -78 172 -96C182 -66 148 -40 146 0C156 -8 164 -4 170 12C180 -2 192 -2 200 16C208 0 220 -2 230 8Z', CREAM, {shadow: 4}); // prettier-ignore
 }

@@ -22,7 +22,7 @@ const card = (cut, at, size, turn) => {
 };
 
 const HER = {at: [244, 326], size: 0.95}; // Losaria's face
-const HELD = {at: [536, 398], size: 0.82, turn: -0.08}; // the card that she holds
+const HELD = {at: [536, 406], size: 0.82, turn: -0.08}; // the card that she holds
 const SPARKS = 150;
 /** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {

@@ -121,7 +121,7 @@ const farArm = (own) => {
   cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
 };
 /** `drawHand` draws its hand and cuff. */
-const nearArm = (own) => sleeve(own, -1, [72, 180], [122, 312], [147, 198]);
+const nearArm = (own) => sleeve(own, -1, [72, 180], [120, 314], [141, 204]);
 
 const lantern = (own) => {
   const [x] = LAMP;

@@ -89,10 +89,16 @@ const hairInFront = (own) => {
   near(line([44, -126, 6, -74, -66, -54, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
   strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -80, -70, -50, -90, 10, -114, 68], 10); // prettier-ignore
   // one lock hangs into her forehead
-  const lock = line([34, -146, 30, -104, 10, -72, 8, -48, 20, -32], 10, 22, 20, 13, 1);
+  const lock = line([34, -146, 30, -104, 10, -72, 8, -48, 20, -32], 3, 22, 21, 13, 1);
   onSkin(moved(lock, 3, 7), RED, 0.4, 3);
   own(lock, HAIR, {shadow: 5});
-  strands(onto(own, lock), [28, -146, 22, -104, 2, -72, 4, -48, 18, -32], [40, -146, 40, -104, 18, -72, 14, -48, 21, -32], 5, 4);
+  strands(
+    onto(own, lock),
+    [28, -146, 22, -104, 2, -72, 4, -48, 18, -32],
+    [40, -146, 40, -104, 18, -72, 14, -48, 21, -32],
+    5,
+    4,
+  );
 };
 
 // ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
@@ -138,11 +144,11 @@ const BROW = blend(HAIR, '#6a2010', 0.6);
 /** It is only open on the near side, where it pushes her cheek up. */
 function smile(own) {
   const on = own.in({at: [12, 56]});
-  const lips = 'M-39 -13C-24 -3 4 3 32 -4C23 10 2 18 -14 15C-29 11 -38 -1 -39 -13Z';
+  const lips = 'M-39 -13C-24 -3 4 3 31 -4C18 7 0 17 -14 15C-29 11 -38 -1 -39 -13Z';
   on(lips, '#fff8ec', flat);
   onto(on, lips)(line([-40, -2, -18, 15, 6, 15, 32, -2], 3, 5, 5, 2), '#d0586a', 0.9, 1);
   on(line([-41, -17, -37, -11, -20, -3, 6, 1, 31, -4, 38, -10], 1, 4, 4.4, 4.4, 3.6, 1), LINES, flat);
-  on(line([-38, -10, -28, 8, -13, 15, 6, 13, 30, -3], 2, 3, 3, 3, 1.4), LINES, flat);
+  on(line([-38, -10, -28, 8, -13, 15, 6, 12, 32, -4], 2, 3, 3, 3.4, 2.4), LINES, flat);
   on(line([-47, -21, -50, -13, -46, -5], 1, 4, 1), blend(SKIN, RED, 0.5), flat);
   on(line([-12, 26, 0, 28, 12, 25], 1, 4, 1), blend(SKIN, RED, 0.34), flat);
 }

@@ -82,6 +82,7 @@ function tail(own) {
   const fur = line([40, 122, 84, 80, 138, 47, 182, 12, 192, -38, 178, -84], 40, 46, 70, 86, 78, 6);
   own(fur + tufts.map((way) => line(way, 40, 24, 2)).join(''), FUR, {shadow: 12});
   const paint = onto(own, fur);
+  paint(line([96, 62, 146, 34, 178, 4, 186, -30], 8, 26, 34, 30), '#ffb03c', 0.7, 9);
   for (const [x, y] of xy([132, 40, 154, 52, 160, 26, 180, 36, 112, 60]))
     paint(line([x - 10, y - 4, x + 2, y + 1, x + 12, y - 4], 1, 6, 1), '#c8381c', 0.6, 1);
   own('M230 8C240 -34 220 -78 172 -96C182 -66 148 -40 146 0C156 -8 164 -4 170 12C180 -2 192 -2 200 16C208 0 220 -2 230 8Z', CREAM, {shadow: 4}); // prettier-ignore
@@ -128,7 +129,7 @@ function sprite(own) {
     leaf('M0 -14C26 4 26 32 0 54C-26 32 -26 4 0 -14Z', LEAVES[tone], {shadow: 5});
     leaf(line([0, -6, 0, 44], 4, 1), '#c8f08a', flat);
   }
-  const head = own.in({at: [4, 4], turn: 0.06});
+  const head = own.in({at: [4, 15], turn: 0.06});
   flames(head);
   for (const side of [-1, 1]) {
     const ear = head.in({at: [side * 62, 2], flip: side, turn: 0.3 * side});
@@ -142,16 +143,16 @@ function sprite(own) {
   for (const side of [-1, 1]) {
     const x = side * 33;
     head(circle(x, -6, 28, 33), '#fffdf6', {shadow: 4});
-    head(circle(x - 7, -12, 19, 22), '#1f9a50', flat); // it looks up at her
-    head(circle(x - 7, -5, 14, 12), '#7ae080', flat);
-    head(circle(x - 8, -13, 11, 14), INK, flat);
-    head(circle(x - 3, -20, 6), '#ffffff', flat);
-    head(line([x - side * 18, -58, x + side * 4, -55, x + side * 25, -41], 5, 10, 4), '#c03c10', flat);
+    head(circle(x - 9, -12, 19, 22), '#1f9a50', flat); // it looks up at her
+    head(circle(x - 9, -5, 14, 12), '#7ae080', flat);
+    head(circle(x - 10, -13, 11, 14), INK, flat);
+    head(circle(x - 5, -20, 6), '#ffffff', flat);
   }
   head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
-  head(line([-9, 44, 2, 50, 15, 43], 2, 7, 2), '#7a1a34', flat); // it is shy
+  head(line([-9, 44, 2, 50, 15, 43], 2, 7, 2), '#7a1a34', flat); // a small mouth, because it is shy
   // a lock of fire hangs into its forehead
   head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
+  head(line([-48, -50, -34, -61, -17, -64], 3, 9, 5) + line([18, -68, 36, -66, 50, -54], 5, 9, 3), '#b8340c', flat);
   // its hands hold on to the paper
   for (const [x, flip] of xy([-72, 1, 96, -1])) {
     const hand = own.in({at: [x, 74], flip});

@@ -1,6 +1,7 @@
 // Cards and hands on the screen during a battle.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -417,6 +418,44 @@ TEST(BattleCards, ShowDamageOnTheScreen) {
         EXPECT_GT(seen, 0);
         EXPECT_GT(room, halfStar) << i;
         game.Rest();
+    }
+}
+
+// In a full row, the damage could seem to be a neighbour's, and a survivor's figure could return too small.
+TEST(BattleCards, ReturnFromAFightWithTheirOwnDamage) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    for (int i = 0; i < 5; ++i)
+        for (bool const isPlayer : {true, false}) game.Summon(isPlayer, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    auto const placeOf = [&](const BattleCardBase& card) { return battle.CardView(card).GameObject->Position(); };
+    auto const heightOf = [&](const BattleCardBase& card) {
+        auto const figure = battle::FigureBetween(battle.CardView(card), {-10'000, 10'000});
+        return figure ? figure->high.y - figure->low.y : 0;
+    };
+    for (int const at : {0, 2, 4}) {
+        auto &own = game.Side(true).InPlayCards()[at], &other = game.Side(false).InPlayCards()[4 - at];
+        float const usual = heightOf(other);
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(other, own, false));
+        ASSERT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
+        auto const& figure = *battle.CardView(own).FigureInPlay();
+        ASSERT_TRUE(game.Until([&] { return !figure.Figure().Enabled(); }, 2));
+        game.Frames(1);
+        auto const& edge = *figure.gameObject().Find("EdgeField")->GetComponent<engine::Picture>();
+        EXPECT_EQ(edge.alpha, 0) << "it doesn't fit the pose";
+        ASSERT_TRUE(game.Until([&] { return shade.alpha == 0; }, 10));
+        game.Frames(15);
+        for (auto* card : {&own, &other}) {
+            float const away = DistanceOfDamage(placeOf(*card));
+            for (auto& any : game.Side(card->IsPlayer()).InPlayCards())
+                EXPECT_GT(DistanceOfDamage(placeOf(any)), away - 30) << at;
+        }
+        EXPECT_GT(heightOf(other), 0.8f * usual) << at;
+        game.Rest();
+        game.Frames(90);  // until no number is left
     }
 }
 

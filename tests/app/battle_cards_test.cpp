@@ -421,6 +421,23 @@ TEST(BattleCards, ShowDamageOnTheScreen) {
     }
 }
 
+// Nothing else limits the strongest follower if it stands before a gap in the opponent's row.
+TEST(BattleCards, LeaveTheOpponentsEvolutionPointsInSight) {
+    constexpr int mastiff = 100011030;
+    constexpr float halfSign = 25;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    while (game.Side(true).InPlayCards().Count() < 2) game.Summon(true);
+    auto const& battle = game.Battle();
+    auto const& view = battle.CardView(game.Summon(true, mastiff));
+    game.Rest();
+    game.Frames(60);
+    auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+    ASSERT_TRUE(figure);
+    auto const& points = *battle.SideView(false).EpPanel;
+    auto const sign = engine::Camera::ForLayer(points.layer)->WorldToScreenPoint(points.Position());
+    EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).x, sign.x - halfSign);
+}
 // In a full row, the damage could seem to be a neighbour's, and a survivor's figure could return too small.
 TEST(BattleCards, ReturnFromAFightWithTheirOwnDamage) {
     constexpr int lastsLong = 101611030;

@@ -188,6 +188,13 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         return battle.CardView(card).CardTemplate().CardPanel->FinalAlpha();
     };
     auto const& hand = battle.Scene.HandDeck->NeedComponent<engine::Widget>();
+    auto& own = battle.CardView(game.Side(true).Class()).CardWrapObject();
+    auto* const ring = ShownBattle::Effects().StartBuff(EffectType::STT_LOOP_PROTECTION_2, own);
+    ASSERT_TRUE(ring);
+    auto const isRingSeen = [ring] {
+        auto const parts = ring->gameObject().GetComponentsInChildren<engine::ParticleSystem>();
+        return std::ranges::all_of(parts, &engine::ParticleSystem::Enabled);
+    };
     for (BattleCardBase const* target : {static_cast<const BattleCardBase*>(&follower), &leader}) {
         attacker.AttackableCount = 1;
         game.Aim(attacker, *target);
@@ -200,6 +207,7 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_FALSE(isLifeLit(true));
         EXPECT_EQ(isLifeLit(false), target == &leader);
         EXPECT_LT(alphaOfCard(bystander), 0.1f);
+        EXPECT_FALSE(isRingSeen());
         battle.PlayNow(battle::RefreshAttackVfx(battle.CardView(bystander), target == &leader ? 8 : 9, 1));
         EXPECT_TRUE(game.Until([&] { return alphaOfCard(bystander) == 1; }, 0.3f)) << "its numbers change";
         EXPECT_LT(hand.FinalAlpha(), 0.3f);
@@ -211,7 +219,9 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
         EXPECT_EQ(alphaOfCard(bystander), 1);
         EXPECT_TRUE(game.Until([&] { return hand.FinalAlpha() == 1; }, 1));
+        EXPECT_TRUE(isRingSeen());
     }
+    ShownBattle::Effects().StopBuff(EffectType::STT_LOOP_PROTECTION_2, &own);
 }
 // The numbers of an attacker are in the shade until the target strikes back. Then both are in the light until the end.
 static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBase& attacker,

@@ -253,7 +253,7 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
     };
     for (auto const& [attacker, target] : {std::pair{&own, &other}, {&other, &own}}) {
         auto const inRow = placeOf(*target);
-        auto const isInTheMiddle = [&] {
+        auto const isInTheMiddle = [&, target = target] {
             static constexpr float everywhere = 10'000;
             auto const figure = battle::FigureBetween(game.Battle().CardView(*target), {-everywhere, everywhere});
             if (!figure) return false;

@@ -1,6 +1,7 @@
 // Cards and hands on the screen during a battle.
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
+#include "battle/view/cards/standing_figure.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/combat/parameter_effects.h"
@@ -189,6 +190,13 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         return battle.CardView(card).CardTemplate().CardPanel->FinalAlpha();
     };
     auto const& hand = battle.Scene.HandDeck->NeedComponent<engine::Widget>();
+    auto& own = battle.CardView(game.Side(true).Class()).CardWrapObject();
+    auto* const ring = ShownBattle::Effects().StartBuff(EffectType::STT_LOOP_PROTECTION_2, own);
+    ASSERT_TRUE(ring);
+    auto const isRingSeen = [ring] {
+        auto const parts = ring->gameObject().GetComponentsInChildren<engine::ParticleSystem>();
+        return std::ranges::all_of(parts, &engine::ParticleSystem::Enabled);
+    };
     for (BattleCardBase const* target : {static_cast<const BattleCardBase*>(&follower), &leader}) {
         attacker.AttackableCount = 1;
         game.Aim(attacker, *target);
@@ -201,6 +209,7 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_FALSE(isLifeLit(true));
         EXPECT_EQ(isLifeLit(false), target == &leader);
         EXPECT_LT(alphaOfCard(bystander), 0.1f);
+        EXPECT_FALSE(isRingSeen());
         battle.PlayNow(battle::RefreshAttackVfx(battle.CardView(bystander), target == &leader ? 8 : 9, 1));
         EXPECT_TRUE(game.Until([&] { return alphaOfCard(bystander) == 1; }, 0.3f)) << "its numbers change";
         EXPECT_LT(hand.FinalAlpha(), 0.3f);
@@ -212,7 +221,9 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_TRUE(isLifeLit(true) && isLifeLit(false));
         EXPECT_EQ(alphaOfCard(bystander), 1);
         EXPECT_TRUE(game.Until([&] { return hand.FinalAlpha() == 1; }, 1));
+        EXPECT_TRUE(isRingSeen());
     }
+    ShownBattle::Effects().StopBuff(EffectType::STT_LOOP_PROTECTION_2, &own);
 }
 // The numbers of an attacker are in the shade until the target strikes back. Then both are in the light until the end.
 static void ExpectLightOnThoseWhoAreHit(TouchedBattle& game, const BattleCardBase& attacker,
@@ -244,7 +255,7 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
     };
     for (auto const& [attacker, target] : {std::pair{&own, &other}, {&other, &own}}) {
         auto const inRow = placeOf(*target);
-        auto const isInTheMiddle = [&] {
+        auto const isInTheMiddle = [&, target = target] {
             static constexpr float everywhere = 10'000;
             auto const figure = battle::FigureBetween(game.Battle().CardView(*target), {-everywhere, everywhere});
             if (!figure) return false;
@@ -419,6 +430,61 @@ TEST(BattleCards, ShowDamageOnTheScreen) {
         EXPECT_GT(seen, 0);
         EXPECT_GT(room, halfStar) << i;
         game.Rest();
+    }
+}
+
+// Nothing else limits the strongest follower if it stands before a gap in the opponent's row.
+TEST(BattleCards, LeaveTheOpponentsEvolutionPointsInSight) {
+    constexpr int mastiff = 100011030;
+    constexpr float halfSign = 25;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    while (game.Side(true).InPlayCards().Count() < 2) game.Summon(true);
+    auto const& battle = game.Battle();
+    auto const& view = battle.CardView(game.Summon(true, mastiff));
+    game.Rest();
+    game.Frames(60);
+    auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+    ASSERT_TRUE(figure);
+    auto const& points = *battle.SideView(false).EpPanel;
+    auto const sign = engine::Camera::ForLayer(points.layer)->WorldToScreenPoint(points.Position());
+    EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).x, sign.x - halfSign);
+}
+// In a full row, the damage could seem to be a neighbour's, and a survivor's figure could return too small.
+TEST(BattleCards, ReturnFromAFightWithTheirOwnDamage) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    for (int i = 0; i < 5; ++i)
+        for (bool const isPlayer : {true, false}) game.Summon(isPlayer, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const& shade = *battle.Scene.BtlContainer->Find("ShadeBehindFighters")->GetComponent<engine::Panel>();
+    auto const placeOf = [&](const BattleCardBase& card) { return battle.CardView(card).GameObject->Position(); };
+    auto const heightOf = [&](const BattleCardBase& card) {
+        auto const figure = battle::FigureBetween(battle.CardView(card), {-10'000, 10'000});
+        return figure ? figure->high.y - figure->low.y : 0;
+    };
+    for (int const at : {0, 2, 4}) {
+        auto &own = game.Side(true).InPlayCards()[at], &other = game.Side(false).InPlayCards()[4 - at];
+        float const usual = heightOf(other);
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(other, own, false));
+        ASSERT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
+        auto const& figure = *battle.CardView(own).FigureInPlay();
+        ASSERT_TRUE(game.Until([&] { return !figure.Figure().Enabled(); }, 2));
+        game.Frames(1);
+        auto const& edge = *figure.gameObject().Find("EdgeField")->GetComponent<engine::Picture>();
+        EXPECT_EQ(edge.alpha, 0) << "it doesn't fit the pose";
+        ASSERT_TRUE(game.Until([&] { return shade.alpha == 0; }, 10));
+        game.Frames(15);
+        for (auto* card : {&own, &other}) {
+            float const away = DistanceOfDamage(placeOf(*card));
+            for (auto& any : game.Side(card->IsPlayer()).InPlayCards())
+                EXPECT_GT(DistanceOfDamage(placeOf(any)), away - 30) << at;
+        }
+        EXPECT_GT(heightOf(other), 0.8f * usual) << at;
+        game.Rest();
+        game.Frames(90);  // until no number is left
     }
 }
 

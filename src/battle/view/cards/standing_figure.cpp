@@ -176,7 +176,8 @@ void StandingFigure::FollowRole(float seconds) {
 void StandingFigure::Shine() {
     static constexpr engine::Color white{1, 0.98f, 0.86f, 1};
     if (role_.glow.a > 0) edge_->color = engine::Lerp(role_.glow, white, 0.3f);
-    edge_->alpha = glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f));
+    // A pose that is shown instead of the figure has another outline.
+    edge_->alpha = figure_->Enabled() ? glows_ * (0.6f + 0.1f * std::sin(age_ * 4.6f)) : 0;
     backlight_->alpha = (0.3f + 0.3f * star_) * (1 - shaded_);
     spotlight_->alpha = (0.4f + 0.2f * star_) * (1 - shaded_);
 }

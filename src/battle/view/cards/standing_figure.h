@@ -40,6 +40,8 @@ public:
     void Hop(float delay);
     // A blow squashes it, and it becomes wider and higher by these factors for a moment.
     void Swell(engine::Vec2 size, float seconds) { swelling_ = size, swellsAt_ = age_, swellsFor_ = seconds; }
+    void SwellLess(float part) { swelling_ *= part; }
+    engine::Vec2 Swelling() const { return age_ - swellsAt_ < swellsFor_ ? swelling_ : engine::Vec2(1); }
     void LookTo(bool isRight);  // at once, until it stands in its place again
     // Returns where the lower and the upper half of its head would be, if the figure had this size and leaned to the right
     // by these degrees. Both are measured from its foot, in the card's units.

@@ -9,7 +9,6 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
-#include "battle/view/combat/bystanders.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
@@ -182,7 +181,7 @@ void FreeFigure::Strike(const BattleCardView& view) { TakePose(view, PictureOf(*
 void FreeFigure::Fall(const BattleCardView& view) { ShowFall(view, PictureOf(*this)); }
 void FreeFigure::Stand() { EndPose(PictureOf(*this)); }
 // A falling figure is larger than it was before. It becomes smaller if its head would leave the screen. Its feet stay.
-static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float swelling) {
+static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, StandingFigure* swollen) {
     static constexpr float margin = 100, smallest = 0.6f;  // margin: in units of the interface
     auto const& battle = view.Battle();
     auto const& texture = *figure.mainTexture;
@@ -194,9 +193,10 @@ static void KeepHeadOnScreen(const BattleCardView& view, Picture& figure, float 
         return battle.Scene.BattleCamera->WorldToScreenPoint(object.TransformPoint({0, y, 0})).y;
     };
     float const room = engine::ScreenSize().y - margin * PixelsOfUnit() - heightOf(feet),
-                wanted = swelling * (heightOf(head) - heightOf(feet));
+                wanted = (swollen ? swollen->Swelling().y : 1) * (heightOf(head) - heightOf(feet));
     if (room >= wanted) return;
     float const scale = object.LocalScale().y, part = std::max(room / wanted, smallest);
+    if (swollen) return swollen->SwellLess(part);  // afterwards, it has its usual size
     object.SetLocalPosition(object.LocalPosition() + Vec3(0, feet * scale * (1 - part), 0));
     object.SetLocalScale(Vec3(scale * part));
 }
@@ -226,14 +226,14 @@ void KnockOver(const BattleCardView& view, bool isBeaten) {
     auto* const pose = figure ? ShowFall(view, *figure) : nullptr;
     if (!pose) return;
     pose->secondsLeft = 0.9f;
-    bool const swells = figure == &view.FigureInPlay()->Figure();
-    if (swells && isBeaten) {
+    bool const isOnStand = figure == &view.FigureInPlay()->Figure();
+    if (isOnStand && isBeaten) {
         auto const& parts = view.CardTemplate();
         for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
             if (stand) pose->Hide(*stand);
     }
-    if (swells) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
-    KeepHeadOnScreen(view, PictureOf(*pose), swells ? SwellingOfHit(view, IsInFight(view)).y : 1);
+    if (isOnStand) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
+    KeepHeadOnScreen(view, PictureOf(*pose), isOnStand ? view.FigureInPlay() : nullptr);
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

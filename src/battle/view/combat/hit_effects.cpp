@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 #include <cstdlib>
+#include <limits>
 
 #include "battle/rule_types.h"
 #include "battle/show/vfx_blocks.h"
@@ -18,6 +19,7 @@
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
+#include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "battle/view/table/field.h"
@@ -67,31 +69,27 @@ struct ShownNumber : engine::Component {
         auto const& card = *view.GameObject;
         return card.Parent()->TransformPoint({card.LocalPosition().x, 0, 0});
     }
-    // In the row, it is above the figure if there is no room beside it.
+    // In the row, it would rather lie on the figure than on a neighbour, who would seem to be hit.
     static Vec3 PlaceInRow(const BattleCardView& view) {
-        static constexpr float highest = 500, covers = 14;
-        Vec2 const swelling = SwellingOfHit(view, false);
-        Vec3 const beside = BesideFigure(view, swelling),
-                   above(0, PartOfFigure(view, {-highest, highest}, swelling).high.y + HalfStar(view) + covers, 0);
-        Vec3 const stand = StandInRow(view);
-        return !HasRoom(view, stand + beside) && HasRoom(view, stand + above) ? above : beside;
+        Vec3 place = BesideFigure(view, SwellingOfHit(view, false));
+        float const stand = StandInRow(view).x;
+        for (auto const* other : view.Battle().SideView(view.IsPlayer()).InPlayView().Cards()) {
+            float const apart = other->GameObject ? StandInRow(*other).x - stand : 0;
+            if (apart * place.x > 0 && std::abs(apart) < 2 * std::abs(place.x)) place.x = apart / 2;
+        }
+        return place;
     }
-    // The button that ends the turn, or the opponent's life, is at the right edge of the screen.
-    static bool HasRoom(const BattleCardView& view, Vec3 place) {
-        float const halfStar = HalfStar(view), taken = PixelsOfUnit() * (view.IsPlayer() ? 196 : 280);
-        auto const& camera = *view.Battle().Scene.BattleCamera;
-        Vec3 const half(halfStar, halfStar, 0), low = camera.WorldToScreenPoint(place - half),
-                                                high = camera.WorldToScreenPoint(place + half);
-        return low.x > 0 && high.x < engine::ScreenSize().x - taken && high.y < engine::ScreenSize().y;
-    }
-    // The number moves with its follower. It would rather lie on the figure than be cut off.
-    static Vec3 InsideScreen(const BattleCardView& view, Vec3 place) {
+    // The number moves with its follower. It would rather lie on the figure than be cut off, or lie on what is at the right
+    // edge of the screen: the button that ends the turn, or the opponent's life. Fights hide both. inFight: from 0 to 1
+    static Vec3 InsideScreen(const BattleCardView& view, Vec3 place, float inFight) {
         static constexpr float rises = 36;  // its pictures move up while they are shown
+        float const taken = (1 - inFight) * (view.IsPlayer() ? 196 : 280);
         auto const& camera = *view.Battle().Scene.BattleCamera;
         float const halfStar = HalfStar(view);
         Vec3 const half(halfStar, halfStar, 0);
         Vec2 const low(camera.WorldToScreenPoint(place - half)), high(camera.WorldToScreenPoint(place + half));
-        Vec2 const pixels = glm::clamp(Vec2(0), -low, engine::ScreenSize() - Vec2(0, rises * PixelsOfUnit()) - high);
+        Vec2 const pixels =
+            glm::clamp(Vec2(0), -low, engine::ScreenSize() - Vec2(taken, rises) * PixelsOfUnit() - high);
         return place + Vec3(pixels * 2.0f * halfStar / (high - low), 0);
     }
     void Show(int value, int order) {
@@ -124,18 +122,20 @@ struct ShownNumber : engine::Component {
 
     // The number moves with the figure, back to the row. A card that leaves the row does so without its number.
     void StayOnCard() {
-        static constexpr float shakes = 100;  // a blow moves a figure less if it stands in its row
+        static constexpr float shakes = 100;   // a blow moves a figure less if it stands in its row
+        static constexpr float floats = 0.2f;  // part of the way at which it is back, but still floats above the table
         if (!Follower->GameObject || Follower->GetForm() != BattleCardView::Form::InPlay) return;
         Vec3 const card = Follower->CardWrapObject().Position(), figure = card + FigureFromStand(*Follower);
-        float const away = glm::distance(figure, StandInRow(*Follower));
+        float const away = glm::distance(Vec2(figure), Vec2(StandInRow(*Follower)));
         if (farthest_ == 0) {
-            farthest_ = std::max(away, shakes);
+            farthest_ = IsInFight(*Follower) ? std::max(away, shakes) : std::numeric_limits<float>::max();
             Vec3 const apart = gameObject().Position() - card;  // from another number that appears at the same time
             inRow_ = apart + PlaceInRow(*Follower);
-            inFight_ = apart + BesideFigure(*Follower, SwellingOfHit(*Follower, IsInFight(*Follower)));
+            auto const* const standing = Follower->FigureInPlay();
+            inFight_ = apart + BesideFigure(*Follower, standing ? standing->Swelling() : Vec2(1));
         }
-        Vec3 const fromFigure = glm::mix(inRow_, inFight_, std::min(away / farthest_, 1.0f));
-        gameObject().SetPosition(InsideScreen(*Follower, figure + fromFigure));
+        float const inFight = glm::smoothstep(floats, 1.0f, away / farthest_);
+        gameObject().SetPosition(InsideScreen(*Follower, figure + glm::mix(inRow_, inFight_, inFight), inFight));
     }
 
 private:
@@ -309,7 +309,7 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
         if (isLeader)
             CryOut(*view, damage);
         else
-            KnockOver(*view, falls), Swell(*view), KnockBack(*view), Shock(*view);
+            Swell(*view), KnockOver(*view, falls), KnockBack(*view), Shock(*view);
         if (falls) BreakWard(wrap);
     };
     if (BattleManagerBase::IsRecovering()) return {};

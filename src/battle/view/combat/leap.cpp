@@ -3,6 +3,7 @@
 #include <algorithm>
 #include <cmath>
 
+#include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/free_figure.h"
 #include "battle/view/combat/hidden_auras.h"
@@ -28,6 +29,10 @@ struct LeapingFigure : engine::Component {
         size_ = std::min(leap.grows, tallest / figure.Height());
         RaiseDust(attacker);
         auras_.HideInRows(attacker.Battle());
+        auras_.Hide([&](const GameObject& followed) {  // only a leader who is hit stays in sight
+            auto const* const card = target.Battle().FindCard(&followed);
+            return card && card->IsClass() && card != &target.Card();
+        });
     }
     // It flies to its target with its weapon raised, and then strikes.
     void Update() override {

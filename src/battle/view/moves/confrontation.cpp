@@ -9,6 +9,7 @@
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/moves/in_play_view.h"
 #include "battle/view/sides/battle_player_view.h"
+#include "battle/view/table/edge_of_screen.h"
 #include "engine/render/camera.h"
 #include "framework/data/numbers.h"
 #include "masterdata/cards/card_parameter.h"
@@ -117,6 +118,12 @@ static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& cam
     }
     return found;
 }
+// The opponent's life and evolution points, at the right edge of the screen.
+static Rect NumbersOfLeader() {
+    static constexpr float width = 240, height = 67, below = 282;  // in units of the interface; below: the upper edge
+    float const unit = PixelsOfUnit();
+    return {engine::ScreenSize().x - width * unit, engine::ScreenSize().y - below * unit, width * unit, height * unit};
+}
 // Finds the largest size at which a figure covers none of these numbers. Its head may lean past one of them if the figure
 // stands further to the left.
 struct Fit {
@@ -150,7 +157,8 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     star.rival = std::max(star.rival, StarOf(enemies.battleCardViewList).strength);
     auto const* const camera = star.view ? star.view->Battle().Scene.BattleCamera.Get() : nullptr;
     // Nothing that must be read is behind the opponent's followers.
-    auto const numbers = isPlayer_ && camera ? NumbersOf(enemies.battleCardViewList, *camera) : std::vector<Rect>();
+    auto numbers = isPlayer_ && camera ? NumbersOf(enemies.battleCardViewList, *camera) : std::vector<Rect>();
+    if (isPlayer_) numbers.push_back(NumbersOfLeader());
     auto const fit = [&](const BattleCardView& view, float tallest) {
         return FitBefore(numbers, view, tallest, StandingFigure::LeanIn(moodOf(view)));
     };

@@ -30,3 +30,5 @@ export const CARRIER = [112, 128];
 export const GRIPS = [CARRIER[0], 32];
 /** The cloud behind a card that is dragged. */
 export const CLOUD = [300, 440];
+/** The paper cloud in each of the upper corners. */
+export const CORNER_CLOUD = [362, 134];

@@ -17,16 +17,16 @@ const WRITING = 8; // the depth of names and numbers
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
   size: DECK_CARD,
-  art: [7, 195],
+  art: [7, 201],
   widest: 0.8,
-  name: [-94, {fontSize: 22, width: 118, height: 54, spacingY: -4}],
+  name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
-  art: [4, 171], // the whole picture, so that no head rises above the frame. The plate covers its foot
+  art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-57, {fontSize: 24, width: 136, height: 56, spacingY: -7, color: WRITTEN}],
+  name: [-64, {fontSize: 19, width: 130, height: 52, spacingY: -5, maxLineCount: 2, color: WRITTEN}],
 };
 
 /** A number on an orb. */
@@ -89,7 +89,7 @@ const strength = (y, apart, size) => [
   value('life', 'life', apart, y, size, '#661C26'),
 ];
 const chosen = () => face(CHOSEN, '', ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-15, 59, 38));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-25, 54, 34));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
@@ -123,6 +123,6 @@ export const LAYOUTS = {
   'Ui/layoutParts/ChosenUseInfo.template': () =>
     useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, ['badge', 0, 22], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
+    useInfo(STOCK.size, ['badge', 0, 28], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -18,7 +18,7 @@ import {
 
 const WIDEST = 2300; // how wide screens can be: 32:9
 export const RIM = -161; // where the land ends
-const RAIL = RIM + 35; // the wagon's upper edge
+const RAIL = RIM + 42; // the wagon's upper edge
 export const DECK_SCALE = 0.72; // how large the chosen cards are
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);

@@ -1,13 +1,14 @@
 // Pictures of the deck editor: each class has its land, leader, ribbon, wagon and carriers. They share the signs of the
 // toolbar.
+import {outline} from '../art/card_frames.mjs';
 import {CLASSES} from '../art/goods.mjs';
 import {within} from '../art/paper.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
 import {ribbon} from './ribbon.mjs';
-import {CLOUD, DENSITY} from './sizes.mjs';
+import {CLOUD, CORNER_CLOUD, DENSITY} from './sizes.mjs';
 import {stage} from './stage.mjs';
 import {wagon} from './wagon.mjs';
 
@@ -50,18 +51,24 @@ function plate([top, middle, foot], edge = '#e8b878') {
 const tool = () => plate(['#2a2260', '#211a50', '#19133e'], '#7c6884');
 const chosen = () => plate(['#5e4ca4', '#4a3a8c', '#382a6c'], '#c09c90');
 const active = () => plate(['#c48c3c', '#a06c2c', '#7c4c24'], '#ffe4a8'); // while its filter is active
-/** The board in each of the upper corners: paper with a golden edge, like the ribbon. */
-function board(size = 80) {
-  const p = new Picture(size, size);
-  const sheet = (by) => rect(4 + by, 4 + by, size - 8 - 2 * by, size - 12 - 2 * by, 18 - by);
-  p.fill(sheet(0), down(4, size - 8, '#e0b060', '#a8743c'), {shadow: 8});
-  p.fill(sheet(3.4), down(8, size - 12, '#4c3298', '#3a2580'), {shadow: 3});
-  return {picture: p, border: [27, 27, 27, 27]};
+/** The board in each of the upper corners: a paper cloud that comes in from the screen's left edge. */
+function board() {
+  const [w, h] = CORNER_CLOUD.map((v) => Math.round(v * DENSITY));
+  const puffs = [
+    [0, 68, 56], [88, 74, 54], [176, 66, 58], [268, 74, 54], [356, 64, 56], [440, 72, 54], [512, 84, 50], [548, 124, 48],
+    [8, 152, 56], [100, 166, 48], [188, 156, 58], [290, 164, 50], [380, 154, 58], [470, 160, 50],
+  ]; // prettier-ignore
+  const cloud = (by) => rect(-20, 78, 530, 80) + puffs.map(([x, y, size]) => circle(x, y, size - by)).join('');
+  const p = new Picture(w, h);
+  p.fill(cloud(0), down(0, h, '#7450c0', '#8c58b4'), {shadow: 12});
+  return {picture: p.fill(cloud(4), down(0, h, '#46309a', '#3c2888'), {shadow: 3})};
 }
-/** A button on a board: only a little lighter. */
-function boardButton(size = 60) {
-  const p = new Picture(size, size);
-  return {picture: p.fill(rect(4, 4, size - 8, size - 8, 12), '#b89cff', {alpha: 0.2}), border: [20, 20, 20, 20]};
+/** A button on a board: a paper tag, only a little lighter. */
+function boardButton(w = 96, h = 68) {
+  const p = new Picture(w, h);
+  const tag = (by) => outline('field', [4, 4, w - 4, h - 4], 13, by);
+  p.fill(tag(0), '#b89cff', {alpha: 0.24});
+  return {picture: p.fill(tag(0) + tag(2.4), '#d0b8ff', {place: {holes: true}, alpha: 0.4}), border: [22, 22, 22, 22]};
 }
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
 /** Around the row in which a dragged card will land: a fine line whose light falls inward. */
@@ -72,9 +79,15 @@ function landing(size = 112) {
   p.paint(within(p.blur(p.cover(ring(12), place), 10), p.cover(rect(4, 4, size - 8, size - 8, 24))), '#ffffff', {alpha: 0.5}); // prettier-ignore
   return {picture: p.fill(ring(3), '#ffffff', {place}), border: [40, 40, 40, 40]};
 }
-/** A bar of the chart of costs. */
-function bar(w = 48, h = 80) {
-  return {picture: new Picture(w, h, down(0, h, '#ffd890', '#e09a58'))};
+/** The highest bar of the chart of costs: a stack of as many paper cards as it counts. */
+function bar(w = 48, cards = 15, high = 5) {
+  const p = new Picture(w, cards * high);
+  const next = random(3);
+  for (let i = 0; i < cards; i++) {
+    const x = 1 + 4 * next();
+    p.fill(rect(x, i * high, w - 6, high), '#9c5c48').fill(rect(x, i * high, w - 6, high - 1.6), '#ffdc9c');
+  }
+  return {picture: p};
 }
 /** The edge of the wagon's shelf. */
 function shelf(w = 64, h = 56) {

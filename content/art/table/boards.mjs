@@ -27,6 +27,8 @@ const BEAMS = [
   [280, 120],
 ];
 const SLANT = 1.15; // how far a beam moves to the right for each unit towards the back
+// A soft light on the boards at the left of the road, where only small things stand.
+const LEFT = {at: [-760, 40], reach: [460, 420], tone: color('#cc6888'), strong: 0.9};
 const HONEY = '#f0943c'; // a tinge of all paint
 /** The road in the dark, in more and more light, and in the brightest. Its own colour is between the last two. */
 const [NIGHT, PLUM, ROSE, SHINE] = ['#2c2080', '#6a2478', '#d84c60', '#fff0c4'];
@@ -84,8 +86,9 @@ export function boards(name) {
     const light = 0.56 - 0.4 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
     const lit = mix(onPaint(light), color(edge), onEdge * 0.5 * (1 - outside));
     const beside = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
+    const aside = Math.hypot((x - LEFT.at[0]) / LEFT.reach[0], (y - LEFT.at[1]) / LEFT.reach[1]);
     const [r, g, b] = mix(
-      quiet.map((v) => v * beside),
+      mix(quiet, LEFT.tone, LEFT.strong * smooth(1 - aside)).map((v) => v * beside),
       lit,
       onRoad,
     );

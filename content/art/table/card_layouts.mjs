@@ -169,26 +169,26 @@ const standing = (name, form, stand) =>
     },
   );
 /** The dark green disc below a number that was raised. */
-const raised = () => hidden(sprite('Raised', 'icon_cost', [50, 50], 5, {color: '#4A5C58'}));
+const raised = () => hidden(sprite('Raised', 'icon_cost', [62, 62], 5, {color: '#4A5C58'}));
 const attack = () => ({
-  ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#333366', effectDistance: 2.5}),
+  ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#333366', effectDistance: 2.5}),
   children: [raised()],
 });
 /** The disc below a beaten follower's defense: its halves fall apart. */
 const brokenDisc = () => [
-  sprite('hole', 'life_hole', [50, 50], 6),
+  sprite('hole', 'life_hole', [62, 62], 6),
   ...['left', 'right'].map((name, i) => {
     const side = 2 * i - 1;
     return {
-      ...sprite(name, `life_broken_${name}`, [58, 58], 7),
+      ...sprite(name, `life_broken_${name}`, [72, 72], 7),
       PositionTween: {from: [0, 0, 0], to: [side * 6, 4 - 8 * i, 0], duration: 0.3, ease: 'OutBack'},
       RotationTween: {from: [0, 0, 0], to: [0, 0, side * -9], duration: 0.3, ease: 'OutBack'},
     };
   }),
 ];
 const life = () => ({
-  ...label('LifeLabelTemp', [NUMBER_AT, STAND], 41, [46, 48], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [raised(), hidden(sprite('Hurt', 'life_hurt', [53, 53], 5)), hidden(group('Broken', ...brokenDisc()))],
+  ...label('LifeLabelTemp', [NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#663333', effectDistance: 3.5}),
+  children: [raised(), hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)), hidden(group('Broken', ...brokenDisc()))],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = () =>

@@ -26,16 +26,16 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
-const ICON = [-31, 0];
-const TITLE = [-15, 0];
-const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [26, 26], depth);
-const title = (name, more) => text(name, TITLE, 16, 51, more);
+const ICON = [-33, 0];
+const TITLE = [-20, 0];
+const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [24, 24], depth);
+const title = (name, more) => text(name, TITLE, 17, 61, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
   icon(classId),
   title('Label'),
-  sprite('look', 'battle_info_look', [ICON[0] + 9, ICON[1] - 9], [15, 15], 6),
+  sprite('look', 'battle_info_look', [ICON[0] + 7, ICON[1] - 9], [15, 15], 6),
 ];
 /** A title with a lock, which tells how much is missing. */
 const locked = (classId) => [
@@ -45,9 +45,9 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 35),
-  sprite('ChainSprite', 'battle_info_chain', [33, 2], [28, 28], 6),
-  text('Label_2', [33, -2], 17, 21, {pivot: 'Center', depth: 7}),
+  text('Label_1', TITLE, 17, 40),
+  sprite('ChainSprite', 'battle_info_chain', [35, 2], [26, 26], 6),
+  text('Label_2', [35, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];
 /** A title that is lit or not. */
 const lit = (classId) => [
@@ -65,13 +65,13 @@ const lit = (classId) => [
 const SIGNS = [
   [
     icon(1),
-    text('Label', [-9, 0], 22, 26, {pivot: 'Center'}),
-    {...text('What', [4, -1], 15, WIDTH / 2 - 4), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
+    text('Label', [-10, 0], 23, 24, {pivot: 'Center'}),
+    {...text('What', [1, -1], 16, WIDTH / 2 - 3), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
   ],
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-15, 0], 19, 44, {color: '#C4BAD8'})],
+  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-17, 0], 23, 48, {color: '#E0D8F0'})],
   locked(6),
   marking(7),
   lit(8),

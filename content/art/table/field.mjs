@@ -89,7 +89,7 @@ export const MAT = [1420, 880];
  * The stage of the paper theatre: half its width, and where it ends, away from the player and towards them. Windows of
  * 21:9 show all of it.
  */
-export const STAGE = {half: 1400, far: 310, near: -283};
+export const STAGE = {half: 1400, far: 380, near: -283};
 /** A row of hills from one side to the other, with k rows in front of it. Its foot blends into the ground. */
 function hill(P, k, rough = 0.7) {
   const p = new Picture(2048, 256);

@@ -123,7 +123,7 @@ export class Papers {
     const hinge = {foot: 0, left: -0.5, right: 0.5}[pivot] * wide;
     const middle = [-hinge, lift + height / 2, 0];
     const sprite = this.paper([wide, height], [w, h], toy ? -38 : -60, this.piece(kind), {
-      ...(toy ? {color: '#9484ac'} : this.glowing),
+      ...(toy ? {color: '#b4a2c0'} : this.glowing),
       ...(own && {color: own}),
       ...(pivot === 'right' && {flipX: true}),
     });

@@ -35,13 +35,13 @@ function upright(papers, name, [x, y], parts) {
 }
 /** What hangs before the cloth: x, y, how far it moves up and down, and the seconds from end to end. */
 const HANGING = [
-  [-490, 302, 7, 3.1],
-  [-150, 324, -9, 3.7],
-  [180, 310, 8, 2.9], // beside the opponent's hand
+  [-490, 246, 7, 3.1],
+  [-150, 268, -9, 3.7],
+  [180, 254, 8, 2.9], // beside the opponent's hand
 ];
 /** The painted cloth. Its light comes from behind the opponent's leader, who is in a corner of the window. */
 function placeSet(papers) {
-  const edge = 1028.6; // of a screen of 16:9, at this distance
+  const edge = 1043.8; // of a screen of 16:9, at this distance
   const scale = edge / 960; // so that its pixels are those of a screen with 1080 lines
   const size = SET.map((v) => v * scale);
   const at = [edge + (BEYOND - SET[0] / 2) * scale, size[1] / 2 - BELOW * scale];
@@ -56,7 +56,7 @@ function placeSet(papers) {
     sharedMaterial: papers.look('shine'),
     color: '#ffb87880',
   };
-  upright(papers, 'scenery', [0, 216], [cloth, glow]);
+  upright(papers, 'scenery', [0, 290], [cloth, glow]);
   HANGING.forEach(([x, y, sway, duration], i) => {
     const [from, to] = [-sway, sway].map((by) => [x * scale, (y + by) * scale, 0]);
     const thing = {
@@ -69,21 +69,21 @@ function placeSet(papers) {
       flipX: i === 1,
       tween: {from, to, duration, style: 'PingPong', ease: 'InOutSine'},
     };
-    upright(papers, 'hung', [0, 214], [thing]);
+    upright(papers, 'hung', [0, 288], [thing]);
   });
 }
 /** The land, at the left of the stage. */
 function placeLand(papers) {
   const size = [460, (460 * FLAT[1]) / FLAT[0]];
-  const edge = -1021; // of a screen of 16:9, at this distance
+  const edge = -1036; // of a screen of 16:9, at this distance
   const [x, y] = [edge + size[0] / 2, size[1] / 2 - 12];
-  papers.gloom([x, 182, FOOT], [size[0] * 1.15, 60], -41, 0.6);
+  papers.gloom([x, 256, FOOT], [size[0] * 1.15, 60], -41, 0.6);
   const source = stagePicture(`land_${setNameOf(papers.row.id)}`);
   const land = {size, pixels: FLAT, order: -40, source, color: '#f0e2e6', atScreenEdge: {edge}};
   upright(
     papers,
     'land',
-    [0, 186],
+    [0, 260],
     [
       {...land, at: [x, y]},
       {...land, at: [x - size[0], y], flipX: true}, // only the opening flight sees what is beyond the edge

@@ -12,7 +12,7 @@ const [X, Y] = [SIZE.width / 2, SIZE.height / 2];
 /** How far numbers are from a stand's middle. A follower's numbers are closer to each other than to its neighbours'. */
 export const NUMBER_AT = 54;
 const NUMBER = NUMBER_AT * SHARP;
-const DISC = 23 * SHARP;
+const DISC = 29 * SHARP;
 const BAR = {half: 62 * SHARP, up: 6 * SHARP, down: 8 * SHARP};
 
 const WOODS = {

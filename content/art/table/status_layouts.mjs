@@ -5,8 +5,8 @@ import {FACING, STAGE} from './field.mjs';
 
 // Numbers that matter less than lives and the player's points all lie on the same small discs. The opponent's are smaller
 // and dimmer.
-const OWN = {disc: 34, fontSize: 20, color: '#C4BAD8'};
-const RIVAL = {disc: 31, fontSize: 18, color: '#A298C0'};
+const OWN = {disc: 40, fontSize: 25, color: '#E0D8F0'};
+const RIVAL = {disc: 36, fontSize: 22, color: '#C4BCDC'};
 const label = (name, [x, y], fontSize, width, more) => ({
   name,
   position: [x, y],
@@ -156,7 +156,7 @@ const opponent = () =>
         evolution([235, -90], [-62, -129], 0.6),
         countsOf('Left', [74, 127], 1, RIVAL, [142, -32]), // the buttons of replays are above the gravestone
         anchored('points', 'TopRight', [
-          points([-100, -237], {size: 22, most: 17, word: [80, -2], color: RIVAL.color, crystal: '#A8A0C0'}),
+          points([-100, -237], {size: 25, most: 20, word: [80, -2], color: RIVAL.color, crystal: '#A8A0C0'}),
         ]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
       ],

@@ -13,7 +13,8 @@ import {between, smooth} from './smooth.mjs';
 export const SET = [2960, 450];
 export const BEYOND = 440;
 export const BELOW = 25; // how far it hangs down in front of the floor
-const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT}; // of a window of 16:9
+const LOW = 40; // how far the floor hides the foot of the drawing, so that its tops stay in sight
+const CORNER = {x: SET[0] - BEYOND - 1920, y: SET[1] - FOOT + LOW}; // of a window of 16:9
 const HEM = 30; // how softly the cloth ends on the floor
 const PAPER = {isSmooth: true, depth: 0.6}; // large sheets would be too dark on one side
 

@@ -49,7 +49,7 @@ protected:
     virtual bool IsTitleDimmed() const { return false; }
     void ShowMissing(int count) {  // hides the lock if count is 0 or less
         if (!_infomationUI) return;
-        if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.5f : 1;
+        if (IsTitleDimmed()) PanelLabel("Label_1").alpha = count > 0 ? 0.7f : 1;
         PanelLabel("Label_2").text = std::to_string(count);
         for (auto const* part : {"Label_2", "ChainSprite"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
         if (auto* lit = _infomationUI->Find("Lit")) lit->SetActive(count <= 0);

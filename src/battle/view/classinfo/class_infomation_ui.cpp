@@ -135,7 +135,7 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     _handCountLabel->alpha = 1;
     if (count < HAND_CARD_WARNING_COLOR_BORDER) {  // as quiet as the deck's number, see status_layouts.mjs
         _handCountIcon->color = {0.66f, 0.65f, 0.8f, 1};
-        _handCountLabel->alpha = IsPlayer() ? 0.75f : 0.6f;
+        _handCountLabel->alpha = IsPlayer() ? 0.88f : 0.76f;
     }
     // an empty hand needs no number, which would lie on the table alone
     _handCountLabel->gameObject().SetActive(count > 0);

@@ -80,7 +80,7 @@ static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer)
 }
 // Feet stay beside the neighbours' numbers.
 static float RoomForFoot(std::size_t count, const BattleCardView& view) {
-    static constexpr float outerEdgeOfNumber = 81;
+    static constexpr float outerEdgeOfNumber = 85;
     float const between =
         InPlayCardControl::DistanceOfNeighbours(int(std::min(count, std::size_t(InPlayCardControl::cMax))));
     return 2 * (between / view.SizeInForm() - outerEdgeOfNumber);
@@ -106,7 +106,7 @@ static bool Overlap(const Rect& a, const Rect& b) {
     return a.x < b.x + b.width && b.x < a.x + a.width && a.y < b.y + b.height && b.y < a.y + a.height;
 }
 static std::vector<Rect> NumbersOf(const Views& views, const engine::Camera& camera) {
-    static constexpr Rect disc{-26, -26, 52, 52};
+    static constexpr Rect disc{-28, -28, 56, 56};
     std::vector<Rect> found;
     for (auto const* view : views) {
         if (!view->GameObject) continue;

@@ -6,11 +6,11 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
+import {drawLosaria, drawPalm, drawThumb, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {peepingSprite, wakingFox} from './waking.mjs';
+import {sleepingCard, wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,8 +21,8 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [244, 326], size: 0.95}; // Losaria's face
-const HELD = {at: [536, 406], size: 0.82, turn: -0.08}; // the card that she holds
+const HER = {at: [262, 322], size: 1.06}; // Losaria's face
+const HELD = {at: [548, 402], size: 0.68, turn: 0.1}; // the card that she holds
 const SPARKS = 150;
 /** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {
@@ -48,7 +48,7 @@ const brave = {
   beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.66, 0.42, 0.1], isStill: false}); // the moon is hidden
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
     const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
@@ -60,9 +60,11 @@ const brave = {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [896, 392], size: 1});
-    peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-157, 82], size: 1.32})); // on the card's left edge
+    wakingFox(cut, {at: [920, 392], size: 0.96});
+    const hand = cut.in(HELD).in({at: [-104, 138], size: 1.5, turn: 0.56}); // at the card's lower left corner
+    drawPalm(hand);
+    sleepingCard(cut, HELD);
+    drawThumb(hand);
   },
 };
 

@@ -120,8 +120,8 @@ const farArm = (own) => {
   hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
   cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
 };
-/** `drawHand` draws its hand and cuff. */
-const nearArm = (own) => sleeve(own, -1, [72, 180], [120, 314], [141, 204]);
+/** `drawPalm` draws its hand and cuff. */
+const nearArm = (own) => sleeve(own, -1, [72, 180], [118, 288], [176, 165]);
 
 const lantern = (own) => {
   const [x] = LAMP;
@@ -183,7 +183,7 @@ const neck = (own) => {
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
 const LEAN = 0.13; // towards the cards
-const TILT = 0.2; // of her head
+const TILT = 0.27; // of her head
 /** Draws her lantern, and its glow on what is behind her. */
 function drawLantern(picture, place) {
   const sheet = new Picture(picture.width, picture.height);
@@ -214,28 +214,26 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lay(picture, inFront);
 };
 
-/** Fingers from the index finger to the little one, from the knuckle over the edge to the tip, with their widths */
-const FINGERS = [
-  [[-30, -25, -4, -34, 17, -28], 17, 22, 17],
-  [[-38, -6, -2, -13, 22, -8], 22, 23, 18],
-  [[-38, 13, -2, 8, 21, 11], 22, 22, 17],
-  [[-30, 30, -6, 28, 13, 30], 15, 19, 15],
-];
-/** Draws her hand, whose fingers hold the left edge of a thing. place: where the edge is */
-export const drawHand = ({picture, place}) => {
+// Her left hand holds a card's corner, which is at 0, 0: the fingers are behind it, and the thumb in front of it.
+const drawSkin = ({picture, place}, draw) => {
   const scale = Math.abs(place.sy);
-  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
-    const own = cutter(sheet, {...place, scale}, LIGHT);
-    const back = 'M-16 -42C-42 -44 -58 -26 -64 0L-86 44L-44 70C-38 56 -30 46 -18 40Z';
-    const shape = back + FINGERS.map(([way, ...wide]) => line(way, ...wide)).join('');
-    own(shape, SKIN, {shadow: 8});
-    for (const [way, ...wide] of [...FINGERS].reverse()) own(line(way, ...wide), SKIN, {shadow: 3});
-    const paint = onto(own, shape);
-    paint(line([-34, -24, -40, 4, -32, 32], 20, 30, 22), '#ffc294', 0.95, 6); // hides where the fingers start
-    for (const [way] of FINGERS) {
-      const [x, y] = way.slice(-2);
-      paint(circle(x + 1, y - 1, 6, 4.6), '#ffe4d0', 0.7, 1); // its nail
-    }
-    cuff(own.in({at: [-62, 56], turn: 0.6}));
-  });
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
 };
+export const drawPalm = (hand) =>
+  drawSkin(hand, (own) => {
+    for (const x of [-16, 2, 19, 34]) own(line([x * 0.8, 10, x, -20, x, -44], 20, 20, 16), SKIN, {shadow: 4});
+    const palm = 'M-28 -14C-10 -22 24 -20 40 -8C44 14 34 38 20 56H-18C-32 36 -38 8 -28 -14Z';
+    own(palm, SKIN, {shadow: 6});
+    const paint = onto(own, palm);
+    paint(circle(22, 18, 14, 24), '#ffd0a8', 0.8, 7);
+    paint(line([-2, -12, 8, 16, 2, 44], 2, 4, 2), RED, 0.4, 1.4); // the crease around her thumb
+    cuff(own.in({at: [1, 62]}));
+  });
+export const drawThumb = (hand) =>
+  drawSkin(hand, (own) => {
+    const thumb = line([-12, 34, -29, 6, -28, -22, -10, -45], 26, 34, 27, 20);
+    own(thumb, SKIN, {shadow: 6});
+    const paint = onto(own, thumb);
+    paint(line([-16, 34, -33, 6, -32, -20, -16, -41], 8, 12, 10, 6), '#ffd8b0', 0.8, 4);
+    paint(circle(-9, -47, 6, 7), '#ffe4d0', 0.8, 1); // its nail
+  });

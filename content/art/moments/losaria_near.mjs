@@ -143,7 +143,7 @@ function eye(own, {gaze: [x, y], side, top, low}) {
 const BROW = blend(HAIR, '#6a2010', 0.6);
 /** It is only open on the near side, where it pushes her cheek up. */
 function smile(own) {
-  const on = own.in({at: [12, 56]});
+  const on = own.in({at: [13, 57], size: 0.8});
   const lips = 'M-39 -13C-24 -3 4 3 31 -4C18 7 0 17 -14 15C-29 11 -38 -1 -39 -13Z';
   on(lips, '#fff8ec', flat);
   onto(on, lips)(line([-40, -2, -18, 15, 6, 15, 32, -2], 3, 5, 5, 2), '#d0586a', 0.9, 1);

@@ -61,7 +61,7 @@ const brave = {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [920, 392], size: 0.96});
+    wakingFox(cut, {at: [920, 384], size: 0.96});
     const hand = cut.in(HELD).in({at: [-104, 138], size: 1.5, turn: 0.56}); // at the card's lower left corner
     drawPalm(hand);
     sleepingCard(cut, HELD);

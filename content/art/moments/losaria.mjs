@@ -221,7 +221,8 @@ const drawSkin = ({picture, place}, draw) => {
 };
 export const drawPalm = (hand) =>
   drawSkin(hand, (own) => {
-    for (const x of [-16, 2, 19, 34]) own(line([x * 0.8, 10, x, -20, x, -44], 20, 20, 16), SKIN, {shadow: 4});
+    for (const x of [-16, 2, 19]) own(line([x * 0.8, 10, x, -20, x, -44], 20, 20, 16), SKIN, {shadow: 4});
+    own(line([14, 38, 34, 30, 62, 10], 24, 22, 18), SKIN, {shadow: 4}); // the little finger is seen below the card
     const palm = 'M-28 -14C-10 -22 24 -20 40 -8C44 14 34 38 20 56H-18C-32 36 -38 8 -28 -14Z';
     own(palm, SKIN, {shadow: 6});
     const paint = onto(own, palm);

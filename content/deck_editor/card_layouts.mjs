@@ -123,6 +123,6 @@ export const LAYOUTS = {
   'Ui/layoutParts/ChosenUseInfo.template': () =>
     useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, ['badge', 0, 28], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFF78'),
+    useInfo(STOCK.size, ['badge', 0, 28], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFFB0'),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

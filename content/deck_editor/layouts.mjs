@@ -118,8 +118,8 @@ const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -242, place < 2 ? -89 : -134, 146, 40, 20, {atlas: BOARD}),
   ...press,
   children: [
-    sprite('sign', sign, -58, 0, 22, 22, 21, {atlas: BOARD, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -44, 1, 17, 113, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
+    sprite('sign', sign, -56, 0, 21, 21, 21, {atlas: BOARD, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -42, 1, 17, 109, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>

@@ -119,7 +119,7 @@ const tool = (name, id, sign, place) => ({
   ...press,
   children: [
     sprite('sign', sign, -56, 0, 21, 21, 21, {atlas: BOARD, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -42, 1, 17, 109, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -42, 1, 17, 104, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>

@@ -89,12 +89,12 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#C8C0FF10', depth: 21}),
+            bar('barBack', 'white', {color: '#1408484C', depth: 21}),
             bar('barFill', 'bar', {atlas: TOOLS, depth: 22, type: 'Filled', fillDirection: 'Vertical'}),
           ],
         },
-        text('cost', 0, -12, 16, 30, {depth: 25, color: QUIET, effect: 'None'}),
-        text('count', 0, 44, 16, 30, {depth: 25, color: PAPER, alpha: 0.8, effect: 'None'}),
+        text('cost', 0, -12, 18, 32, {depth: 25, color: PAPER, effect: 'None'}),
+        text('count', 0, 45, 18, 32, {depth: 25, color: PAPER, effect: 'None'}),
       ],
     },
     {
@@ -107,10 +107,10 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 29, 94],
-    ['labelSpellCardNum', 135, 66],
-    ['labelFieldCardNum', 210, 92],
-  ].map(([name, x, width]) => line(name, x, -146, 15, width, {color: QUIET, alpha: 0.8, effect: 'None'}));
+    ['labelCharCardNum', 27, 102],
+    ['labelSpellCardNum', 137, 70],
+    ['labelFieldCardNum', 214, 96],
+  ].map(([name, x, width]) => line(name, x, -147, 16, width, {effect: 'None'}));
 const numbers = () => anchored('numbers', 'TopLeft', board('chart', 1), ...kinds(), costCurve());
 
 /** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
@@ -118,8 +118,8 @@ const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -242, place < 2 ? -89 : -134, 146, 40, 20, {atlas: BOARD}),
   ...press,
   children: [
-    sprite('sign', sign, -57, 0, 23, 23, 21, {atlas: BOARD, type: 'Simple', alpha: 0.75}),
-    fixed(`${name}Caption`, id, -42, 1, 16, 110, {depth: 22, color: PAPER, alpha: 0.85, effect: 'None', pivot: 'Left'}),
+    sprite('sign', sign, -56, 0, 21, 21, 21, {atlas: BOARD, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -42, 1, 17, 104, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>

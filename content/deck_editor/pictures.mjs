@@ -63,12 +63,12 @@ function board() {
   p.fill(cloud(0), down(0, h, '#7450c0', '#8c58b4'), {shadow: 12});
   return {picture: p.fill(cloud(4), down(0, h, '#46309a', '#3c2888'), {shadow: 3})};
 }
-/** A button on a board: a paper tag, only a little lighter. */
+/** A button on a board: a tag of dark paper with a light edge. */
 function boardButton(w = 96, h = 68) {
   const p = new Picture(w, h);
   const tag = (by) => outline('field', [4, 4, w - 4, h - 4], 13, by);
-  p.fill(tag(0), '#b89cff', {alpha: 0.24});
-  return {picture: p.fill(tag(0) + tag(2.4), '#d0b8ff', {place: {holes: true}, alpha: 0.4}), border: [22, 22, 22, 22]};
+  p.fill(tag(0), '#180a4c', {alpha: 0.72}); // not quite opaque: while it is unavailable, it isn't black
+  return {picture: p.fill(tag(0) + tag(2.4), '#f4cc90', {place: {holes: true}}), border: [22, 22, 22, 22]};
 }
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
 /** Around the row in which a dragged card will land: a fine line whose light falls inward. */
@@ -85,7 +85,7 @@ function bar(w = 48, cards = 15, high = 5) {
   const next = random(3);
   for (let i = 0; i < cards; i++) {
     const x = 1 + 4 * next();
-    p.fill(rect(x, i * high, w - 6, high), '#9c5c48').fill(rect(x, i * high, w - 6, high - 1.6), '#ffdc9c');
+    p.fill(rect(x, i * high, w - 6, high), '#a85414').fill(rect(x, i * high, w - 6, high - 1.5), '#ffcc48');
   }
   return {picture: p};
 }

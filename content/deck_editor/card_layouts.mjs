@@ -28,7 +28,7 @@ const STOCK = {
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-64, {fontSize: 19, width: 130, height: 52, spacingY: -5, maxLineCount: 2, color: WRITTEN}],
-  light: '#BCB4D8',
+  light: '#DED9EC',
 };
 
 /** A number on an orb. */

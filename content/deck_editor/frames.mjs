@@ -13,7 +13,7 @@ const PLATES = [
 ]; // by rarity
 
 /** The collection's cards lie in the shade, so that the deck catches the eye first. */
-const SHADE = {tone: '#20144c', alpha: 0.47};
+const SHADE = {tone: '#20144c', alpha: 0.22};
 
 /** wide: the frame's sides; plate: its height; unit: the size of ornaments; isShaded: the picture inside is, too */
 const DECK = {size: DECK_CARD, wide: 16, plate: 94, unit: 0.6};

@@ -26,10 +26,10 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
-const ICON = [-33, 0];
-const TITLE = [-20, 0];
-const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [24, 24], depth);
-const title = (name, more) => text(name, TITLE, 17, 61, more);
+const ICON = [-38, 0];
+const TITLE = [-27, 0];
+const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [21, 21], depth);
+const title = (name, more) => text(name, TITLE, 20, 71, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,7 +45,7 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 40),
+  text('Label_1', TITLE, 19, 48),
   sprite('ChainSprite', 'battle_info_chain', [35, 2], [26, 26], 6),
   text('Label_2', [35, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];

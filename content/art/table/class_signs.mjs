@@ -26,10 +26,10 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
-const ICON = [-33, 0];
-const TITLE = [-20, 0];
-const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [24, 24], depth);
-const title = (name, more) => text(name, TITLE, 17, 61, more);
+const ICON = [-38, 0];
+const TITLE = [-28, 0];
+const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [21, 21], depth);
+const title = (name, more) => text(name, TITLE, 20, 69, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,9 +45,9 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 17, 40),
-  sprite('ChainSprite', 'battle_info_chain', [35, 2], [26, 26], 6),
-  text('Label_2', [35, -2], 18, 21, {pivot: 'Center', depth: 7}),
+  text('Label_1', TITLE, 19, 48),
+  sprite('ChainSprite', 'battle_info_chain', [33, 2], [26, 26], 6),
+  text('Label_2', [33, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];
 /** A title that is lit or not. */
 const lit = (classId) => [
@@ -71,7 +71,11 @@ const SIGNS = [
   marking(2),
   marking(3),
   locked(4),
-  [sprite('ClassIcon', 'battle_tomb', ICON, [26, 28], 4), text('Label_1', [-17, 0], 23, 48, {color: '#E0D8F0'})],
+  [
+    sprite('ClassIcon', 'battle_tomb', [-32, 0], [26, 28], 4),
+    sprite('tag', 'battle_count', [7, -1], [45, 30], 3), // as in status_layouts.mjs
+    text('Label_1', [7, 0], 22, 34, {pivot: 'Center', color: '#FFF3DC'}),
+  ],
   locked(6),
   marking(7),
   lit(8),

@@ -412,13 +412,17 @@ const controls = () => ({
   img_your_turn_count_panel_02: banner(420, 84, '#8f3438'),
 });
 
-/**
- * The shade behind a number that lies on the thing it counts. The thing shines through, so the shade has its colour. That
- * of a hand can be tinted, to warn of a full hand.
- */
-const badge = () =>
-  on(72, 72, (p, w) => {
-    p.fill(circle(w / 2, w / 2 - 1, 31), '#120f30', {alpha: 0.66});
+/** The paper tag behind each number that counts cards. Its rim is the one of the rings behind the leaders. */
+const tag = () =>
+  on(104, 68, (p, w, h) => {
+    const shape = (by) => {
+      const [left, top, right, bottom, cut] = [4 + by, 3 + by, w - 4 - by, h - 7 - by, 13 - by * 0.4];
+      return (
+        `M${left + cut} ${top}H${right - cut}L${right} ${top + cut}V${bottom - cut}L${right - cut} ${bottom}` +
+        `H${left + cut}L${left} ${bottom - cut}V${top + cut}Z`
+      );
+    };
+    p.fill(shape(0), '#a87c5c', {shadow: 5}).fill(shape(3.5), down(0, h, '#3c2c68', '#281c4c'));
   });
 /** Three blades of grass that grow from one place. */
 function paintGrass(p, x, y) {
@@ -471,7 +475,7 @@ const nameBand = () =>
 
 /** Icons beside numbers. */
 const counters = () => ({
-  battle_count: badge(),
+  battle_count: tag(),
   card_name_band: nameBand(),
   battle_tomb: tomb(),
   battle_hill: hill(['#34584f', '#284c48', '#16383e'], ['#2e504c', '#224a48', '#102c36']),

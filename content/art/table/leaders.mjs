@@ -41,7 +41,7 @@ function box([metal, [light, middle, dark]]) {
   return p;
 }
 
-/** The night sky in a golden ring, behind the opponent in their box. */
+/** The night sky in a golden ring, behind a leader in their box. */
 function sky() {
   const [w, h, r] = [720, 360, 170];
   const [x, y] = [w / 2, h / 2];

@@ -146,10 +146,9 @@ static const char* LayoutOf(const BattleCardBase& card) {
     if (card.IsClass()) return "Prefab/Card/ClassCard";
     return card.IsSpell() ? "Prefab/Card/SpellCard" : card.IsField() ? "Prefab/Card/FieldCard" : "Prefab/Card/UnitCard";
 }
-// The layout shows the opponent's theatre box, which ends at the right edge of the screen, with the sun behind it. The
-// player's is in the opposite corner and nearer, so that the lower edge of the screen covers its end.
+// The layout shows the opponent's theatre box, which ends at the right edge of the screen. The player's is in the opposite
+// corner and nearer, so that the lower edge of the screen covers its end.
 static void TurnToPlayersCorner(engine::GameObject& card) {
-    card.FindOrCreate("Class/Sun").SetActive(false);
     auto& box = card.FindOrCreate("Class/Box");
     Vec3 const at = box.LocalPosition();
     box.SetLocalPosition({-at.x, at.y - 14, at.z});

@@ -123,7 +123,7 @@ Vec3 ClassInfomationUIBase::GetClassInfomationPosition(Order order) {
 // ---- cards in the hand
 // a warning, because a full hand destroys the next drawn card
 engine::Color ClassInfomationUIBase::GetHandCardCountColor(int count) {
-    if (count == 9) return {0.83203125f, 0.078125f, 0.078125f, 1};
+    if (count == 9) return {1, 0.35f, 0.3f, 1};
     if (count == HAND_CARD_WARNING_COLOR_BORDER || count == 8) return {0.99609375f, 0.80078125f, 0.26953125f, 1};
     return {1, 1, 1, 1};
 }

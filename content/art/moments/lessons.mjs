@@ -22,7 +22,7 @@ const card = (cut, at, size, turn) => {
 };
 
 const HER = {at: [262, 322], size: 1.06}; // Losaria's face
-const HELD = {at: [548, 402], size: 0.68, turn: 0.1}; // the card that she holds
+const HELD = {at: [560, 380], size: 0.68, turn: 0.1}; // the card that she holds
 const SPARKS = 150;
 /** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {
@@ -63,9 +63,11 @@ const brave = {
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     wakingFox(cut, {at: [920, 384], size: 0.96});
     const hand = cut.in(HELD).in({at: [-104, 138], size: 1.5, turn: 0.56}); // at the card's lower left corner
+    cut(...shine(HELD.at, 330, '#ff9a3c', 'a0'), {add: true, ...flat}); // the card's flame lights her, too
     drawPalm(hand);
     sleepingCard(cut, HELD);
     drawThumb(hand);
+    cut(...shine(HELD.at, 230, '#ff9a3c', '38'), {add: true, ...flat});
   },
 };
 

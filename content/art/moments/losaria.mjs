@@ -63,16 +63,26 @@ const tunic = (own) => {
 const cape = (own) => {
   for (const side of [1, -1]) {
     const half = own.in({at: [8, 0], flip: side});
-    const shape = 'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z';
+    // at her left, the arm with the card lifts it
+    const [shape, hem] =
+      side > 0
+        ? [
+            'M0 160C18 140 36 122 54 116C84 120 112 138 124 168C100 184 84 214 74 262C50 276 24 278 0 270Z',
+            [124, 168, 102, 184, 84, 220, 74, 262, 36, 275, 0, 270],
+          ]
+        : [
+            'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z',
+            [132, 254, 100, 274, 46, 282, 0, 270],
+          ];
     folded(half, shape, BLUE, [
       [[22, 180, 26, 230, 30, 300], DEEP, 22],
       [[62, 150, 78, 210, 84, 300], DEEP, 20],
       [[44, 160, 54, 220, 58, 290], '#9cc0ff', 12],
       [[92, 150, 110, 200, 116, 280], '#9cc0ff', 10],
     ]);
-    half(line([132, 254, 100, 274, 46, 282, 0, 270], 9, 10, 10, 8), TRIM, {shadow: 4});
+    half(line(hem, 9, 10, 10, 8), TRIM, {shadow: 4});
     half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, [76, 222, 17, 34, 246, 9]);
+    stars(half, side > 0 ? [62, 190, 15, 34, 246, 9] : [76, 222, 17, 34, 246, 9]);
   }
 };
 const collar = (own) => {
@@ -117,11 +127,11 @@ function sleeve(own, side, shoulder, elbow, wrist) {
 }
 /** It holds the lantern's pole. */
 const farArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
+  hand(own, 'fist', {skin: SKIN, at: [-143, 184], size: 1.8, flip: -1});
   cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
 };
 /** `drawPalm` draws its hand and cuff. */
-const nearArm = (own) => sleeve(own, -1, [72, 180], [118, 288], [176, 165]);
+const nearArm = (own) => sleeve(own, -1, [80, 170], [136, 216], [180, 147]);
 
 const lantern = (own) => {
   const [x] = LAMP;
@@ -221,8 +231,8 @@ const drawSkin = ({picture, place}, draw) => {
 };
 export const drawPalm = (hand) =>
   drawSkin(hand, (own) => {
-    for (const x of [-16, 2, 19]) own(line([x * 0.8, 10, x, -20, x, -44], 20, 20, 16), SKIN, {shadow: 4});
-    own(line([14, 38, 34, 30, 62, 10], 24, 22, 18), SKIN, {shadow: 4}); // the little finger is seen below the card
+    for (const x of [-16, 0, 16]) own(line([x * 0.8, 10, x, -20, x, -44], 15, 15, 12), SKIN, {shadow: 4});
+    own(line([12, 40, 34, 30, 58, 10], 17, 15, 12), SKIN, {shadow: 4}); // the little finger is seen below the card
     const palm = 'M-28 -14C-10 -22 24 -20 40 -8C44 14 34 38 20 56H-18C-32 36 -38 8 -28 -14Z';
     own(palm, SKIN, {shadow: 6});
     const paint = onto(own, palm);
@@ -232,9 +242,9 @@ export const drawPalm = (hand) =>
   });
 export const drawThumb = (hand) =>
   drawSkin(hand, (own) => {
-    const thumb = line([-12, 34, -29, 6, -28, -22, -10, -45], 26, 34, 27, 20);
+    const thumb = line([-10, 34, -25, 8, -24, -20, -6, -46], 22, 25, 19, 13);
     own(thumb, SKIN, {shadow: 6});
     const paint = onto(own, thumb);
-    paint(line([-16, 34, -33, 6, -32, -20, -16, -41], 8, 12, 10, 6), '#ffd8b0', 0.8, 4);
-    paint(circle(-9, -47, 6, 7), '#ffe4d0', 0.8, 1); // its nail
+    paint(line([-14, 34, -29, 8, -28, -18, -11, -42], 6, 8, 7, 4), '#ffd8b0', 0.8, 4);
+    paint(circle(-5, -47, 4, 5), '#ffe4d0', 0.8, 1); // its nail
   });

@@ -74,31 +74,20 @@ export const hairBehind = (own) => {
 };
 // Her hair is parted above her nose, and falls to both sides.
 const SWEEP =
-  'M36 -152C48 -112 20 -78 -22 -66C-50 -60 -74 -50 -84 -26C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
+  'M36 -152C46 -122 18 -92 -22 -80C-52 -72 -78 -58 -86 -28C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
 const FAR_SWEEP =
   'M26 -154C30 -116 56 -82 82 -62C94 -46 94 -16 97 12C99 32 106 46 120 54C128 16 128 -40 116 -82C102 -130 64 -156 26 -154Z';
 const hairInFront = (own) => {
   const onSkin = onto(own, FACE);
-  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 2, 13), RED, 0.42, 4);
+  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 1, 13), RED, 0.4, 1);
   own(FAR_SWEEP, DIM, {shadow: 5});
   const far = onto(own, FAR_SWEEP);
   far(line([34, -134, 60, -88, 92, -48, 100, 30], 14, 24, 20, 6), AMBER, 0.5, 6);
   strands(far, [38, -152, 82, -132, 110, -84, 122, -20, 118, 54], [30, -146, 50, -100, 86, -62, 96, 0, 116, 52], 7);
   own(SWEEP, HAIR, {shadow: 7});
   const near = onto(own, SWEEP);
-  near(line([44, -126, 6, -74, -66, -54, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
-  strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -80, -70, -50, -90, 10, -114, 68], 10); // prettier-ignore
-  // one lock hangs into her forehead
-  const lock = line([34, -146, 30, -104, 10, -72, 8, -48, 20, -32], 3, 22, 21, 13, 1);
-  onSkin(moved(lock, 3, 7), RED, 0.4, 3);
-  own(lock, HAIR, {shadow: 5});
-  strands(
-    onto(own, lock),
-    [28, -146, 22, -104, 2, -72, 4, -48, 18, -32],
-    [40, -146, 40, -104, 18, -72, 14, -48, 21, -32],
-    5,
-    4,
-  );
+  near(line([44, -130, 6, -88, -66, -66, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
+  strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -92, -70, -62, -90, 10, -114, 68], 10); // prettier-ignore
 };
 
 // ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
@@ -112,55 +101,48 @@ function skin(own) {
   own(FACE, SKIN, {shadow: 12});
   picture.depth = depth;
   const paint = onto(own, FACE);
-  paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.26, 16);
-  paint(circle(-30, -20, 56, 60), '#ffe6b4', 0.55, 24);
-  paint(circle(-54, 40, 24, 17), '#ff5a48', 0.42, 10);
-  paint(circle(74, 40, 16, 15), '#ff5a4c', 0.26, 8);
-  paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
+  paint('M110 -130V130H-40C20 112 66 92 78 40C84 0 84 -60 70 -130Z', RED, 0.2, 5);
+  paint(circle(-20, -10, 60, 60), '#ffe6b4', 0.5, 20);
+  paint(circle(-55, 39, 20, 14), '#ff5a48', 0.5, 4);
+  paint(circle(77, 39, 17, 14), '#ff5a48', 0.46, 4);
+  paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 9, 13, 9, 2), '#ffd070', 0.9, 2);
 }
-/**
- * gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored; top, low: how far its
- * lids are from its middle
- */
-function eye(own, {gaze: [x, y], side, top, low}) {
-  const up = (part) => -top * part;
-  const shape = `M-25 4C-26 ${up(0.5)} -15 ${up(1)} 1 ${up(1)}C17 ${up(1)} 26 ${up(0.5)} 25 5C22 ${low - 3} 13 ${low} 0 ${low}C-13 ${low} -22 ${low - 3} -25 4Z`;
-  const lid = [-28, 1, -25, up(0.5), -12, up(0.97), 5, up(1.03), 20, up(0.73), 27, -4];
-  own(line(lid.map((v, i) => (i % 2 ? v - 7 : v * 0.96)), 2, 9, 12, 12, 9, 2), blend(SKIN, RED, 0.2), flat); // prettier-ignore
+/** x: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored */
+function eye(own, x, side) {
+  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
+  const y = -3;
   paint(circle(x, y, 20.5, 23), '#6a2412');
   paint(circle(x, y + 1, 18, 20.4), '#c8680f');
   paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
   paint(circle(x, y, 10.6, 13), INK);
-  paint(line(lid, 12, 14, 14, 14, 14, 12), '#6a3a7c', 0.45, 3); // the lid's shadow
-  paint(circle(x - side * 6, y - 7, 6, 6.4), '#ffffff');
-  paint(circle(x + side * 6, y + 8, 3), '#ffffff');
-  own(line(lid, 3, 7, 7.6, 6.8, 5.4, 2), LINES, flat);
-  if (side > 0) own('M-20 -18C-26 -14 -32 -13 -39 -16C-37 -8 -31 -4 -25 -4Z', LINES, flat); // the far lashes are hidden
-  own(line([-23, low - 4, 0, low + 3, 23, low - 4], 1, 3.4, 1), blend(SKIN, RED, 0.44), flat); // a cheek that smiles
+  paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 2); // the lid's shadow
+  paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
+  paint(circle(x + side * 6, y + 9, 3), '#ffffff');
+  own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
+  if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
+  own(line([-20, 18, 0, 22, 20, 18], 1, 3.4, 1), blend(SKIN, RED, 0.4), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#6a2010', 0.6);
-/** It is only open on the near side, where it pushes her cheek up. */
 function smile(own) {
-  const on = own.in({at: [13, 57], size: 0.8});
-  const lips = 'M-39 -13C-24 -3 4 3 31 -4C18 7 0 17 -14 15C-29 11 -38 -1 -39 -13Z';
-  on(lips, '#fff8ec', flat);
-  onto(on, lips)(line([-40, -2, -18, 15, 6, 15, 32, -2], 3, 5, 5, 2), '#d0586a', 0.9, 1);
-  on(line([-41, -17, -37, -11, -20, -3, 6, 1, 31, -4, 38, -10], 1, 4, 4.4, 4.4, 3.6, 1), LINES, flat);
-  on(line([-38, -10, -28, 8, -13, 15, 6, 12, 32, -4], 2, 3, 3, 3.4, 2.4), LINES, flat);
-  on(line([-47, -21, -50, -13, -46, -5], 1, 4, 1), blend(SKIN, RED, 0.5), flat);
-  on(line([-12, 26, 0, 28, 12, 25], 1, 4, 1), blend(SKIN, RED, 0.34), flat);
+  const on = own.in({at: [12, 57], size: 1.04});
+  const lips = 'M-35 -13C-16 -4 16 -4 35 -13C37 13 20 31 0 31C-20 31 -37 13 -35 -13Z';
+  on(lips, '#6a1028', flat);
+  const paint = onto(on, lips);
+  paint(circle(0, 30, 20, 14), '#f4707a');
+  paint('M-50 -40H50L38 -11C20 9 -20 9 -38 -11Z', '#fff8ec');
+  on(line([-40, -18, -35, -13, -16, -6, 16, -6, 35, -13, 40, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [-1, -3], side: 1, top: 20, low: 12});
-  eye(own.in({at: [54, -1], size: 1.14, flip: -0.86}), {gaze: [3, -3], side: -1, top: 25, low: 16});
+  eye(own.in({at: [-31, 0], size: 1.16}), 1, 1);
+  eye(own.in({at: [54, 0], size: 1.16, flip: -0.9}), 1, -1);
   smile(own);
   nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-63, -33, -50, -44, -32, -48, -12, -43], 4, 8.6, 9, 6), BROW, flat);
-  own(line([35, -58, 46, -67, 58, -69, 69, -64, 78, -53], 6, 8.6, 9, 7, 3), BROW, flat);
+  own(line([-60, -43, -47, -54, -29, -59, -11, -56], 4, 8.6, 9, 6), BROW, flat);
+  own(line([36, -56, 53, -60, 69, -55, 81, -42], 6, 9, 8.6, 4), BROW, flat);
   losaria.hat(own);
 }

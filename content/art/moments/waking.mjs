@@ -111,9 +111,9 @@ export const sleepingCard = (cut, place) =>
   drawCard(cut.in(place), {
     landscape: ['forest night', 'thorn'],
     paint(art) {
-      art.fill(ALL, {center: [192, 250], radius: 330, stops: xy([0, '#e88a3cb0', 0.4, '#2c5a80a0', 1, '#101a50d0'])});
+      const light = xy([0, '#fffce0ff', 0.3, '#ffe890ff', 0.44, '#ffb048f0', 0.64, '#d8486ce0', 1, '#5a2a9ce0']); // of its flame
+      art.fill(ALL, {center: [192, 236], radius: 330, stops: light});
       drawLit({place: {x: 192, y: 330, sy: 0.85}}, art, sleepingSprite);
-      art.fill(ALL, {center: [192, 230], radius: 330, stops: xy([0, '#20206000', 0.3, '#20206040', 1, '#101450b0'])});
     },
     rarity: 2,
     numbers: [5, 5, 5],

@@ -63,11 +63,11 @@ const brave = {
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
     wakingFox(cut, {at: [920, 384], size: 0.96});
     const hand = cut.in(HELD).in({at: [-104, 138], size: 1.5, turn: 0.56}); // at the card's lower left corner
-    cut(...shine(HELD.at, 330, '#ff9a3c', 'a0'), {add: true, ...flat}); // the card's flame lights her, too
+    cut(...shine(HELD.at, 290, '#ff9a3c', '90'), {add: true, ...flat}); // the card's flame lights her, too
     drawPalm(hand);
     sleepingCard(cut, HELD);
     drawThumb(hand);
-    cut(...shine(HELD.at, 230, '#ff9a3c', '38'), {add: true, ...flat});
+    cut(...shine(HELD.at, 200, '#ff9a3c', '20'), {add: true, ...flat});
   },
 };
 

@@ -79,7 +79,7 @@ const FAR_SWEEP =
   'M26 -154C30 -116 56 -82 82 -62C94 -46 94 -16 97 12C99 32 106 46 120 54C128 16 128 -40 116 -82C102 -130 64 -156 26 -154Z';
 const hairInFront = (own) => {
   const onSkin = onto(own, FACE);
-  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 1, 13), RED, 0.4, 1);
+  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 1, 13), RED, 0.56, 1);
   own(FAR_SWEEP, DIM, {shadow: 5});
   const far = onto(own, FAR_SWEEP);
   far(line([34, -134, 60, -88, 92, -48, 100, 30], 14, 24, 20, 6), AMBER, 0.5, 6);
@@ -112,11 +112,11 @@ function eye(own, x, side) {
   const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
-  const y = -3;
-  paint(circle(x, y, 20.5, 23), '#6a2412');
-  paint(circle(x, y + 1, 18, 20.4), '#c8680f');
+  const y = -4;
+  paint(circle(x, y, 22, 25), '#6a2412');
+  paint(circle(x, y + 1, 19.4, 22.2), '#c8680f');
   paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
-  paint(circle(x, y, 10.6, 13), INK);
+  paint(circle(x, y, 11.6, 14), INK);
   paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 2); // the lid's shadow
   paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
   paint(circle(x + side * 6, y + 9, 3), '#ffffff');
@@ -140,7 +140,7 @@ export function face(own) {
   eye(own.in({at: [-31, 0], size: 1.16}), 1, 1);
   eye(own.in({at: [54, 0], size: 1.16, flip: -0.9}), 1, -1);
   smile(own);
-  nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
+  nose(own.in({at: [-10, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
   own(line([-60, -43, -47, -54, -29, -59, -11, -56], 4, 8.6, 9, 6), BROW, flat);
   own(line([36, -56, 53, -60, 69, -55, 81, -42], 6, 9, 8.6, 4), BROW, flat);

@@ -3,7 +3,7 @@
 import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat} from '../card_scenes/kit.mjs';
+import {cutter, flat, shine} from '../card_scenes/kit.mjs';
 import {fox} from '../counting_fox.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -111,9 +111,10 @@ export const sleepingCard = (cut, place) =>
   drawCard(cut.in(place), {
     landscape: ['forest night', 'thorn'],
     paint(art) {
-      const light = xy([0, '#fffce0ff', 0.3, '#ffe890ff', 0.44, '#ffb048f0', 0.64, '#d8486ce0', 1, '#5a2a9ce0']); // of its flame
+      const light = xy([0, '#fffce0ff', 0.28, '#ffe890ff', 0.42, '#ffa040f0', 0.58, '#c83878e8', 0.86, '#4a1c90e0', 1, '#34187ce0']); // of its flame
       art.fill(ALL, {center: [192, 236], radius: 330, stops: light});
       drawLit({place: {x: 192, y: 330, sy: 0.85}}, art, sleepingSprite);
+      cutter(art, {x: 192, y: 330, scale: 0.85})(...shine([4, -110], 130, '#ff9a28', 'b0'), {add: true, ...flat});
     },
     rarity: 2,
     numbers: [5, 5, 5],

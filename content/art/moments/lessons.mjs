@@ -49,7 +49,7 @@ const brave = {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
     const harbour = bay('night', {w, h, foot: 0.12, light: [0.73, 0.42, 0.1], isStill: false});
-    const left = Math.round(picture.width / 13); // the fox hides the moon and the lighthouse
+    const left = Math.round(picture.width / 26); // the fox hides the moon and the lighthouse
     picture.put(harbour.part(left, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
     const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};

@@ -232,7 +232,7 @@ const drawSkin = ({picture, place}, draw) => {
 export const drawPalm = (hand) =>
   drawSkin(hand, (own) => {
     for (const x of [-16, 0, 16]) own(line([x * 0.8, 10, x, -20, x, -44], 15, 15, 12), SKIN, {shadow: 4});
-    own(line([12, 42, 36, 36, 66, 18], 17, 15, 12), SKIN, {shadow: 4}); // the little finger is seen below the card
+    own(line([12, 42, 34, 35, 58, 19], 18, 16, 13), SKIN, {shadow: 4}); // the little finger is seen below the card
     const palm = 'M-28 -14C-10 -22 24 -20 40 -8C44 14 34 38 20 56H-18C-32 36 -38 8 -28 -14Z';
     own(palm, SKIN, {shadow: 6});
     const paint = onto(own, palm);

@@ -3,7 +3,7 @@
 import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, shine} from '../card_scenes/kit.mjs';
+import {cutter, flat} from '../card_scenes/kit.mjs';
 import {fox} from '../counting_fox.mjs';
 import {lay, stamp} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -83,12 +83,12 @@ export function wakingFox(cut, place) {
   lay(picture, being, picture.union(seen));
 }
 
-// ---- the Three-Wish Sprite still sleeps, and only its flame glows in the forest
+// ---- the Three-Wish Sprite still sleeps, and its flame glows in the forest
 const GLOW = '#e8a850';
 function flames(own) {
-  own('M-62 -34C-104 -72 -92 -124 -100 -168C-76 -152 -66 -140 -60 -124C-64 -176 -34 -216 8 -246C-2 -208 16 -190 26 -166C40 -182 46 -198 44 -220C82 -180 78 -146 74 -124C88 -132 94 -142 98 -156C116 -112 106 -66 68 -34Z', '#ff6a1c', {shadow: 10}); // prettier-ignore
-  own('M-54 -40C-78 -76 -66 -104 -68 -130C-50 -118 -42 -108 -38 -92C-40 -134 -20 -164 2 -186C0 -156 16 -140 22 -118C34 -130 40 -142 40 -160C64 -130 58 -104 54 -88C64 -94 70 -100 74 -110C82 -80 78 -58 58 -38Z', '#ffa828', {shadow: 5}); // prettier-ignore
-  own('M-34 -50C-46 -76 -34 -92 -32 -106C-20 -96 -14 -84 -12 -74C-12 -100 -4 -120 8 -132C8 -110 20 -98 24 -80C30 -88 32 -94 34 -102C46 -80 44 -62 36 -48Z', '#ffe46a', {shadow: 3}); // prettier-ignore
+  own('M-62 -34C-104 -72 -92 -124 -100 -168C-76 -152 -66 -140 -60 -124C-64 -176 -34 -216 8 -246C-2 -208 16 -190 26 -166C40 -182 46 -198 44 -220C82 -180 78 -146 74 -124C88 -132 94 -142 98 -156C116 -112 106 -66 68 -34Z', '#ff4a08', {shadow: 10}); // prettier-ignore
+  own('M-54 -40C-78 -76 -66 -104 -68 -130C-50 -118 -42 -108 -38 -92C-40 -134 -20 -164 2 -186C0 -156 16 -140 22 -118C34 -130 40 -142 40 -160C64 -130 58 -104 54 -88C64 -94 70 -100 74 -110C82 -80 78 -58 58 -38Z', '#ff8c10', {shadow: 5}); // prettier-ignore
+  own('M-34 -50C-46 -76 -34 -92 -32 -106C-20 -96 -14 -84 -12 -74C-12 -100 -4 -120 8 -132C8 -110 20 -98 24 -80C30 -88 32 -94 34 -102C46 -80 44 -62 36 -48Z', '#ffe860', {shadow: 3}); // prettier-ignore
 }
 function sleepingSprite(own) {
   flames(own);
@@ -111,10 +111,10 @@ export const sleepingCard = (cut, place) =>
   drawCard(cut.in(place), {
     landscape: ['forest night', 'thorn'],
     paint(art) {
-      const light = xy([0, '#fffce0ff', 0.28, '#ffe890ff', 0.42, '#ffa040f0', 0.58, '#c83878e8', 0.86, '#4a1c90e0', 1, '#34187ce0']); // of its flame
+      // the light of its flame
+      const light = xy([0, '#fffce0', 0.28, '#ffe890', 0.42, '#ffa040f0', 0.58, '#c83878e8', 0.9, '#441a8ce0']);
       art.fill(ALL, {center: [192, 236], radius: 330, stops: light});
       drawLit({place: {x: 192, y: 330, sy: 0.85}}, art, sleepingSprite);
-      cutter(art, {x: 192, y: 330, scale: 0.85})(...shine([4, -110], 130, '#ff9a28', 'b0'), {add: true, ...flat});
     },
     rarity: 2,
     numbers: [5, 5, 5],

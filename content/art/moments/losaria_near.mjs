@@ -103,30 +103,35 @@ function skin(own) {
   const paint = onto(own, FACE);
   paint('M110 -130V130H-40C20 112 66 92 78 40C84 0 84 -60 70 -130Z', RED, 0.2, 5);
   paint(circle(-20, -10, 60, 60), '#ffe6b4', 0.5, 20);
-  paint(circle(-55, 39, 20, 14), '#ff5a48', 0.5, 4);
-  paint(circle(77, 39, 17, 14), '#ff5a48', 0.46, 4);
+  paint(circle(-55, 39, 22, 15), '#ff5a48', 0.42, 9);
+  paint(circle(76, 39, 17, 15), '#ff5a48', 0.34, 8);
   paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 9, 13, 9, 2), '#ffd070', 0.9, 2);
 }
-/** x: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored */
-function eye(own, x, side) {
-  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
+/**
+ * gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored; top, low: how far its
+ * lids are from its middle
+ */
+function eye(own, {gaze: [x, y], side, top, low}) {
+  const up = (part) => -top * part;
+  const shape = `M-25 4C-26 ${up(0.5)} -15 ${up(1)} 1 ${up(1)}C17 ${up(1)} 26 ${up(0.5)} 25 5C22 ${low - 3} 13 ${low} 0 ${low}C-13 ${low} -22 ${low - 3} -25 4Z`;
+  const lid = [-28, 1, -25, up(0.5), -12, up(0.97), 5, up(1.03), 20, up(0.73), 27, -4];
+  own(line(lid.map((v, i) => (i % 2 ? v - 7 : v * 0.96)), 2, 9, 12, 12, 9, 2), blend(SKIN, RED, 0.2), flat); // prettier-ignore
   own(shape, '#fffaf0', flat);
   const paint = onto(own, shape);
-  const y = -4;
-  paint(circle(x, y, 22, 25), '#6a2412');
-  paint(circle(x, y + 1, 19.4, 22.2), '#c8680f');
+  paint(circle(x, y, 20.5, 23), '#6a2412');
+  paint(circle(x, y + 1, 18, 20.4), '#c8680f');
   paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
-  paint(circle(x, y, 11.6, 14), INK);
-  paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 2); // the lid's shadow
-  paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
-  paint(circle(x + side * 6, y + 9, 3), '#ffffff');
-  own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
-  if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
-  own(line([-20, 18, 0, 22, 20, 18], 1, 3.4, 1), blend(SKIN, RED, 0.4), flat); // a cheek that smiles
+  paint(circle(x, y, 10.6, 13), INK);
+  paint(line(lid, 12, 14, 14, 14, 14, 12), '#6a3a7c', 0.45, 3); // the lid's shadow
+  paint(circle(x - side * 6, y - 7, 6, 6.4), '#ffffff');
+  paint(circle(x + side * 6, y + 8, 3), '#ffffff');
+  own(line(lid, 3, 7, 7.6, 6.8, 5.4, 2), LINES, flat);
+  if (side > 0) own('M-20 -18C-26 -14 -32 -13 -39 -16C-37 -8 -31 -4 -25 -4Z', LINES, flat); // the far lashes are hidden
+  own(line([-23, low - 4, 0, low + 3, 23, low - 4], 1, 3.4, 1), blend(SKIN, RED, 0.44), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#6a2010', 0.6);
 function smile(own) {
-  const on = own.in({at: [12, 57], size: 1.04});
+  const on = own.in({at: [12, 56], size: 0.94});
   const lips = 'M-35 -13C-16 -4 16 -4 35 -13C37 13 20 31 0 31C-20 31 -37 13 -35 -13Z';
   on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
@@ -137,12 +142,12 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), 1, 1);
-  eye(own.in({at: [54, 0], size: 1.16, flip: -0.9}), 1, -1);
+  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [0, -2], side: 1, top: 23, low: 13});
+  eye(own.in({at: [54, 0], size: 1.13, flip: -0.9}), {gaze: [1, -2], side: -1, top: 23, low: 13});
   smile(own);
   nose(own.in({at: [-10, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-60, -43, -47, -54, -29, -59, -11, -56], 4, 8.6, 9, 6), BROW, flat);
-  own(line([36, -56, 53, -60, 69, -55, 81, -42], 6, 9, 8.6, 4), BROW, flat);
+  own(line([-61, -40, -48, -50, -30, -54, -12, -50], 4, 8.6, 9, 6), BROW, flat);
+  own(line([36, -50, 53, -55, 69, -51, 81, -39], 6, 9, 8.6, 4), BROW, flat);
   losaria.hat(own);
 }

@@ -70,7 +70,7 @@ const lettering = () => [
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
 const board = (name, side, more) =>
-  sprite(name, 'board', side * (CORNER_CLOUD[0] / 2 - 18), -111, ...CORNER_CLOUD, 18, {
+  sprite(name, 'board', side * 150, -121, ...CORNER_CLOUD.map((v) => 1.1 * v), 18, {
     atlas: BOARD,
     type: 'Simple',
     ...more,
@@ -79,7 +79,7 @@ const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 26, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [42, -114],
+  position: [42, -122],
   CostCurveUI: {m_barWidth: 33},
   children: [
     {
@@ -107,15 +107,15 @@ const costCurve = () => ({
 /** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 27, 102],
-    ['labelSpellCardNum', 137, 70],
-    ['labelFieldCardNum', 214, 96],
-  ].map(([name, x, width]) => line(name, x, -147, 16, width, {effect: 'None'}));
+    ['labelCharCardNum', 24, 92],
+    ['labelSpellCardNum', 127, 64],
+    ['labelFieldCardNum', 201, 96],
+  ].map(([name, x, width]) => line(name, x, -157, 14, width, {effect: 'None'}));
 const numbers = () => anchored('numbers', 'TopLeft', board('chart', 1), ...kinds(), costCurve());
 
 /** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -242, place < 2 ? -89 : -134, 146, 40, 20, {atlas: BOARD}),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -242, place < 2 ? -95 : -142, 146, 40, 20, {atlas: BOARD}),
   ...press,
   children: [
     sprite('sign', sign, -56, 0, 21, 21, 21, {atlas: BOARD, type: 'Simple'}),

@@ -227,8 +227,8 @@ const drag = () => ({
       children: [text('plusOne', 0, 0, 20, 80, {depth: 32, text: '+1'})],
     },
     landing('insertInfo', ROAD_MIDDLE, WIDEST, ROAD_HEIGHT, '#FFD98A80', {
-      ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#06031C', pivot: 'Top'}),
-      AlphaTween: {from: 0, to: 0.9, duration: 0.2},
+      ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#1E0C54', pivot: 'Top'}),
+      AlphaTween: {from: 0, to: 0.5, duration: 0.2},
     }),
     {...landing('removeInfo', 0, SHELF + 16, PAGE_CARD + 26, '#9CC8FF'), ...ON_PAGE},
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},

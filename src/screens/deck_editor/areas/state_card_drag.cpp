@@ -9,7 +9,8 @@ using engine::Ref;
 using engine::Vec3;
 
 static constexpr float DragScale = 1.3f, DragTilt = -3;
-static constexpr float RemovedScale = 0.7f;  // of cards that leave, relative to those that are added
+// Of the card with its cloud. A card that is added leaves the deck's name visible in the middle of the screen.
+static constexpr float AddedScale = 0.88f, RemovedScale = 0.7f;
 
 void CardSelectListUI_State_CardDrag::Setup(CardSelectListUIBase& scene) {
     m_scene = scene;
@@ -66,7 +67,7 @@ void CardSelectListUI_State_CardDrag::Grab(CardObject& card, Mode mode, bool imm
         place.x = card.gameObject().Position().x;
         sameCardAddCollider->gameObject().SetPosition(place);
     }
-    parentClone_Grab->SetLocalScale(Vec3(mode == Mode::OutToIn ? 1 : RemovedScale));
+    parentClone_Grab->SetLocalScale(Vec3(mode == Mode::OutToIn ? AddedScale : RemovedScale));
     parentClone_Grab->SetActive(!immediately);
     FollowPointer();
 }

@@ -215,7 +215,7 @@ export function foxHead(own, look) {
 /** The fox from the waist up. It may raise its arms. */
 export function fox(own, look) {
   const {limb} = LOOKS[look];
-  limb?.(own, -1, [240, 100]);
+  limb?.(own, -1, [188, 30]);
   limb?.(own, 1, [250, 112]);
   chest(own);
   foxHead(own.in({at: [0, 10], turn: -0.08}), look);

@@ -6,11 +6,11 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawLosaria, drawPalm, drawThumb, LAMP} from './losaria.mjs';
+import {drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {sleepingCard, wakingFox} from './waking.mjs';
+import {wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,15 +21,13 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [262, 322], size: 1.06}; // Losaria's face
-const HELD = {at: [560, 380], size: 0.68, turn: 0.1}; // the card that she holds
-const SPARKS = 150;
-/** Light that runs from her lantern to the largest card, and around it. */
+const HER = {at: [232, 330], size: 1.06}; // Losaria's face
+const FOX = {at: [884, 376], size: 1.06};
+const SPARKS = 60;
+/** Light that runs from her lantern into the hole in the fox's card. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(
-    xy([x, y, 190, 116, 284, 84, 390, 78, 500, 104, 590, 168, 670, 290, 750, 470, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
-  );
+  const way = through(xy([x + 34, y + 20, 622, 290, 640, 390, 686, 470, 744, 500, 796, 486]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
   near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
@@ -53,21 +51,15 @@ const brave = {
     picture.put(harbour.part(left, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
     const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI + 0.2, 2 * Math.PI - 0.2, 0.08), fading, flat));
     cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
-    lightTrail(cut, next);
   },
-  people({cut}) {
+  people({cut, next}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [920, 384], size: 0.96});
-    const hand = cut.in(HELD).in({at: [-104, 138], size: 1.5, turn: 0.56}); // at the card's lower left corner
-    cut(...shine(HELD.at, 290, '#ff9a3c', '90'), {add: true, ...flat}); // the card's flame lights her, too
-    drawPalm(hand);
-    sleepingCard(cut, HELD);
-    drawThumb(hand);
-    cut(...shine(HELD.at, 200, '#ff9a3c', '20'), {add: true, ...flat});
+    wakingFox(cut, FOX);
+    lightTrail(cut, next);
   },
 };
 

@@ -1,5 +1,6 @@
 // Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// losaria_near.mjs. She holds her lantern, and offers a card to the player.
+// losaria_near.mjs. She raises her lantern towards the
+// fox that it wakes.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -17,9 +18,9 @@ const VIOLET = '#8a62c4'; // the shade of linen
 const WARM = '#fff2cc'; // linen in the lantern's light
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
-const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
+const LIGHT = {tint: '#ffe8b0', way: [0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [-166, -172];
+export const LAMP = [292, -128];
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds) {
@@ -82,7 +83,7 @@ const cape = (own) => {
     ]);
     half(line(hem, 9, 10, 10, 8), TRIM, {shadow: 4});
     half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, side > 0 ? [62, 190, 15, 34, 246, 9] : [76, 222, 17, 34, 246, 9]);
+    stars(half, side > 0 ? [62, 190, 15, 34, 246, 9] : [88, 186, 15]);
   }
 };
 const collar = (own) => {
@@ -126,19 +127,23 @@ function sleeve(own, side, shoulder, elbow, wrist) {
   return on;
 }
 /** It holds the lantern's pole. */
-const farArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [-143, 184], size: 1.8, flip: -1});
-  cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
+const nearArm = (own) => {
+  hand(own, 'fist', {skin: SKIN, at: [242, 134], size: 1.8, turn: 0.1});
+  cuff(sleeve(own, -1, [80, 170], [160, 258], [222, 172]));
 };
-/** `drawPalm` draws its hand and cuff. */
-const nearArm = (own) => sleeve(own, -1, [80, 170], [136, 216], [180, 147]);
+const ELBOW = [-112, 296];
+const upperArm = (own) => own(line([-70, 170, ...ELBOW], 54, 60), LINEN, {shadow: 8}); // under her cape
+/** Its hand lies on her heart. */
+const farArm = (own) => {
+  hand(own, 'palm', {skin: SKIN, at: [16, 216], size: 1.8, turn: -1.9, flip: -1});
+  cuff(sleeve(own, 1, ELBOW, ELBOW, [-38, 238]));
+};
 
 const lantern = (own) => {
-  const [x] = LAMP;
-  const pole = line([x + 12, 524, x + 4, 200, x, -110], 13, 13, 13);
+  const [x, y] = LAMP;
+  const pole = line([x, y + 60, 226, 176, 150, 524], 13, 13, 13);
   own(pole, '#c08a58', {shadow: 6});
-  onto(own, pole)(line([x + 6, 240, x + 10, 524], 30, 30), '#a8705a', 0.6, 20);
-  const on = own.in({at: LAMP, size: 1.35});
+  const on = own.in({at: LAMP, size: 1.35, turn: 0.12});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
   onto(on, glass)(circle(0, 4, 17, 28), '#fffbe0', 1, 6);
@@ -172,12 +177,12 @@ function lightUp({width, height, data}, at, unit) {
     for (let x = 0; x < width; x++, k += 4) {
       const alpha = data[k + 3];
       if (!alpha) continue;
-      const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
+      const [u, v] = [(at.x - x) / unit, (y - at.y) / unit];
       const away = Math.hypot(u, v);
       const near = Math.max(0, 1 - away / 420) ** 1.3;
       const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
-      const nearEdge = edgeAt(x, y, -1) * Math.max(0, 1 - away / 460) * 0.9;
-      const farEdge = edgeAt(x, y, 1) * 0.6;
+      const nearEdge = edgeAt(x, y, 1) * Math.max(0, 1 - away / 460) * 0.9;
+      const farEdge = edgeAt(x, y, -1) * 0.6;
       for (let c = 0; c < 3; c++) {
         const own = data[k + c] * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
         const more =
@@ -192,8 +197,8 @@ const neck = (own) => {
   own(shape, SKIN, {shadow: 6});
   onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
-const LEAN = 0.13; // towards the cards
-const TILT = 0.27; // of her head
+const LEAN = 0.13; // towards the fox
+const TILT = 0.06; // of her head
 /** Draws her lantern, and its glow on what is behind her. */
 function drawLantern(picture, place) {
   const sheet = new Picture(picture.width, picture.height);
@@ -218,33 +223,8 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lightUp(behind, lamp, scale);
   lay(picture, behind);
   drawLantern(picture, {x, y, scale});
-  sheets(inFront, [tunic, nearArm, farArm, neck, cape, collar], body);
+  sheets(inFront, [tunic, nearArm, upperArm, neck, cape, collar, farArm], body);
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(picture, inFront);
 };
-
-// Her left hand holds a card's corner, which is at 0, 0: the fingers are behind it, and the thumb in front of it.
-const drawSkin = ({picture, place}, draw) => {
-  const scale = Math.abs(place.sy);
-  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
-};
-export const drawPalm = (hand) =>
-  drawSkin(hand, (own) => {
-    for (const x of [-16, 0, 16]) own(line([x * 0.8, 10, x, -20, x, -44], 15, 15, 12), SKIN, {shadow: 4});
-    own(line([12, 42, 34, 35, 58, 19], 18, 16, 13), SKIN, {shadow: 4}); // the little finger is seen below the card
-    const palm = 'M-28 -14C-10 -22 24 -20 40 -8C44 14 34 38 20 56H-18C-32 36 -38 8 -28 -14Z';
-    own(palm, SKIN, {shadow: 6});
-    const paint = onto(own, palm);
-    paint(circle(22, 18, 14, 24), '#ffd0a8', 0.8, 7);
-    paint(line([-2, -12, 8, 16, 2, 44], 2, 4, 2), RED, 0.4, 1.4); // the crease around her thumb
-    cuff(own.in({at: [1, 62]}));
-  });
-export const drawThumb = (hand) =>
-  drawSkin(hand, (own) => {
-    const thumb = line([-10, 34, -25, 8, -24, -20, -6, -46], 22, 25, 19, 13);
-    own(thumb, SKIN, {shadow: 6});
-    const paint = onto(own, thumb);
-    paint(line([-14, 34, -29, 8, -28, -18, -11, -42], 6, 8, 7, 4), '#ffd8b0', 0.8, 4);
-    paint(circle(-5, -47, 4, 5), '#ffe4d0', 0.8, 1); // its nail
-  });

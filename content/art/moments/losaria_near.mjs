@@ -131,7 +131,7 @@ function eye(own, {gaze: [x, y], side, top, low}) {
 }
 const BROW = blend(HAIR, '#6a2010', 0.6);
 function smile(own) {
-  const on = own.in({at: [12, 56], size: 0.94});
+  const on = own.in({at: [34, 56], size: 0.94});
   const lips = 'M-35 -13C-16 -4 16 -4 35 -13C37 13 20 31 0 31C-20 31 -37 13 -35 -13Z';
   on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
@@ -142,12 +142,12 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), {gaze: [0, -2], side: 1, top: 23, low: 13});
-  eye(own.in({at: [54, 0], size: 1.13, flip: -0.9}), {gaze: [1, -2], side: -1, top: 23, low: 13});
+  eye(own.in({at: [-14, 0], size: 1.16}), {gaze: [9, -2], side: 1, top: 23, low: 13});
+  eye(own.in({at: [65, 0], size: 1.13, flip: -0.74}), {gaze: [-9, -2], side: -1, top: 23, low: 13});
   smile(own);
-  nose(own.in({at: [-10, 2], size: 0.84}), {...losaria, skin: SKIN});
+  nose(own.in({at: [18, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-61, -40, -48, -50, -30, -54, -12, -50], 4, 8.6, 9, 6), BROW, flat);
-  own(line([36, -50, 53, -55, 69, -51, 81, -39], 6, 9, 8.6, 4), BROW, flat);
+  own(line([-46, -42, -32, -54, -13, -58, 6, -52], 4, 8.6, 9, 6), BROW, flat);
+  own(line([48, -54, 62, -59, 75, -55, 84, -43], 6, 9, 8.6, 4), BROW, flat);
   losaria.hat(own);
 }

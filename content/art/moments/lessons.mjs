@@ -21,16 +21,16 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [232, 330], size: 1.06}; // Losaria's face
-const FOX = {at: [884, 376], size: 1.06};
+const HER = {at: [240, 330], size: 1.06}; // Losaria's face
+const FOX = {at: [866, 376], size: 1.06};
 const SPARKS = 60;
 /** Light that runs from her lantern into the hole in the fox's card. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(xy([x + 34, y + 20, 622, 290, 640, 390, 686, 470, 744, 500, 796, 486]));
+  const way = through(xy([x + 34, y + 20, 622, 290, 640, 390, 680, 466, 730, 496, 780, 482]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
+  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.8, ...flat}));
+  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffe8b0', {alpha: 0.95, ...flat}));
   const spark = (i) => {
     const [u, v] = way((i + next()) / SPARKS);
     const size = 2 + next() ** 3 * 13;
@@ -38,6 +38,7 @@ function lightTrail(cut, next) {
     return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
   };
   cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
+  cut(...shine([770, 482], 70, '#ffb050', 'c0'), {add: true, ...flat});
 }
 
 /** Each card remembers somebody brave, and Losaria's light wakes them. */

@@ -20,7 +20,7 @@ const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [292, -128];
+export const LAMP = [280, -132];
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds) {
@@ -83,7 +83,7 @@ const cape = (own) => {
     ]);
     half(line(hem, 9, 10, 10, 8), TRIM, {shadow: 4});
     half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, side > 0 ? [62, 190, 15, 34, 246, 9] : [88, 186, 15]);
+    stars(half, side > 0 ? [90, 166, 12] : [88, 186, 15]);
   }
 };
 const collar = (own) => {

@@ -131,7 +131,7 @@ function eye(own, {gaze: [x, y], side, top, low}) {
 }
 const BROW = blend(HAIR, '#6a2010', 0.6);
 function smile(own) {
-  const on = own.in({at: [34, 56], size: 0.94});
+  const on = own.in({at: [30, 56], size: 0.98});
   const lips = 'M-35 -13C-16 -4 16 -4 35 -13C37 13 20 31 0 31C-20 31 -37 13 -35 -13Z';
   on(lips, '#6a1028', flat);
   const paint = onto(on, lips);
@@ -142,12 +142,12 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-14, 0], size: 1.16}), {gaze: [9, -2], side: 1, top: 23, low: 13});
-  eye(own.in({at: [65, 0], size: 1.13, flip: -0.74}), {gaze: [-9, -2], side: -1, top: 23, low: 13});
+  eye(own.in({at: [-19, 0], size: 1.16}), {gaze: [9, -2], side: 1, top: 23, low: 13});
+  eye(own.in({at: [58, 0], size: 1.13, flip: -0.74}), {gaze: [-9, -2], side: -1, top: 23, low: 13});
   smile(own);
-  nose(own.in({at: [18, 2], size: 0.84}), {...losaria, skin: SKIN});
+  nose(own.in({at: [12, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-46, -42, -32, -54, -13, -58, 6, -52], 4, 8.6, 9, 6), BROW, flat);
-  own(line([48, -54, 62, -59, 75, -55, 84, -43], 6, 9, 8.6, 4), BROW, flat);
+  own(line([-51, -46, -37, -58, -18, -62, 1, -56], 4, 8.6, 9, 6), BROW, flat);
+  own(line([40, -58, 54, -64, 67, -60, 77, -48], 6, 9, 8.6, 4), BROW, flat);
   losaria.hat(own);
 }

@@ -38,6 +38,7 @@ function drawHole(cut, [x, y, wide, high]) {
   const count = 13;
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * Math.PI * 2;
+    if (Math.sin(angle) > 0.4) continue; // `drawPoints` draws the front
     const tip = around(angle + 0.1, 1.28 + ((i * 5) % 4) * 0.08, high * 0.8 * Math.sin(angle) ** 3);
     const [from, to] = [around(angle - 0.31, 0.94), around(angle + 0.31, 0.94)];
     cut(polygon([from, tip, to]), PAPER[i % 2], {shadow: 6});
@@ -45,20 +46,18 @@ function drawHole(cut, [x, y, wide, high]) {
   }
   cut(circle(x, y, wide, high), DARK, flat);
 }
-/** The paper in front of the creature bends up, and lies on its clothes. */
-function drawFlaps(cut, [x, y, wide, high]) {
-  const rim = (t) => [x - Math.cos(t * Math.PI) * wide * 1.04, y + Math.sin(t * Math.PI) * high * 1.1];
-  const clothes = onto(cut, `M${x - wide} ${y - 70}H${x + wide}V${y}C${x + wide} ${y + high * 1.3} ${x - wide} ${y + high * 1.3} ${x - wide} ${y}Z`); // prettier-ignore
-  const edge = Array.from({length: 9}, (_, i) => rim(i / 8)).flat();
-  clothes(line(edge, 40, 56, 56, 40), '#1c0830', 0.6, 9);
-  const tips = [26, 40, 30, 48, 28, 44, 34, 24];
-  tips.forEach((long, i) => {
-    const [from, to] = [rim((i - 0.15) / tips.length), rim((i + 1.15) / tips.length)];
-    const tip = [(from[0] + to[0]) / 2 + ((i * 5) % 3) * 5 - 5, (from[1] + to[1]) / 2 - long];
-    const fold = [tip[0] + 5, Math.max(from[1], to[1]) + 5];
-    cut(polygon([from, tip, to, fold]), PAPER[0], {shadow: 10});
-    cut(polygon([tip, to, fold]), PAPER[1], flat);
-  });
+/** Torn points of the card's face, in front of the creature. card: the picture before the card was torn */
+function drawPoints(own, card, [x, y, wide, high]) {
+  const {picture, place} = own;
+  const torn = (inset, low) => {
+    const foot = `C${x + wide} ${y + low} ${x - wide} ${y + low} ${x - wide - 6} ${y}Z`;
+    const tips = POINTS.map(([u, v]) => [x + u * wide, y + v * high + inset]);
+    return `M${x - wide - 6} ${y}L${tips.flat().join(' ')}L${x + wide + 6} ${y}${foot}`;
+  };
+  const clothes = onto(own, rect(x - wide * 0.9, y - 90, wide * 1.8, 90 + high));
+  clothes(line(POINTS.flatMap(([u, v]) => [x + u * wide, y + v * high]), 34, 34), '#1c0830', 0.6, 8);
+  drawLit(own, picture, (sheet) => sheet(torn(0, high * 1.4), PAPER[0], {shadow: 10}));
+  lay(picture, card, picture.cover(torn(7, high * 3), place)); // it hides the lower shadow
 }
 // ---- the Counting Fox yawns and stretches
 /** Pieces of the card's paper fly off. */
@@ -74,7 +73,9 @@ function scraps(own) {
     piece('M-20 -12L4 -2L-2 16Z', PAPER[1], flat);
   }
 }
-const HOLE = [0, 102, 94, 31]; // its middle, half its width and half its height
+// The torn edge in front, from left to right: parts of the hole's half width and height
+const POINTS = xy([-0.9, 0.35, -0.78, -0.7, -0.6, 0.5, -0.42, -0.1, -0.3, 0.62, -0.06, -0.95, 0.14, 0.6, 0.3, 0.05, 0.44, 0.56, 0.68, -0.8, 0.84, 0.4]); // prettier-ignore
+const HOLE = [0, 102, 104, 31]; // its middle, half its width and half its height
 export function wakingFox(cut, place) {
   const own = cut.in(place);
   const {picture} = own;
@@ -85,6 +86,8 @@ export function wakingFox(cut, place) {
     rarity: 0,
     numbers: [2, 2, 3],
   });
+  const card = new Picture(picture.width, picture.height);
+  card.data.set(picture.data);
   drawLit(own, picture, (sheet) => drawHole(sheet, HOLE));
   const being = new Picture(picture.width, picture.height);
   drawLit(own, being, (sheet) => {
@@ -96,5 +99,5 @@ export function wakingFox(cut, place) {
     picture.cover(path, own.place),
   );
   lay(picture, being, picture.union(seen));
-  drawLit(own, picture, (sheet) => drawFlaps(sheet, HOLE));
+  drawPoints(own, card, HOLE);
 }

@@ -52,7 +52,9 @@ const brave = {
     picture.put(harbour.part(left, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
     const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI + 0.2, 2 * Math.PI - 0.2, 0.08), fading, flat));
+    near(cut, 5, (soft) =>
+      soft(beams(next, [860, 330], 540, 11, Math.PI + 0.2, 2 * Math.PI - 0.2, 0.08), fading, flat),
+    );
     cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
   },
   people({cut, next}) {

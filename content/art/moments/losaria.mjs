@@ -9,7 +9,7 @@ import {hand} from '../hands.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay} from '../paper.mjs';
 
-import {face, hairBehind, RED, SKIN} from './losaria_near.mjs';
+import {face, hairBehind, SKIN} from './losaria_near.mjs';
 
 const BLUE = '#4870e0';
 const DEEP = '#221f80';
@@ -64,7 +64,7 @@ const tunic = (own) => {
 const cape = (own) => {
   for (const side of [1, -1]) {
     const half = own.in({at: [8, 0], flip: side});
-    // at her left, the arm with the card lifts it
+    // at her left, the arm with the lantern lifts it
     const [shape, hem] =
       side > 0
         ? [
@@ -156,7 +156,7 @@ const lantern = (own) => {
 // How much red, green and blue is taken away and added:
 //   near, nearEdge  by the lantern, on her and on the edges that look towards it
 //   far             by violet shade, far from the lantern
-//   farEdge         by the cards, on the edges that look towards them
+//   farEdge         by the night sky, on the edges that look away from the lantern
 const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
 const ADDED = {near: [0.2, 0.08, 0], nearEdge: [1, 0.8, 0.4], far: [0.04, 0, 0.08], farEdge: [0.4, 0.24, 0.5]};
 /** Lights what is drawn. at: the lantern, in pixels; unit: pixels for each unit of her drawing */

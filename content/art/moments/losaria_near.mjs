@@ -1,5 +1,5 @@
-// Losaria's head in the first story scene, where she tells the player a secret. It is the head of
-// leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern and of the card.
+// Losaria's head in the first story scene, where she wakes a fox. It is the head of
+// leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
@@ -9,7 +9,7 @@ import {losaria} from '../leader_heads/losaria.mjs';
 import {moved} from '../paper.mjs';
 
 export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
-export const RED = '#b4304c'; // the deep shade of skin
+const RED = '#b4304c'; // the deep shade of skin
 const LINES = '#5a2018';
 const HAIR = losaria.hair;
 const AMBER = '#c8641c';
@@ -93,7 +93,7 @@ const hairInFront = (own) => {
 // ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
 const FACE =
   'M-86 -24C-92 -94 -46 -120 8 -120C62 -120 94 -92 89 -38C87 -20 87 -8 91 8C96 34 84 62 62 82C48 95 32 102 14 102C-14 102 -42 92 -62 70C-80 50 -85 10 -86 -24Z';
-/** The lantern lights its left half, and the card its chin and right cheek. */
+/** The lantern lights its right half. */
 function skin(own) {
   const {picture} = own;
   const {depth} = picture;
@@ -101,8 +101,8 @@ function skin(own) {
   own(FACE, SKIN, {shadow: 12});
   picture.depth = depth;
   const paint = onto(own, FACE);
-  paint('M110 -130V130H-40C20 112 66 92 78 40C84 0 84 -60 70 -130Z', RED, 0.2, 5);
-  paint(circle(-20, -10, 60, 60), '#ffe6b4', 0.5, 20);
+  paint('M-110 -130V130H40C-20 112 -58 84 -68 40C-74 0 -74 -60 -60 -130Z', RED, 0.24, 7);
+  paint(circle(30, -10, 60, 60), '#ffe6b4', 0.5, 20);
   paint(circle(-55, 39, 22, 15), '#ff5a48', 0.42, 9);
   paint(circle(76, 39, 17, 15), '#ff5a48', 0.34, 8);
   paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 9, 13, 9, 2), '#ffd070', 0.9, 2);

@@ -55,7 +55,16 @@ function drawPoints(own, card, [x, y, wide, high]) {
     return `M${x - wide - 6} ${y}L${tips.flat().join(' ')}L${x + wide + 6} ${y}${foot}`;
   };
   const clothes = onto(own, rect(x - wide * 0.9, y - 90, wide * 1.8, 90 + high));
-  clothes(line(POINTS.flatMap(([u, v]) => [x + u * wide, y + v * high]), 34, 34), '#1c0830', 0.6, 8);
+  clothes(
+    line(
+      POINTS.flatMap(([u, v]) => [x + u * wide, y + v * high]),
+      34,
+      34,
+    ),
+    '#1c0830',
+    0.5,
+    7,
+  );
   drawLit(own, picture, (sheet) => sheet(torn(0, high * 1.4), PAPER[0], {shadow: 10}));
   lay(picture, card, picture.cover(torn(7, high * 3), place)); // it hides the lower shadow
 }

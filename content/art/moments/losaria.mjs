@@ -20,7 +20,7 @@ const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 const LIGHT = {tint: '#ffe8b0', way: [0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [280, -132];
+export const LAMP = [244, -120];
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds) {
@@ -128,10 +128,10 @@ function sleeve(own, side, shoulder, elbow, wrist) {
 }
 /** It holds the lantern's pole. */
 const nearArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [242, 134], size: 1.8, turn: 0.1});
-  cuff(sleeve(own, -1, [80, 170], [160, 258], [222, 172]));
+  hand(own, 'fist', {skin: SKIN, at: [240, 50], size: 1.8});
+  cuff(sleeve(own, -1, [80, 170], [182, 188], [225, 88]));
 };
-const ELBOW = [-112, 296];
+const ELBOW = [-112, 280];
 const upperArm = (own) => own(line([-70, 170, ...ELBOW], 54, 60), LINEN, {shadow: 8}); // under her cape
 /** Its hand lies on her heart. */
 const farArm = (own) => {
@@ -141,9 +141,9 @@ const farArm = (own) => {
 
 const lantern = (own) => {
   const [x, y] = LAMP;
-  const pole = line([x, y + 60, 226, 176, 150, 524], 13, 13, 13);
+  const pole = line([x, y + 60, 234, 93, 208, 524], 13, 13, 13);
   own(pole, '#c08a58', {shadow: 6});
-  const on = own.in({at: LAMP, size: 1.35, turn: 0.12});
+  const on = own.in({at: LAMP, size: 1.3, turn: 0.06});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
   onto(on, glass)(circle(0, 4, 17, 28), '#fffbe0', 1, 6);

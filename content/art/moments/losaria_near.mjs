@@ -142,8 +142,8 @@ function smile(own) {
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-19, 0], size: 1.16}), {gaze: [9, -2], side: 1, top: 23, low: 13});
-  eye(own.in({at: [58, 0], size: 1.13, flip: -0.74}), {gaze: [-9, -2], side: -1, top: 23, low: 13});
+  eye(own.in({at: [-19, 0], size: 1.16}), {gaze: [10, -5], side: 1, top: 23, low: 13});
+  eye(own.in({at: [58, 0], size: 1.13, flip: -0.74}), {gaze: [-10, -5], side: -1, top: 23, low: 13});
   smile(own);
   nose(own.in({at: [12, 2], size: 0.84}), {...losaria, skin: SKIN});
   hairInFront(own);

@@ -83,7 +83,7 @@ function eyes(own, isOpen, gaze, isGlad) {
     [-66, -40],
     [67, -40],
   ].forEach((at, i) => {
-    if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, isGlad ? -0.1 : 0.04], {isGlad});
+    if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, 0.04], {isGlad});
     else shutEye(own, at);
   });
   own(line([-104, -98, -76, -112, -40, -100], 6, 15, 8) + line([38, -84, 70, -92, 102, -76], 7, 14, 6), SOCK, flat);

@@ -21,13 +21,13 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [226, 300], size: 1.06}; // Losaria's face
+const HER = {at: [234, 300], size: 1.06}; // Losaria's face
 const FOX = {at: [850, 376], size: 1.08};
 const SPARKS = 90;
 /** Light that runs from her lantern into the card. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(xy([x, y, 548, 256, 580, 340, 600, 420, 640, 480, 700, 504, 762, 488]));
+  const way = through(xy([x, y, 554, 256, 584, 340, 600, 420, 640, 480, 700, 504, 762, 488]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
   near(cut, 9, (soft) => soft(ribbon(points, 4, 26, 38, 44, 48, 10), '#ffa24a', {alpha: 0.5, ...flat}));
   near(cut, 3, (soft) => soft(ribbon(points, 2, 8, 14, 16, 18, 4), '#ffdc94', {alpha: 0.6, ...flat}));

@@ -1,6 +1,5 @@
-// Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// losaria_near.mjs. She raises her lantern towards the
-// fox that it wakes.
+// Losaria as players meet her first: she raises her lantern towards the fox that it wakes. Her head is that of
+// losaria_near.mjs.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -64,12 +63,12 @@ const tunic = (own) => {
 const cape = (own) => {
   for (const side of [1, -1]) {
     const half = own.in({at: [8, 0], flip: side});
-    // at her left, the arm with the lantern lifts it
+    // at her left, it lies on the arm that lifts the lantern
     const [shape, hem] =
       side > 0
         ? [
-            'M0 160C18 140 36 122 54 116C84 120 112 138 124 168C100 184 84 214 74 262C50 276 24 278 0 270Z',
-            [124, 168, 102, 184, 84, 220, 74, 262, 36, 275, 0, 270],
+            'M0 160C18 140 36 122 54 116C86 112 112 122 127 143C124 180 106 222 76 262C50 276 24 278 0 270Z',
+            [127, 143, 122, 182, 104, 224, 76, 262, 36, 275, 0, 270],
           ]
         : [
             'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z',
@@ -83,7 +82,7 @@ const cape = (own) => {
     ]);
     half(line(hem, 9, 10, 10, 8), TRIM, {shadow: 4});
     half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, side > 0 ? [90, 166, 12] : [88, 186, 15]);
+    stars(half, side > 0 ? [88, 170, 13] : [88, 186, 15]);
   }
 };
 const collar = (own) => {

@@ -1,5 +1,5 @@
-// Losaria's head in the first story scene, where she wakes a fox. It is the head of
-// leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern.
+// Losaria's head in the first story scene, where she wakes a fox. It is the head of leader_heads/losaria.mjs, seen from
+// near: hair with strands, and a face with the light of her lantern.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';

@@ -67,7 +67,6 @@ function drawEdge(cut, [x, y, wide, high]) {
 /** Pieces of the card's paper fly off. */
 function scraps(own) {
   for (const [x, y, turn, size] of [
-    [-236, -30, 2.6, 0.7],
     [-262, -214, 0.4, 0.8],
     [236, -250, 2.2, 0.8],
     [-150, -236, 1.2, 0.5],

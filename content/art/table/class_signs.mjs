@@ -27,9 +27,9 @@ const text = (name, [x, y], fontSize, width, more) => ({
 });
 const WIDTH = 92;
 const ICON = [-38, 0];
-const TITLE = [-28, 0];
+const TITLE = [-25, 0];
 const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [21, 21], depth);
-const title = (name, more) => text(name, TITLE, 20, 69, more);
+const title = (name, more) => text(name, TITLE, 20, 66, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,7 +45,7 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 19, 48),
+  text('Label_1', TITLE, 19, 45),
   sprite('ChainSprite', 'battle_info_chain', [33, 2], [26, 26], 6),
   text('Label_2', [33, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];

@@ -146,7 +146,7 @@ const player = () =>
         evolution([-229, -11.29], [-81, -170], 0.64, {center: [7.6, 30, 0], size: [90, 130, 4]}),
         countsOf('BottomRight', [-69, 62], -1, OWN, [-62, 52]),
         anchored('points', 'Right', [points([-149, -121], {size: 42, most: 26, word: [38, 23], color: '#FFFDEB'})]),
-        anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [203, 38]}),
+        anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [217, 38]}),
       ],
     },
   ]);
@@ -160,9 +160,9 @@ const opponent = () =>
         evolution([235, -90], [-62, -129], 0.6),
         countsOf('Left', [74, 127], 1, RIVAL, [142, -32]), // the buttons of replays are above the gravestone
         anchored('points', 'TopRight', [
-          points([-100, -237], {size: 25, most: 20, word: [80, -2], color: '#C4BCDC', crystal: '#A8A0C0'}),
+          points([-74, -21], {size: 25, most: 20, word: [24, -24], color: '#C4BCDC', crystal: '#A8A0C0'}),
         ]),
-        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-57, -267]}),
+        anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-55, -254]}),
       ],
     },
   ]);

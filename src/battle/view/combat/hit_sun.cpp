@@ -73,7 +73,7 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
     }
     if (!isAttacker && SideOfRival(hit)) AddEmptyCard(hit, *sun);  // a skill may hit others at the same time
-    float const size = isAttacker ? 0.6f : !isInFight ? 0.72f : isLeader ? 1.1f : 1.35f;
+    float const size = isAttacker ? 0.6f : !isInFight ? (hit.IsPlayer() ? 0.72f : 0.6f) : isLeader ? 1.1f : 1.35f;
     object_->NeedComponent<BehindFigure>().hit = hit;
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));

@@ -98,7 +98,7 @@ struct FreeWidth {  // in the hand's units, from the middle of the screen
 // The room between the leader on the left and the deck on the right. The hand doesn't use all of it on wide screens.
 static FreeWidth RoomForHand(const ShownBattle& battle) {
     // In units of the interface, of which at least 1138 x 640 are visible. leader, furthest: from the middle of the screen.
-    static constexpr float leader = 292, deck = 220, furthest = 440, leastHalf = 569, halfHeight = 320;
+    static constexpr float leader = 284, deck = 220, furthest = 440, leastHalf = 569, halfHeight = 320;
     auto const screen = engine::ScreenSize();
     float const half = std::max(leastHalf, halfHeight * screen.x / std::max(screen.y, 1.0f));
     float const unit = HalfScreen() * CardDistance(battle) / half;

@@ -34,14 +34,14 @@ function locks(own, all) {
     own(shape, tone, {shadow: 8});
     const paint = onto(own, shape);
     const outer = Math.sign(-way[0]);
-    paint(line(beside(way, wide, -outer), ...wide.map((v) => v * 0.62)), AMBER, 0.5, 1.4);
+    paint(line(beside(way, wide, -outer), ...wide.map((v) => v * 0.56)), AMBER, 0.36, 1.2);
     const gleam = wide.map((v, i) => (i % (wide.length - 1) ? v * 0.2 : 0.4));
     paint(line(beside(way, wide, outer * 0.5), ...gleam), PALE, 0.8, 2);
   }
 }
 // shades of her hair, from bright to dark
-const DIM = blend(HAIR, '#c8601c', 0.26);
-const DEEP = blend(HAIR, '#b0441c', 0.5);
+const DIM = blend(HAIR, '#d8781c', 0.16);
+const DEEP = blend(HAIR, '#c0581c', 0.36);
 const DEEPEST = '#b4502c';
 export const hairBehind = (own) => {
   own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', DEEPEST, {shadow: 8});
@@ -58,17 +58,17 @@ export const hairBehind = (own) => {
 const SWEEP =
   'M36 -152C40 -128 14 -110 -22 -100C-58 -89 -80 -64 -86 -26C-92 10 -112 40 -164 48C-146 30 -140 4 -138 -24C-136 -108 -66 -160 6 -160C20 -160 30 -158 36 -152Z';
 const FAR_SWEEP =
-  'M26 -156C30 -128 56 -100 78 -78C90 -62 92 -20 92 8C92 24 88 38 78 48C108 42 126 14 126 -24C126 -104 76 -158 26 -156Z';
+  'M26 -156C30 -128 56 -100 78 -78C90 -62 92 -20 92 8C94 18 94 26 90 36C112 30 126 6 126 -24C126 -104 76 -158 26 -156Z';
 const hairInFront = (own) => {
   const onSkin = onto(own, FACE);
   for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -3, 15), SHADE, 0.62, 0.6);
   own(FAR_SWEEP, DIM, {shadow: 5});
   const far = onto(own, FAR_SWEEP);
-  far('M26 -156C30 -128 56 -100 78 -78C90 -62 92 -20 92 8L70 60C116 30 116 -30 100 -70C80 -96 48 -112 26 -156Z', AMBER, 0.5, 1.2); // prettier-ignore
+  far('M26 -156C30 -128 56 -100 78 -78C90 -62 92 -20 92 8L84 50C114 20 114 -30 100 -70C80 -96 48 -112 26 -156Z', AMBER, 0.5, 1.2); // prettier-ignore
   far(line([66, -132, 98, -96, 114, -46], 0.4, 11, 0.4), PALE, 0.85, 2);
   own(SWEEP, HAIR, {shadow: 7});
   const near = onto(own, SWEEP);
-  near('M40 -150C30 -130 0 -122 -40 -109C-86 -92 -102 -56 -106 -14C-110 14 -130 38 -170 50L-60 40L-60 -70L40 -90Z', AMBER, 0.5, 1.2); // prettier-ignore
+  near('M40 -150C30 -130 0 -122 -40 -109C-86 -92 -102 -56 -106 -14C-110 14 -130 38 -170 50L-60 40L-60 -70L40 -90Z', AMBER, 0.36, 1); // prettier-ignore
   near(line([0, -144, -62, -132, -104, -90, -120, -34], 0.4, 15, 13, 0.4), PALE, 0.85, 2.4);
 };
 
@@ -117,7 +117,7 @@ function laugh(own) {
   const paint = onto(own, lips);
   paint('M6 92C12 72 30 70 42 76C52 66 66 68 76 78L60 110H10Z', '#f4707a');
   paint('M-10 40L74 20L70 42C50 56 24 61 4 58Z', '#fff8ec');
-  own(line([-7, 42, 0, 48, 20, 50, 46, 46, 70, 34, 75, 26], 1, 4.4, 4.6, 4.6, 4.4, 1), LINES, flat);
+  own(line([-7, 42, 0, 48, 20, 50, 46, 46, 70, 34, 75, 26], 0.6, 2.6, 3.4, 3.4, 2.6, 0.6), LINES, flat);
   own(line([75, 48, 71, 72, 52, 91], 0.5, 4, 0.5), GLOW, flat);
 }
 /** Her face, with the hair in front of it and her halo. */
@@ -126,9 +126,10 @@ export function face(own) {
   eye(own.in({at: [-20, -8], size: 1.2}), {gaze: [7, -4], side: 1, top: 29, low: 17});
   eye(own.in({at: [58, -10], size: 1.16, flip: -0.74}), {gaze: [-7, -4], side: -1, top: 28, low: 16});
   laugh(own);
-  nose(own.in({at: [14, -4], size: 0.84}), {...losaria, skin: SKIN});
+  own('M22 26C18 38 30 46 46 40C38 40 28 36 22 26Z', SHADE, flat); // the shadow of her nose
+  nose(own.in({at: [7, -9], size: 1.08}), {...losaria, skin: SKIN});
   hairInFront(own);
-  own(line([-56, -62, -42, -80, -20, -87, 4, -78], 3, 10, 11, 5), BROW, flat);
-  own(line([42, -66, 56, -74, 69, -70, 79, -57], 6, 10, 9, 3), BROW, flat);
+  own(line([-56, -62, -42, -80, -20, -87, 6, -76], 2, 10, 11, 1), BROW, flat);
+  own(line([42, -66, 56, -74, 69, -70, 79, -57], 1, 10, 9, 2), BROW, flat);
   losaria.hat(own);
 }

@@ -1,5 +1,5 @@
 // Losaria's head in the first story scene, where she wakes a fox. It is the head of leader_heads/losaria.mjs, seen from
-// near: hair with strands, and a face with the light of her lantern.
+// near: large locks with gleams, and a face with the light of her lantern.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
@@ -9,7 +9,6 @@ import {losaria} from '../leader_heads/losaria.mjs';
 import {moved} from '../paper.mjs';
 
 export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
-const RED = '#b4304c'; // the deep shade of skin
 const SHADE = '#b0405c'; // of crisp shadows on skin
 const GLOW = '#fff0a8'; // the lantern's light on edges
 const LINES = '#5a2018';
@@ -48,7 +47,7 @@ export const hairBehind = (own) => {
   locks(own, [
     [DEEP, [-60, 10, -84, 70, -108, 112, -156, 134], 60, 64, 44, 1],
     [DIM, [-76, -50, -110, 30, -140, 74, -194, 84], 60, 78, 54, 1],
-    [HAIR, [-70, -110, -122, -50, -152, 8, -206, 10], 60, 80, 54, 1],
+    [HAIR, [-64, -112, -112, -66, -148, -22, -206, -4], 60, 70, 46, 1],
     [DEEP, [84, -20, 104, 40, 86, 92, 34, 128], 50, 56, 44, 1],
     [DIM, [78, -96, 116, -30, 116, 40, 78, 98], 40, 52, 42, 1],
   ]);
@@ -106,19 +105,17 @@ function eye(own, {gaze: [x, y], side, top, low}) {
   paint(circle(x - side * 6, y + 7, 2.6), '#ffffff');
   own(line(lid, 3, 8, 9, 8, 6, 2), LINES, flat);
   if (side > 0) own('M-20 -20C-26 -16 -33 -16 -41 -21C-39 -10 -32 -4 -25 -4Z', LINES, flat); // the far lashes are hidden
-  own(line([-17, low + 1, 0, low + 4, 17, low + 1], 0.5, 2.6, 0.5), blend(SKIN, RED, 0.4), flat); // a cheek that smiles
 }
 const BROW = blend(HAIR, '#6a2010', 0.66);
 /** She laughs towards the fox, so her mouth is higher and wider at his side. */
 function laugh(own) {
-  const lips = 'M0 48C20 52 46 48 70 34C78 58 64 90 39 92C16 93 2 74 0 48Z';
-  own(line([26, 98, 42, 100, 56, 94], 0.5, 3, 0.5), blend(SKIN, RED, 0.4), flat); // below her lip
+  const lips = 'M-4 47C18 52 46 49 73 33C82 58 66 95 39 96C14 97 -2 76 -4 47Z';
   own(lips, '#5c0c28', flat);
   const paint = onto(own, lips);
-  paint('M6 92C12 72 30 70 42 76C52 66 66 68 76 78L60 110H10Z', '#f4707a');
-  paint('M-10 40L74 20L70 42C50 56 24 61 4 58Z', '#fff8ec');
-  own(line([-7, 42, 0, 48, 20, 50, 46, 46, 70, 34, 75, 26], 0.6, 2.6, 3.4, 3.4, 2.6, 0.6), LINES, flat);
-  own(line([75, 48, 71, 72, 52, 91], 0.5, 4, 0.5), GLOW, flat);
+  paint('M2 94C10 72 30 70 42 77C52 67 68 68 80 80L60 112H6Z', '#f4707a');
+  paint('M-14 38L78 18L74 42C50 57 22 61 -1 57Z', '#fff8ec');
+  own(line([-12, 40, -4, 47, 18, 50, 46, 46, 73, 33, 78, 24], 0.6, 2.6, 3.4, 3.4, 2.6, 0.6), LINES, flat);
+  own(line([79, 46, 75, 74, 56, 93], 0.5, 4.6, 0.5), GLOW, flat);
 }
 /** Her face, with the hair in front of it and her halo. */
 export function face(own) {
@@ -126,8 +123,8 @@ export function face(own) {
   eye(own.in({at: [-20, -8], size: 1.2}), {gaze: [7, -4], side: 1, top: 29, low: 17});
   eye(own.in({at: [58, -10], size: 1.16, flip: -0.74}), {gaze: [-7, -4], side: -1, top: 28, low: 16});
   laugh(own);
-  own('M22 26C18 38 30 46 46 40C38 40 28 36 22 26Z', SHADE, flat); // the shadow of her nose
-  nose(own.in({at: [7, -9], size: 1.08}), {...losaria, skin: SKIN});
+  own('M22 20C18 32 28 39 43 34C35 33 27 29 22 20Z', SHADE, flat); // the shadow of her nose
+  nose(own.in({at: [9, -10], size: 0.96}), {...losaria, skin: SKIN});
   hairInFront(own);
   own(line([-56, -62, -42, -80, -20, -87, 6, -76], 2, 10, 11, 1), BROW, flat);
   own(line([42, -66, 56, -74, 69, -70, 79, -57], 1, 10, 9, 2), BROW, flat);

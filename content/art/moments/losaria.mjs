@@ -130,12 +130,10 @@ const nearArm = (own) => {
   hand(own, 'fist', {skin: SKIN, at: [240, 50], size: 1.8});
   cuff(sleeve(own, -1, [80, 170], [182, 188], [225, 88]));
 };
-const ELBOW = [-112, 280];
-const upperArm = (own) => own(line([-70, 170, ...ELBOW], 54, 60), LINEN, {shadow: 8}); // under her cape
-/** Its hand lies on her heart. */
+/** It hangs down, partly under her cape. */
 const farArm = (own) => {
-  hand(own, 'palm', {skin: SKIN, at: [16, 216], size: 1.8, turn: -1.9, flip: -1});
-  cuff(sleeve(own, 1, ELBOW, ELBOW, [-38, 238]));
+  const shape = line([-72, 170, -104, 270, -112, 400, -96, 520], 54, 60, 62, 58);
+  folded(own, shape, LINEN, [[[-60, 220, -82, 300, -86, 400, -72, 520], VIOLET, 24]]);
 };
 
 const lantern = (own) => {
@@ -194,7 +192,7 @@ function lightUp({width, height, data}, at, unit) {
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
   own(shape, SKIN, {shadow: 6});
-  onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
+  onto(own, shape)('M-60 40H80V118C56 138 0 142 -60 112Z', '#a03458', 0.66, 1);
 };
 const LEAN = 0.13; // towards the fox
 const TILT = 0.06; // of her head
@@ -222,7 +220,7 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   lightUp(behind, lamp, scale);
   lay(picture, behind);
   drawLantern(picture, {x, y, scale});
-  sheets(inFront, [tunic, nearArm, upperArm, neck, cape, collar, farArm], body);
+  sheets(inFront, [tunic, nearArm, farArm, neck, cape, collar], body);
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(picture, inFront);

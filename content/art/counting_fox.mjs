@@ -41,9 +41,9 @@ function smile(own) {
 }
 /**
  * An open eye: its middle, and half its width and height. gaze: how far it looks to the right and down, 1 for its edge;
- * isFierce: the brow presses its lid down; isGlad: the cheek lifts the lower one
+ * isFierce: the brow presses its lid down
  */
-export function openEye(own, [x, y, wide, high], [aside, down], {isFierce, isGlad} = {}) {
+export function openEye(own, [x, y, wide, high], [aside, down], isFierce) {
   const white = circle(x, y, wide, high);
   own(white, '#fffdf6', {shadow: 4});
   const paint = onto(own, white);
@@ -54,11 +54,6 @@ export function openEye(own, [x, y, wide, high], [aside, down], {isFierce, isGla
   spot(0, -0.02, 0.4, INK);
   spot(0.17, -0.23, 0.19, '#ffffff');
   spot(-0.17, 0.23, 0.09, '#ffffff');
-  if (isGlad) {
-    const cheek = (more) => circle(x, y + 1.62 * high, 1.5 * wide + more, high + more);
-    paint(cheek(4), blend(FUR, SOCK, 0.6));
-    paint(cheek(0), blend(FUR, '#ffd080', 0.3));
-  }
   if (!isFierce) return;
   const at = (u, v) => [x + u * wide, y + v * high];
   const lid = [at(-1.2, -0.9), at(0, -0.4), at(1.2, -0.05)];
@@ -78,12 +73,12 @@ export function rims(own, lenses, wide = 10) {
  * Its eyes and glasses. isOpen: for the left and the right eye; gaze: how far it looks to the right; to the left if
  * negative
  */
-function eyes(own, isOpen, gaze, isGlad) {
+function eyes(own, isOpen, gaze) {
   [
     [-66, -40],
     [67, -40],
   ].forEach((at, i) => {
-    if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, 0.04], {isGlad});
+    if (isOpen[i]) openEye(own, [...at, 40, 44], [0.2 * gaze, 0.04]);
     else shutEye(own, at);
   });
   own(line([-104, -98, -76, -112, -40, -100], 6, 15, 8) + line([38, -84, 70, -92, 102, -76], 7, 14, 6), SOCK, flat);
@@ -194,15 +189,15 @@ export function tail(own) {
   own('M233 46C241 -8 200 -54 136 -62C160 -34 150 0 140 46C155 34 166 38 174 58C184 38 197 38 206 60C214 40 222 38 233 46Z', CREAM, {shadow: 4}); // prettier-ignore
 }
 const LOOKS = {
-  // it has just woken, and beams at who woke it
-  waking: {isOpen: [true, true], isGlad: true, gaze: -1.5, aside: -16, hat: nightcap, mouth: laugh, limb: arm},
+  // it yawns, and one eye is awake already
+  yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, limb: arm},
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
   falls: {isOpen: [false, false], mouth: laugh},
 };
 export function foxHead(own, look) {
-  const {isOpen, gaze = -1, aside = 0, hat, mouth, isGlad} = LOOKS[look];
+  const {isOpen, gaze = -1, aside = 0, hat, mouth} = LOOKS[look];
   ear(own, {at: [-92, -84], turn: -0.42, flip: -1, size: 1.06});
   ear(own, {at: [92, -84], turn: 0.42, size: 0.96});
   own(HEAD, FUR, {shadow: 12});
@@ -212,13 +207,13 @@ export function foxHead(own, look) {
   const nose = face.in({at: [0.8 * aside, 0]});
   nose('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
   nose(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});
-  eyes(face, isOpen, gaze, isGlad);
+  eyes(face, isOpen, gaze);
   hat?.(own);
 }
 /** The fox from the waist up. It may raise its arms. */
 export function fox(own, look) {
   const {limb} = LOOKS[look];
-  limb?.(own, -1, [290, 96]);
+  limb?.(own, -1, [240, 100]);
   limb?.(own, 1, [250, 112]);
   chest(own);
   foxHead(own.in({at: [0, 10], turn: -0.08}), look);

@@ -66,7 +66,7 @@ export function foxHeadAside(own, look) {
   ear(own, {at: [-92, -84], turn: -0.46, flip: -1, size: 1.08});
   own(HEAD, FUR, {shadow: 12});
   own(CHEEKS, CREAM, {shadow: 4});
-  for (const eye of EYES) openEye(own, eye, gaze, {isFierce});
+  for (const eye of EYES) openEye(own, eye, gaze, isFierce);
   mouth?.(own);
   own(line([28, 74, 44, 84, 84, 90, 132, 84, 176, 70, 188, 58], 4, 9, 8, 7, 7, 4), SOCK, flat);
   own(BRIDGE, FUR, flat);

@@ -6,11 +6,11 @@ import {through} from '../menu/beings.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawLosaria, LAMP} from './losaria.mjs';
+import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {wakingFox} from './waking.mjs';
+import {peepingSprite, wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,16 +21,18 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [234, 300], size: 1.06}; // Losaria's face
-const FOX = {at: [850, 376], size: 1.08};
-const SPARKS = 90;
-/** Light that runs from her lantern into the card. */
+const HER = {at: [262, 298], size: 0.88}; // Losaria's face
+const HELD = {at: [512, 438], size: 0.74, turn: -0.08}; // the card that she holds
+const SPARKS = 150;
+/** Light that runs from her lantern to the largest card, and around it. */
 function lightTrail(cut, next) {
   const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(xy([x, y, 554, 256, 584, 340, 600, 420, 640, 480, 700, 504, 762, 488]));
+  const way = through(
+    xy([x, y, 196, 130, 284, 104, 380, 118, 466, 164, 540, 234, 640, 360, 740, 500, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
+  );
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 4, 26, 38, 44, 48, 10), '#ffa24a', {alpha: 0.5, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 2, 8, 14, 16, 18, 4), '#ffdc94', {alpha: 0.6, ...flat}));
+  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
+  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
   const spark = (i) => {
     const [u, v] = way((i + next()) / SPARKS);
     const size = 2 + next() ** 3 * 13;
@@ -42,24 +44,25 @@ function lightTrail(cut, next) {
 
 /** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
-  light: {at: [850, 320], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
+  light: {at: [860, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
   beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.73, 0.42, 0.1], isStill: false});
-    const left = Math.round(picture.width / 26); // the fox hides the moon
-    picture.put(harbour.part(left, 0, picture.width, picture.height), 0, 0);
+    const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
+    picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
     dim('#1c1270', 0.2);
-    const fading = {center: [850, 320], radius: 520, stops: xy([0, '#ffd8a8d0', 0.5, '#c878e870', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [850, 320], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine([850, 320], 400, '#ff9a50', 'a0'), {add: true, ...flat});
+    const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
+    lightTrail(cut, next);
   },
-  people({cut, next}) {
+  people({cut}) {
     const {picture, place} = cut;
     const [x, y] = HER.at.map((v) => v * place.sy);
-    wakingFox(cut, FOX);
-    lightTrail(cut, next);
     drawLosaria(picture, {x, y, scale: HER.size * place.sy});
+    wakingFox(cut, {at: [868, 386], size: 1.03});
+    peepingSprite(cut, HELD);
+    drawHand(cut.in(HELD).in({at: [-149, 88], size: 1.18})); // on the card's left edge
   },
 };
 

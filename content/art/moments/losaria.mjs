@@ -1,5 +1,5 @@
-// Losaria as players meet her first: she raises her lantern towards the fox that it wakes. Her head is that of
-// losaria_near.mjs.
+// Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
+// losaria_near.mjs. She holds her lantern and a card, and looks at the creature that wakes in it.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -8,7 +8,7 @@ import {hand} from '../hands.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay} from '../paper.mjs';
 
-import {face, hairBehind, SKIN} from './losaria_near.mjs';
+import {face, hairBehind, RED, SKIN} from './losaria_near.mjs';
 
 const BLUE = '#4870e0';
 const DEEP = '#221f80';
@@ -17,9 +17,9 @@ const VIOLET = '#8a62c4'; // the shade of linen
 const WARM = '#fff2cc'; // linen in the lantern's light
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
-const LIGHT = {tint: '#ffe8b0', way: [0.7, -0.6], shade: '#2a1450', strong: 0.7};
+const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
 /** The middle of her lantern, from that of her face. */
-export const LAMP = [244, -120];
+export const LAMP = [-166, -172];
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds) {
@@ -63,26 +63,16 @@ const tunic = (own) => {
 const cape = (own) => {
   for (const side of [1, -1]) {
     const half = own.in({at: [8, 0], flip: side});
-    // at her left, it lies on the arm that lifts the lantern
-    const [shape, hem] =
-      side > 0
-        ? [
-            'M0 160C18 140 36 122 54 116C86 112 112 122 127 143C124 180 106 222 76 262C50 276 24 278 0 270Z',
-            [127, 143, 122, 182, 104, 224, 76, 262, 36, 275, 0, 270],
-          ]
-        : [
-            'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z',
-            [132, 254, 100, 274, 46, 282, 0, 270],
-          ];
+    const shape = 'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z';
     folded(half, shape, BLUE, [
       [[22, 180, 26, 230, 30, 300], DEEP, 22],
       [[62, 150, 78, 210, 84, 300], DEEP, 20],
       [[44, 160, 54, 220, 58, 290], '#9cc0ff', 12],
       [[92, 150, 110, 200, 116, 280], '#9cc0ff', 10],
     ]);
-    half(line(hem, 9, 10, 10, 8), TRIM, {shadow: 4});
+    half(line([132, 254, 100, 274, 46, 282, 0, 270], 9, 10, 10, 8), TRIM, {shadow: 4});
     half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, side > 0 ? [88, 170, 13] : [88, 186, 15]);
+    stars(half, [76, 222, 17, 34, 246, 9]);
   }
 };
 const collar = (own) => {
@@ -126,21 +116,19 @@ function sleeve(own, side, shoulder, elbow, wrist) {
   return on;
 }
 /** It holds the lantern's pole. */
-const nearArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [240, 50], size: 1.8});
-  cuff(sleeve(own, -1, [80, 170], [182, 188], [225, 88]));
-};
-/** It hangs down, partly under her cape. */
 const farArm = (own) => {
-  const shape = line([-72, 170, -104, 270, -112, 400, -96, 520], 54, 60, 62, 58);
-  folded(own, shape, LINEN, [[[-60, 220, -82, 300, -86, 400, -72, 520], VIOLET, 24]]);
+  hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
+  cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
 };
+/** `drawHand` draws its hand and cuff. */
+const nearArm = (own) => sleeve(own, -1, [72, 180], [108, 330], [147, 262]);
 
 const lantern = (own) => {
-  const [x, y] = LAMP;
-  const pole = line([x, y + 60, 234, 93, 208, 524], 13, 13, 13);
+  const [x] = LAMP;
+  const pole = line([x + 12, 524, x + 4, 200, x, -110], 13, 13, 13);
   own(pole, '#c08a58', {shadow: 6});
-  const on = own.in({at: LAMP, size: 1.3, turn: 0.06});
+  onto(own, pole)(line([x + 6, 240, x + 10, 524], 30, 30), '#a8705a', 0.6, 20);
+  const on = own.in({at: LAMP, size: 1.35});
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
   onto(on, glass)(circle(0, 4, 17, 28), '#fffbe0', 1, 6);
@@ -153,7 +141,7 @@ const lantern = (own) => {
 // How much red, green and blue is taken away and added:
 //   near, nearEdge  by the lantern, on her and on the edges that look towards it
 //   far             by violet shade, far from the lantern
-//   farEdge         by the night sky, on the edges that look away from the lantern
+//   farEdge         by the cards, on the edges that look towards them
 const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
 const ADDED = {near: [0.2, 0.08, 0], nearEdge: [1, 0.8, 0.4], far: [0.04, 0, 0.08], farEdge: [0.4, 0.24, 0.5]};
 /** Lights what is drawn. at: the lantern, in pixels; unit: pixels for each unit of her drawing */
@@ -174,12 +162,12 @@ function lightUp({width, height, data}, at, unit) {
     for (let x = 0; x < width; x++, k += 4) {
       const alpha = data[k + 3];
       if (!alpha) continue;
-      const [u, v] = [(at.x - x) / unit, (y - at.y) / unit];
+      const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
       const away = Math.hypot(u, v);
       const near = Math.max(0, 1 - away / 420) ** 1.3;
       const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
-      const nearEdge = edgeAt(x, y, 1) * Math.max(0, 1 - away / 460) * 0.9;
-      const farEdge = edgeAt(x, y, -1) * 0.6;
+      const nearEdge = edgeAt(x, y, -1) * Math.max(0, 1 - away / 460) * 0.9;
+      const farEdge = edgeAt(x, y, 1) * 0.6;
       for (let c = 0; c < 3; c++) {
         const own = data[k + c] * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
         const more =
@@ -192,10 +180,10 @@ function lightUp({width, height, data}, at, unit) {
 const neck = (own) => {
   const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
   own(shape, SKIN, {shadow: 6});
-  onto(own, shape)('M-60 40H80V118C56 138 0 142 -60 112Z', '#a03458', 0.66, 1);
+  onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
 };
-const LEAN = 0.13; // towards the fox
-const TILT = 0.06; // of her head
+const LEAN = 0.13; // towards the cards
+const TILT = 0.2; // of her head
 /** Draws her lantern, and its glow on what is behind her. */
 function drawLantern(picture, place) {
   const sheet = new Picture(picture.width, picture.height);
@@ -224,4 +212,30 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   sheets(inFront, [face], head);
   lightUp(inFront, lamp, scale);
   lay(picture, inFront);
+};
+
+/** Fingers from the index finger to the little one, from the knuckle over the edge to the tip, with their widths */
+const FINGERS = [
+  [[-30, -25, -4, -34, 17, -28], 17, 22, 17],
+  [[-38, -6, -2, -13, 22, -8], 22, 23, 18],
+  [[-38, 13, -2, 8, 21, 11], 22, 22, 17],
+  [[-30, 30, -6, 28, 13, 30], 15, 19, 15],
+];
+/** Draws her hand, whose fingers hold the left edge of a thing. place: where the edge is */
+export const drawHand = ({picture, place}) => {
+  const scale = Math.abs(place.sy);
+  paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
+    const own = cutter(sheet, {...place, scale}, LIGHT);
+    const back = 'M-16 -42C-42 -44 -58 -26 -64 0L-86 44L-44 70C-38 56 -30 46 -18 40Z';
+    const shape = back + FINGERS.map(([way, ...wide]) => line(way, ...wide)).join('');
+    own(shape, SKIN, {shadow: 8});
+    for (const [way, ...wide] of [...FINGERS].reverse()) own(line(way, ...wide), SKIN, {shadow: 3});
+    const paint = onto(own, shape);
+    paint(line([-34, -24, -40, 4, -32, 32], 20, 30, 22), '#ffc294', 0.95, 6); // hides where the fingers start
+    for (const [way] of FINGERS) {
+      const [x, y] = way.slice(-2);
+      paint(circle(x + 1, y - 1, 6, 4.6), '#ffe4d0', 0.7, 1); // its nail
+    }
+    cuff(own.in({at: [-62, 56], turn: 0.6}));
+  });
 };

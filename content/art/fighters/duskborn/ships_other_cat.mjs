@@ -4,7 +4,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
-import {boot, limb, palm} from '../limbs.mjs';
+import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const FUR = '#ff9a34';
@@ -56,10 +56,13 @@ function captain(own, how) {
   );
   limb(own, [-86, 136, -150, 140, -160, 80], [46, 42, 38], blend(BLUE, '#ffffff', 0.12));
   palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
+  limb(own, [90, 136, 148, 172, 92, 192], [46, 42, 38], blend(BLUE, '#ffffff', 0.12));
+  fist(own, {at: [74, 190], turn: Math.PI, flip: -1, skin: SKIN, size: 0.66}); // on his belly
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   person.mouth(own, {at: [16, 94], size: 0.5, kind: 'smirks'}, how);
-  own('M14 60C-4 48 -34 54 -48 66C-60 74 -74 70 -78 56C-92 84 -50 98 14 76C72 98 112 82 104 52C98 68 86 72 74 64C60 52 30 48 14 60Z', BEARD, {shadow: 7}); // prettier-ignore
+  own(line([14, 64, -32, 72, -66, 62, -82, 40], 30, 28, 18, 4), BEARD, flat);
+  own(line([14, 64, 58, 72, 90, 60, 104, 38], 30, 28, 18, 4), BEARD, flat);
   person.nose(own, [14, 46], [25, 20]);
 }
 

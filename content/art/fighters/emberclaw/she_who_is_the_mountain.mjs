@@ -58,22 +58,31 @@ function body(own) {
 const gust = (own) =>
   own('M-10 -20C40 -30 70 -60 90 -90C120 -130 176 -100 166 -60C210 -70 226 -10 190 6C222 40 180 90 140 66C120 100 80 80 70 50C50 30 30 24 -10 20Z', SNOW, {shadow: 10}); // prettier-ignore
 
-/** The village, and her elbow and wrist with the hand. */
+/** The village, her elbow and wrist with the hand, and those of the arm that keeps the village from falling. */
 const HOLDS = {
   stands: {
     houses: {at: [-122, 82], turn: -0.5},
     arm: [180, 190, 200, 120],
     hand: {at: [200, 74], turn: 0.1, size: 1.3},
+    rear: [-230, 150, -234, 90],
   },
   strikes: {
     houses: {at: [-116, 60], turn: -0.8},
     arm: [200, 70, 260, 20],
     hand: {at: [296, 14], turn: 1.6, size: 2, flip: -1},
+    rear: [-220, 120, -230, 60],
   },
-  falls: {houses: {at: [-140, 60], turn: -1}, arm: [200, 90, 220, 10], hand: {at: [228, -30], turn: 0.3, size: 1.3}},
+  falls: {
+    houses: {at: [-140, 60], turn: -1},
+    arm: [200, 90, 220, 10],
+    hand: {at: [228, -30], turn: 0.3, size: 1.3},
+    rear: [-220, 130, -240, 60],
+  },
 };
 function holds(cut, own, how) {
-  const {houses, arm, hand} = poseOf(HOLDS, how);
+  const {houses, arm, hand, rear} = poseOf(HOLDS, how);
+  limb(own, [-130, 110, ...rear], [84, 78, 60], blend(ROCK, '#5a1c50', 0.3));
+  palm(own, {at: [rear[2] + 4, rear[3] - 36], turn: 0.3, flip: -1, skin: ROCK, size: 1.2});
   body(cut);
   head(own.in({at: [0, -50]}), how);
   village(own.in({size: 1.05, ...houses}));

@@ -62,25 +62,37 @@ function dog(own, how) {
   face(circle(-40, -70, 34) + circle(0, -84, 36) + circle(34, -66, 28), '#ffffff', {shadow: 6});
 }
 
-/** Where she and the dog are, and the arm with which she calls it. */
+/** Where she and the dog are, and her arms without their shoulders. */
 const CALLS = {
-  stands: {sheAt: {at: [-116, 0]}, dogAt: {at: [128, 134], size: 0.8}, hand: [116, 100, 140, 40]},
-  strikes: {sheAt: {at: [-184, 0]}, dogAt: {at: [140, 112], turn: -0.06, size: 0.94}, hand: [-130, 60, -140, -10]},
+  stands: {
+    sheAt: {at: [-116, 0]},
+    dogAt: {at: [128, 134], size: 0.8},
+    rear: [-120, 110, -84, 140],
+    front: [116, 100, 140, 40],
+  },
+  strikes: {
+    sheAt: {at: [-184, 0]},
+    dogAt: {at: [140, 112], turn: -0.06, size: 0.94},
+    rear: [-130, 60, -140, -10],
+    front: [100, 100, 140, 70],
+  },
   falls: {
     sheAt: {at: [-76, -10], turn: -0.1},
     dogAt: {at: [150, 118], turn: -0.24, size: 0.8},
-    hand: [-120, 80, -150, 10],
+    rear: [-120, 80, -150, 10],
+    front: [110, 80, 130, 10],
   },
 };
 /** Her whistle sends the dog. */
 function calls(own, how) {
-  const {sheAt, dogAt, hand} = poseOf(CALLS, how);
+  const {sheAt, dogAt, rear, front} = poseOf(CALLS, how);
   const she = own.in(sheAt);
   coat(she, how);
   head(she.in({at: [0, -54], turn: -0.08}), how);
   dog(own.in(dogAt), how);
-  const side = hand[0] < 0 ? -1 : 1;
-  arm(she, [side * 48, 70, ...hand], {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN, open: true, flip: side});
+  const look = {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN};
+  arm(she, [-48, 70, ...rear], {...look, open: how.strikes || how.isHurt, flip: -1});
+  arm(she, [48, 70, ...front], {...look, open: true});
 }
 
 /** The dog carries it in its mouth. */

@@ -1,6 +1,6 @@
 // Teacher of Knots: today's lesson is a very large one, and it is flying. Evolved, she teaches with both hands.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, GOLD, line, rect, ring} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, rect} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -36,7 +36,6 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const look = isEvolved || strikes ? {} : {lids: 0.3, skin: blend(SKIN, '#1c0c40', 0.3)};
   person.eyes(own, {at: [-32, -18, 64, -22], r: [38, 35], ...look, anger: 0.5, brow: WHITE}, {isHurt});
   person.nose(own, [22, 14], [26, 19]);
-  own(ring(-104, 44, 30, 17), GOLD, {shadow: 5, holes: true});
   own(circle(10, -152, 32), GOLD, {shadow: 8});
   own('M-102 -50C-110 -160 116 -166 116 -54Z', BLUE, {shadow: 10});
   own(line([-104, -50, 8, -70, 118, -54], 40, 44, 40), blend(BLUE, WHITE, 0.35), {shadow: 8});

@@ -115,9 +115,9 @@ export default fighter((cut, how) => {
     fist(she, {at: [side * 134, -32], turn: -1.5, flip: side, skin: SKIN, size: 0.85});
   }
   she('M-50 60H50L64 170H-64Z', SUIT, {shadow: 10});
-  leg(she, [-6, 150, 14, 186, -14, 222], {tone: blend(SUIT, '#a02c1c', 0.3), shoe: '#c8382c', size: 0.8});
   ridersHead(she, how);
   const neck = own.in(places.neck);
   if (isEvolved && how.strikes) bolt(neck.in({at: [290, 20], turn: -1.5}));
   horsesHead(neck, how, tones);
+  leg(she, [-40, 146, -62, 184, -56, 220], {tone: blend(SUIT, '#a02c1c', 0.3), shoe: '#c8382c', size: 0.8});
 });

@@ -38,7 +38,11 @@ export function head(own, how) {
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
   how.formsFace?.(own);
   person.cheeks(own, [-42, 38, 74, 34], 15);
-  person.mouth(own, {at: [22, 56], size: isAwake ? 0.84 : 0.6, kind: isAwake ? 'roars' : 'smirks'}, how);
+  person.mouth(
+    own,
+    {at: isAwake ? [18, 50] : [22, 56], size: isAwake ? 0.7 : 0.6, kind: isAwake ? 'roars' : 'smirks'},
+    how,
+  );
   person.eyes(
     own,
     {
@@ -113,7 +117,7 @@ function sailing(all, how) {
   cut('M-60 20C-30 0 50 0 76 20C100 70 100 110 90 150H-80C-96 110 -90 70 -60 20Z', PLUM, {shadow: 10});
   limb(cut, [-56, 40, -130, 50, -150, -20], [46, 44, 40], SLEEVE);
   fist(cut, {at: [-152, -36], turn: -1.4, skin: SKIN, flip: -1, size: 0.9});
-  parasol(cut.in({at: [0, 70], turn: Math.PI}));
+  parasol(cut.in({at: [0, strikes ? 70 : 58], turn: Math.PI}));
   wave(strikes ? all.in({at: [-40, -72], size: 1.3}) : cut.in({at: [-10, 36], size: 0.85}));
   limb(cut, [66, 40, 120, 54, 150, 10], [46, 44, 40], SLEEVE);
   pointingHand(cut, {at: [162, 0], turn: -0.1, skin: SKIN});

@@ -39,11 +39,11 @@ function spoon(own) {
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 90 8 90C-64 90 -106 40 -100 -30Z', SKIN, {shadow: 9});
+  own('M-100 -30C-100 -90 106 -94 112 -34C120 40 70 106 8 106C-64 106 -106 40 -100 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-64, 34, 90, 30], 30);
   person.mouth(
     own,
-    {at: [24, 66], size: isEvolved || strikes ? 0.9 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
+    {at: [20, 64], size: isEvolved || strikes ? 0.7 : 0.6, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'},
     {isHurt},
   );
   person.eyes(

@@ -87,8 +87,9 @@ export default fighter((all, how) => {
       ? {at: [x + 16, y + 10], turn: -1.2, tone: FUR}
       : {at: [x - 14, y + 10], turn: 2.4, flip: -1, size: 0.9, tone: FUR},
   );
-  limb(still, [10, 150, 16, 210], [76, 50], '#2a3690');
-  still('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});
+  const standing = still.in({at: [isHurt ? -66 : strikes ? 84 : 62, 0]});
+  limb(standing, [10, 150, 16, 210], [76, 50], '#2a3690');
+  standing('M-16 188C-10 180 40 180 48 188C50 214 40 240 22 240C2 240 -14 214 -16 188Z', FUR, {shadow: 7});
   cut('M-70 120C-120 150 -140 190 -150 226C-100 220 -60 200 -30 160Z', COAT, {shadow: 8});
   cut('M-80 10C-30 -10 60 -10 90 10C130 60 126 130 90 166C40 190 -50 190 -84 160C-124 120 -120 60 -80 10Z', COAT, {shadow: 11}); // prettier-ignore
   cut('M10 6C-10 60 -10 130 20 172C80 170 100 130 100 90C100 50 80 20 64 6Z', PALE, {shadow: 5});

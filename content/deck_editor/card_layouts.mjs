@@ -13,7 +13,6 @@ const WRITING = 8; // the depth of names and numbers
  *   art     the picture's distance from the card's upper edge, and its height
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
- *   light   what falls on the orbs. The frames of cards in the shade are drawn darker
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
@@ -28,13 +27,12 @@ const STOCK = {
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-64, {fontSize: 19, width: 130, height: 52, spacingY: -5, maxLineCount: 2, color: WRITTEN}],
-  light: '#DED9EC',
 };
 
 /** A number on an orb. */
-const value = (name, kind, x, y, size, effectColor, light) => ({
+const value = (name, kind, x, y, size, effectColor) => ({
   ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
-  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple', color: light})],
+  children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
 /** The number of copies, in the corner opposite the cost. It exists twice, because favourites look different. */
 const copies = (name, cardHeight, color) => ({
@@ -50,7 +48,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], light},
+  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name]},
   countText,
   ...values
 ) => ({
@@ -73,7 +71,7 @@ const face = (
       Sprite: {enabled: false},
       children: [text('nameLabel', 0, 0, name.fontSize, name.width, {depth: WRITING, color: PAPER, ...name})],
     },
-    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300', light),
+    value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
     copies('normalNum', height, '#FFE9C0'),
     {...copies('favoriteNum', height, '#FFB8D0'), active: false},
@@ -86,12 +84,12 @@ const face = (
     },
   ],
 });
-const strength = (y, apart, size, light) => [
-  value('atk', 'attack', -apart, y, size, '#1C2C66', light),
-  value('life', 'life', apart, y, size, '#661C26', light),
+const strength = (y, apart, size) => [
+  value('atk', 'attack', -apart, y, size, '#1C2C66'),
+  value('life', 'life', apart, y, size, '#661C26'),
 ];
 const chosen = () => face(CHOSEN, '', ...strength(-54, 53, 34)); // each card covers its neighbour's edge
-const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-25, 54, 34, STOCK.light));
+const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-25, 54, 34));
 
 /** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
 const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({

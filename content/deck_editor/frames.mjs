@@ -1,7 +1,7 @@
 // The frames of the deck editor's cards. Below the picture, they have a plate for the card's name.
-import {beam, haunt, outline, sculpt} from '../art/card_frames.mjs';
+import {beam, haunt, sculpt} from '../art/card_frames.mjs';
 import {atlasOf, SCALE} from '../art/ui.mjs';
-import {color, down, Picture, rect} from '../lib/draw.mjs';
+import {down, Picture, rect} from '../lib/draw.mjs';
 import {DECK_CARD, STOCK_CARD} from './sizes.mjs';
 
 const ROOM = 34; // around the card, for ornaments
@@ -12,31 +12,20 @@ const PLATES = [
   ['#5c38b0', '#2c166c'],
 ]; // by rarity
 
-/** The collection's cards lie in the shade, so that the deck catches the eye first. */
-const SHADE = {tone: '#20144c', alpha: 0.22};
-
-/** wide: the frame's sides; plate: its height; unit: the size of ornaments; isShaded: the picture inside is, too */
+/** wide: the frame's sides; plate: its height; unit: the size of ornaments */
 const DECK = {size: DECK_CARD, wide: 16, plate: 94, unit: 0.6};
-const STOCK = {size: STOCK_CARD, wide: 14, plate: 86, unit: 0.5, isShaded: true};
+const STOCK = {size: STOCK_CARD, wide: 14, plate: 86, unit: 0.5};
 
-/** Puts what is drawn so far in the shade. */
-function dim({data}) {
-  const tone = color(SHADE.tone);
-  for (let k = 0; k < data.length; k += 4)
-    for (let c = 0; c < 3; c++) data[k + c] += (tone[c] * data[k + 3] - data[k + c]) * SHADE.alpha;
-}
-function frame(kind, rarity, isPhantom, {size, wide, plate, unit, isShaded}) {
+function frame(kind, rarity, isPhantom, {size, wide, plate, unit}) {
   const [width, height] = size.map((v) => v * SCALE);
   const p = new Picture(width + 2 * ROOM, height + 2 * ROOM);
   const y = ROOM + height - wide - plate;
+  p.fill(rect(ROOM + 8, y, width - 16, plate + 8, 10), down(y, y + plate, ...PLATES[rarity]));
   const box = [ROOM, ROOM, ROOM + width, ROOM + height];
   const corner = kind === 'spell' ? 38 : 24;
-  if (isShaded) p.fill(outline(kind, box, corner, wide / 2), SHADE.tone, {alpha: SHADE.alpha});
-  p.fill(rect(ROOM + 8, y, width - 16, plate + 8, 10), down(y, y + plate, ...PLATES[rarity]));
   sculpt(p, kind, rarity, {box, wide, corner, unit});
   beam(p, rarity, [ROOM + wide - 4, y - 4, width - 2 * wide + 8, 9], unit);
   if (isPhantom) haunt(p);
-  if (isShaded) dim(p);
   return {picture: p};
 }
 const atlas = (name, look, isPhantom) => () => {

@@ -19,14 +19,14 @@ static void HideNumbers(const engine::GameObject& card) {
     if (frame.starts_with(withNumbers)) frame.replace(0, withNumbers.size(), without);
 }
 void AddEmptyCard(const BattleCardView& hit, engine::GameObject& burst) {
-    static constexpr float size = 2, aside = 48, up = 64;  // higher than the figure, so that cost and name are seen
+    static constexpr float size = 2, aside = 48, up = 64;  // higher than the figure, so that its cost is seen
     static constexpr float leans = 14, burstTurns = 24;    // degrees
     if (!hit.Card().IsUnit()) return;
     auto const& parts = hit.CardTemplate();
     auto* const land = quivel::GameAssets::Load<engine::Texture>(
         quivel::CardListTemplate::LandPath(*hit.Card().BaseParameter, hit.IsEvolvedShown()));
     if (!land) return;
-    parts.PlaceName(NamePlace::Head);
+    parts.PlaceName(NamePlace::None);  // the figure would cover a part of it
     auto& card = engine::AddChild(burst, *parts.CardNormalTemp);
     card.name = "EmptyCard";
     card.SetLayer(burst.layer, true);

@@ -8,6 +8,9 @@ import {limb} from '../limbs.mjs';
 import {leaf} from './things.mjs';
 
 const FUR = '#a8643c';
+const DARK = blend(FUR, '#3c1030', 0.3);
+const BELLY = '#f2bc80';
+const PAD = '#ffc8a8';
 const PALE = '#ffe4b4';
 const LEAVES = ['#2f9a4a', '#5cb83c', '#8ad04a'];
 
@@ -95,11 +98,31 @@ function lantern(own) {
   own('M0 -86L60 -34H-60ZM-62 48H62V72H-62Z', GOLD, {shadow: 6});
 }
 
+/** A leg from the hip to the foot, which shows its sole. */
+function kickedUpLeg(own, {hip, foot, turn}, tone) {
+  limb(own, [...hip, ...foot], [104, 88], tone);
+  const put = own.in({at: foot, turn});
+  put(circle(0, 0, 62, 68), blend(tone, '#ffffff', 0.1), {shadow: 10});
+  put(circle(0, 18, 35, 29), PAD, {shadow: 3});
+  put(
+    many(3, (i) => circle(-32 + i * 32, i % 2 ? -40 : -28, 13)),
+    PAD,
+    flat,
+  );
+}
+/** He is thrown onto his back, so his belly and his soles are seen. */
+function fallingBody(own) {
+  kickedUpLeg(own, {hip: [60, 150], foot: [212, 164], turn: 0.5}, DARK);
+  own('M-120 -20C-60 -60 70 -60 120 -20C176 50 176 150 110 206C50 254 -60 254 -120 200C-184 140 -170 40 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
+  own(circle(-6, 124, 116, 100), BELLY, {shadow: 7});
+  kickedUpLeg(own, {hip: [36, 206], foot: [92, 232], turn: 0.2}, FUR);
+}
+
 /** Both arms without their shoulders, what is in the front one, and the hind paws. */
 const POSES = {
   stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -6], held: {at: [184, -34], turn: 0.1}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
   strikes: {rear: [-196, 0, -220, -90], front: [180, 40, 230, 30], held: {at: [254, 40], turn: 1.3, size: 1.3}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
-  falls: {rear: [-190, 10, -230, -60], front: [180, 0, 216, -80], held: {at: [230, -130], turn: 0.5}, feet: [[90, 246], [180, 180]]}, // prettier-ignore
+  falls: {rear: [-190, 10, -230, -60], front: [180, 0, 216, -80], held: {at: [230, -130], turn: 0.5}}, // prettier-ignore
   evolved: {
     stands: {rear: [-176, 90, -120, 150], front: [170, 50, 180, -30], held: {at: [184, -116], turn: 0.12}, feet: [[-96, 240], [70, 240]]}, // prettier-ignore
     strikes: {rear: [-196, 0, -220, -90], front: [180, 66, 224, 76], held: {at: [276, 112], turn: 2.1, size: 1.2}, feet: [[-150, 240], [130, 240]]}, // prettier-ignore
@@ -111,8 +134,11 @@ export default fighter((all, how) => {
   const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
   const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
-  cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
-  for (const at of feet) hindPaw(still, {at, turn: isHurt ? -0.9 : 0, size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
+  if (isHurt) fallingBody(cut);
+  else {
+    cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
+    for (const at of feet) hindPaw(still, {at, size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
+  }
   limb(cut, [-110, 40, ...rear], [84, 78, 66], FUR);
   const frontArm = () => {
     if (isEvolved) lantern(cut.in(held));

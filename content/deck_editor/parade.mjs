@@ -230,7 +230,8 @@ const drag = () => ({
       ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#1E0C54', pivot: 'Top'}),
       AlphaTween: {from: 0, to: 0.5, duration: 0.2},
     }),
-    {...landing('removeInfo', 0, SHELF + 16, PAGE_CARD + 26, '#9CC8FF'), ...ON_PAGE},
+    // its lower edge is visible on low screens, too
+    landing('removeInfo', ON_PAGE.position[1] + 3, SHELF + 16, PAGE_CARD + 20, '#9CC8FF'),
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {
       name: 'parentClone_Grab',

@@ -97,7 +97,7 @@ export const waitingFolk = (id, classId) => ({
     {...fixed('noMatchText', 'Card_DeckEdit_None', 0, 2, 21, 640, written), active: false}, // the filter hides all
   ],
 });
-/** The button at an end of the row that scrolls to further cards. It is on the road below them, so that it covers none. */
+/** The button at an end of the row that scrolls to further cards. It is below them, so that it covers none. */
 const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
@@ -169,7 +169,7 @@ const POOL = SHELF + 12; // the width of the collection's cards
 /** beside: what else is on the board, placed from the middle of the cards */
 export const collection = (wagon, ...beside) => [
   {
-    name: 'wagonFront', // covers the feet of carriers who are far from the middle
+    name: 'wagonFront',
     Panel: {depth: 2, sortingOrder: 2},
     children: [
       picture('wagon', wagon, 0, RAIL, ...WAGON, 0, {pivot: 'Top'}),

@@ -190,7 +190,7 @@ export function tail(own) {
 }
 const LOOKS = {
   // it yawns, and one eye is awake already
-  yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh, limb: arm},
+  yawning: {isOpen: [true, false], hat: nightcap, mouth: laugh},
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
@@ -210,13 +210,12 @@ export function foxHead(own, look) {
   eyes(face, isOpen, gaze);
   hat?.(own);
 }
-/** The fox from the waist up. It may raise its arms. */
-export function fox(own, look) {
-  const {limb} = LOOKS[look];
-  limb?.(own, -1, [240, 100]);
-  limb?.(own, 1, [250, 112]);
+/** The fox from the waist up. It yawns and stretches its arms. */
+export function fox(own) {
+  arm(own, -1, [240, 100]);
+  arm(own, 1, [250, 112]);
   chest(own);
-  foxHead(own.in({at: [0, 10], turn: -0.08}), look);
+  foxHead(own.in({at: [0, 10], turn: -0.08}), 'yawning');
 }
 /** The toes of a paw that holds a thing from behind. They come around its right edge, which is at 0, 0. */
 export function toes(own) {

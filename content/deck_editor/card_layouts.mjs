@@ -91,8 +91,11 @@ const strength = (y, apart, size) => [
 const chosen = () => face(CHOSEN, '', ...strength(-54, 53, 34)); // each card covers its neighbour's edge
 const stock = () => face(STOCK, 'Card_DeckEdit_Left', ...strength(-25, 54, 34));
 
-/** What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one. */
-const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
+/**
+ * What is said about a card: a text, a veil over cards that can't be taken, and a frame around the chosen one.
+ * frame: by how much that is larger than the card
+ */
+const useInfo = ([cardWidth, cardHeight], info, width, badge, veil, frame) => ({
   CardUseInfo: {},
   children: [
     {
@@ -105,7 +108,7 @@ const useInfo = ([cardWidth, cardHeight], info, width, badge, veil) => ({
       children: [text('Text', 0, 1, 20, width - 12, {depth: 13, color: PAPER, effect: 'None'})],
     },
     {
-      ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + 18, cardHeight + 18, 11, {color: '#9CE0FF'}),
+      ...sprite('Cursor', 'frame_select', 0, 0, cardWidth + frame, cardHeight + frame, 11, {color: '#9CE0FF'}),
       active: false,
       AlphaTween: sway(1, 0.5, 0.6),
     },
@@ -121,8 +124,9 @@ export const LAYOUTS = {
   'Prefab/Cards/ChosenCard.template': chosen,
   'Prefab/Cards/StockCard.template': stock,
   'Ui/layoutParts/ChosenUseInfo.template': () =>
-    useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C'),
+    useInfo(CHOSEN.size, ['pill', 0, -46], 136, {color: '#C22C3EF6'}, '#FFFFFF6C', 18),
+  // its frame is narrow, because low screens end just below these cards
   'Ui/layoutParts/StockUseInfo.template': () =>
-    useInfo(STOCK.size, ['badge', 0, 28], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFFB0'),
+    useInfo(STOCK.size, ['badge', 0, 28], 112, {atlas: 'Atlas/DeckTools'}, '#FFFFFFB0', 6),
   'Ui/layoutParts/CardCarriers.template': carriers,
 };

@@ -47,10 +47,10 @@ const classSign = (name, x, size = 20) => sprite(name, 'icon_class_color_01', x,
 const twoClasses = () => ({
   name: 'useSubClassRoot',
   active: false,
-  position: [-140, INFO],
+  position: [-124, INFO],
   children: [
     ['main', 0, '/24'],
-    ['sub', 64, '/9'],
+    ['sub', 72, '/9'],
   ].flatMap(([kind, x, least]) => [
     classSign(`${kind}ClassIconSprite`, x, 18),
     line(`${kind}ClassCardNumLabel`, x + 28, 0, 15, 18, {...onCloth, pivot: 'Right'}),

@@ -97,7 +97,7 @@ export const waitingFolk = (id, classId) => ({
     {...fixed('noMatchText', 'Card_DeckEdit_None', 0, 2, 21, 640, written), active: false}, // the filter hides all
   ],
 });
-/** The button at an end of the row that scrolls to further cards. It is on the road below them, so that it covers none. */
+/** The button at an end of the row that scrolls to further cards. It is below them, so that it covers none. */
 const endArrow = (name, side, x, flip) => ({
   name,
   active: false,
@@ -169,7 +169,7 @@ const POOL = SHELF + 12; // the width of the collection's cards
 /** beside: what else is on the board, placed from the middle of the cards */
 export const collection = (wagon, ...beside) => [
   {
-    name: 'wagonFront', // covers the feet of carriers who are far from the middle
+    name: 'wagonFront',
     Panel: {depth: 2, sortingOrder: 2},
     children: [
       picture('wagon', wagon, 0, RAIL, ...WAGON, 0, {pivot: 'Top'}),
@@ -230,7 +230,8 @@ const drag = () => ({
       ...sprite('collectionsDusk', 'white', 0, RAIL - ROAD_MIDDLE, ...WAGON, 27, {color: '#1E0C54', pivot: 'Top'}),
       AlphaTween: {from: 0, to: 0.5, duration: 0.2},
     }),
-    {...landing('removeInfo', 0, SHELF + 16, PAGE_CARD + 26, '#9CC8FF'), ...ON_PAGE},
+    // its lower edge is visible on low screens, too
+    landing('removeInfo', ON_PAGE.position[1] + 3, SHELF + 16, PAGE_CARD + 20, '#9CC8FF'),
     {...sprite('darkMask_Grab', 'panel', 0, 0, 150, 200, 27, {color: '#05051AB0'}), active: false},
     {
       name: 'parentClone_Grab',

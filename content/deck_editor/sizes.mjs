@@ -1,7 +1,7 @@
 // Sizes of the deck editor's pictures, in units of the layout.
 export const DENSITY = 1920 / 1138; // pixels per unit
 
-/** The land from the sky to the wagon's rail. Its foot is at the rail, and low screens cut its upper edge. */
+/** The land from the sky down. The wagon hides its foot, and low screens cut its upper edge. */
 export const STAGE = [1520, 632];
 /** How far above the stage's foot the carriers' feet are, in the middle of the row. */
 export const ROAD = 7;

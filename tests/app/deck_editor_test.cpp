@@ -104,7 +104,8 @@ TEST(DeckEditor, MakesWhatADeckLacks) {
         engine::Input::Get().Press(engine::Key::Enter);
     };
     search("Drummer");
-    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 179 608\npause 1\n"), "");
+    ASSERT_EQ(game.Play("see 1 / 1\npause 1\ntap 179 608\npause 1\ntap 390 536\npause 0.7\n"), "")
+        << "the details also cover the lower edge of the filter's button";
     auto const owned = [] { return PlayerHoldings::Current().GetPossessionCardNum(101211020, false); };
     int const before = PlayerStaticData::UserRedEtherCount();
     auto const ether = [before](int more) {

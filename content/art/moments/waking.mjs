@@ -86,7 +86,7 @@ export const wakingFox = waking({
   hole: [0, 102, 94, 31],
   creature(own) {
     scraps(own);
-    fox(own.in({at: [0, -148], size: 0.68}), 'yawning');
+    fox(own.in({at: [0, -148], size: 0.68}));
   },
 });
 

@@ -116,10 +116,11 @@ void DeckCardEditUI::InitFormatDependency() {
     _formatName->text = rules.Name();
     bool const hasPlace = edit_.EditDeckFormat != Format::MyRotation;  // a custom rotation shows its sets there
     _formatName->gameObject().SetActive(hasPlace && !_formatName->text.empty());
-    if (_formatName->text.empty()) {  // the class's sign has the line for itself
-        auto& sign = labelClassName->gameObject();
-        sign.SetLocalPosition({0, sign.LocalPosition().y, 0});
-    }
+    auto const moveTo = [](float x, engine::GameObject& part) {
+        part.SetLocalPosition({x, part.LocalPosition().y, 0});
+    };
+    if (_formatName->text.empty()) moveTo(0, labelClassName->gameObject());  // it has the line for itself
+    if (rules.UseSubClass()) moveTo(26, _formatName->gameObject());          // behind the counts of both classes
     labelDeckName->gameObject().SetActive(rules.IsShowDeckName());
     autoCreateButton->gameObject().SetActive(rules.IsShowAutoDeckCreateButtonAtDeckEdit());
     for (auto const& button : {craftOnBtn, craftOffBtn})

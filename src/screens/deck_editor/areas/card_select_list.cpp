@@ -281,14 +281,15 @@ void CardSelectListUIBase::HideDetail() {
     SelectCard(nullptr);
     if (IsDetailVisible()) _simpleDetail->HideDetail();
 }
-// The details of a card cover the other row, but neither the card nor the buttons below the collection.
+// The details of a card cover the other row, but not the card. They also cover the buttons above the collection.
 void CardSelectListUIBase::CoverOtherRow(bool isSelectionArea) {
     constexpr float leastHeight = 209, gap = 6;  // the least has room for the buttons
     constexpr float heads = 9;                   // of figures that rise above the deck's cards
     auto const halfSelected = [](int height) { return float(height) / 2 * CardObject::SELECT_SCALE; };
     int const deckCard = parentSelectionObj->GetComponent<ParadeRow>()->cardHeight;
     float const page = parentPagingObj->Parent()->LocalPosition().y;  // the middle of its cards
-    float const pageTop = page + halfSelected(CardObject::Height) * stateEdit->pageScale + gap;
+    // There is no gap, because the buttons above the collection must be covered, too.
+    float const pageTop = page + halfSelected(CardObject::Height) * stateEdit->pageScale;
     float const pageFoot = page - (CardObject::Height / 2.f + STOCK_CARD.tagHeight) * stateEdit->pageScale - gap;
     float const deckRow = scrollView->gameObject().LocalPosition().y;
     float const toEdge = halfSelected(deckCard) * stateEdit->selectionScale + gap;

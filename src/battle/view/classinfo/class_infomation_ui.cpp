@@ -133,7 +133,7 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     _handCountLabel->text = std::to_string(count);
     _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
     _handCountLabel->alpha = 1;
-    if (count < HAND_CARD_WARNING_COLOR_BORDER) {  // as quiet as the deck's number, see status_layouts.mjs
+    if (count < HAND_CARD_WARNING_COLOR_BORDER) {  // quieter than a warning
         _handCountIcon->color = {0.66f, 0.65f, 0.8f, 1};
         _handCountLabel->alpha = IsPlayer() ? 0.88f : 0.76f;
     }

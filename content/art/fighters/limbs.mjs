@@ -46,7 +46,8 @@ export function fist(own, {at, size = 1, turn = 0, flip = 1, skin}) {
   of(own, 'skin');
   put(circle(-8, 0, 32, 36), skin, {shadow: 7});
   for (const y of [26, 9, -8, -25]) put(line([-4, y, 28, y], 20, 21), skin, {shadow: 3}); // fingers
-  put('M-22 -6C-10 -20 14 -20 22 -8C24 4 8 10 -4 10C-18 12 -28 4 -22 -6Z', blend(skin, '#ffffff', 0.14), {shadow: 6});
+  // The thumb lies across two of them. Between two fingers, it would be a rude sign in many countries.
+  put(line([-30, -8, -16, -22, 4, -22, 19, -9], 22, 24, 22, 18), blend(skin, '#ffffff', 0.1), {shadow: 6});
 }
 /** An open hand with thick fingers that point up. */
 export function palm(own, {at, size = 1, turn = 0, flip = 1, skin}) {

@@ -31,6 +31,16 @@ export function arm(own, points, {sleeve, skin, wide = 44, size = 1, open = fals
   else fist(own, {at, turn: angle + turn, flip, size, skin});
 }
 
+/** An arm like the one above, whose fist rests on a hip or a belly: its back is seen, and the sleeve covers the wrist. */
+export function restingArm(own, points, {sleeve, skin, wide = 44, size = 1}) {
+  const angle = directionOf(points);
+  const put = own.in({at: along(points.slice(-2), angle, 28 * size), turn: angle, size});
+  of(own, 'skin');
+  for (const y of [-22, -7, 8, 22]) put(line([0, y, 20 - Math.abs(y) / 4, y], 17, 18), skin, {shadow: 4}); // fingers
+  put(circle(-6, 0, 27, 30), skin, {shadow: 4});
+  limb(own, points, [wide, wide * 0.9, wide * 0.8], sleeve);
+}
+
 /**
  * A leg from the hip to the ankle. turn: how far its boot is turned. A boot that stands at y 240 has its ankle at
  * 240 - 50 * size

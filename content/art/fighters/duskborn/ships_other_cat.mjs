@@ -4,7 +4,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
-import {boot, fist, limb, palm} from '../limbs.mjs';
+import {boot, limb, palm, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const FUR = '#ff9a34';
@@ -56,8 +56,7 @@ function captain(own, how) {
   );
   limb(own, [-86, 136, -150, 140, -160, 80], [46, 42, 38], blend(BLUE, '#ffffff', 0.12));
   palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
-  limb(own, [92, 130, 184, 150, 112, 194], [44, 40, 36], blend(BLUE, '#ffffff', 0.24));
-  fist(own, {at: [88, 196], turn: 2.8, flip: -1, skin: SKIN, size: 0.72}); // on his belly
+  restingArm(own, [92, 130, 184, 146, 120, 178], {sleeve: blend(BLUE, '#ffffff', 0.24), skin: SKIN, size: 0.92});
   own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
   person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
   person.mouth(own, {at: [16, 94], size: 0.5, kind: 'smirks'}, how);

@@ -3,8 +3,8 @@
 import {legs, poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, many} from '../kit.mjs';
-import {arm, fist, limb} from '../limbs.mjs';
+import {blend, circle, fighter, flat, line, many, ring} from '../kit.mjs';
+import {arm, fist, limb, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b8764c';
@@ -67,7 +67,7 @@ const CALLS = {
   stands: {
     sheAt: {at: [-116, 0]},
     dogAt: {at: [128, 134], size: 0.8},
-    rear: [-120, 110, -84, 140],
+    rear: [-140, 112, -96, 146],
     front: [116, 100, 140, 40],
   },
   strikes: {
@@ -91,15 +91,17 @@ function calls(own, how) {
   head(she.in({at: [0, -54], turn: -0.08}), how);
   dog(own.in(dogAt), how);
   const look = {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN};
-  arm(she, [-48, 70, ...rear], {...look, open: how.strikes || how.isHurt, flip: -1});
+  const rearArm = how.strikes || how.isHurt ? arm : restingArm;
+  rearArm(she, [-48, 70, ...rear], {...look, open: true, flip: -1});
   arm(she, [48, 70, ...front], {...look, open: true});
 }
 
 /** The dog carries it in its mouth. */
 function tree(own) {
   own(circle(120, -34, 48) + circle(158, 6, 52) + circle(120, 44, 46), '#2fb85a', {shadow: 10});
-  own(line([-96, 10, 130, 0], 46, 42), '#c8703c', {shadow: 10});
-  own(circle(-98, 10, 18, 24), '#ffd8a8', {shadow: 4});
+  own('M-150 -14L128 -21C142 -20 142 20 128 21L-150 38Z', '#c8703c', {shadow: 10});
+  own(circle(-150, 12, 17, 27), '#ffd8a8', {shadow: 4});
+  for (const r of [19, 9]) own(ring(-150, 12, r, r - 4), '#b8622c', flat);
 }
 
 /** Where she, the dog, and its tree are. */
@@ -108,7 +110,7 @@ const RIDES = {
   strikes: {
     sheAt: {at: [-140, -80], turn: 0.2},
     dogAt: {at: [-60, 90], turn: 0.1},
-    treeAt: {at: [220, 20], turn: 0.5, size: 1.1},
+    treeAt: {at: [216, 30], turn: 0.24, size: 1.1},
   },
   falls: {sheAt: {at: [-116, -90], turn: -0.3}, dogAt: {at: [-34, 100]}, treeAt: {at: [160, -20], turn: -0.7}},
 };

@@ -9,16 +9,23 @@ import {BRASS, BRICK, TEAL} from './things.mjs';
 const IRON = '#5a50c8';
 const DARK = blend(IRON, '#1c0840', 0.45);
 
-/** Its mouth is the furnace's door. */
+/** Its mouth is the furnace's door: a square one in a brass frame, below a riveted band. */
 function door(own, isHurt) {
-  const high = isHurt ? 0.7 : 1;
-  const put = own.in({at: [14, 80]});
-  put(circle(0, 0, 118, 74 * high), BRASS, {shadow: 8});
-  put(circle(0, 0, 98, 56 * high), '#e8301c', flat);
-  put(circle(0, 18 * high, 78, 36 * high), '#ff9a1c', flat);
-  put(circle(0, 28 * high, 50, 24 * high), '#fff08c', flat);
+  own(line([-140, 12, 8, 26, 154, 12], 22, 24, 22), BRASS, {shadow: 6});
+  own(
+    many(7, (i) => circle(-114 + i * 41, 16 + 9 * Math.cos((i - 3) / 2.2), 6)),
+    DARK,
+    flat,
+  );
+  const put = own.in({at: [10, 94]});
+  const opening = (side, high) =>
+    `M${-side} ${-high}H${side}L${side - 10} ${high - 18}Q${side - 14} ${high} ${side - 34} ${high}H${34 - side}Q${14 - side} ${high} ${10 - side} ${high - 18}Z`;
+  put(opening(102, 60), BRASS, {shadow: 8});
+  put(opening(84, 44), '#c8301c', flat);
+  put('M-62 44C-58 10 -40 6 -34 -16C-18 -8 -14 6 -6 10C-2 -10 8 -20 14 -28C28 -8 30 4 36 14C42 6 44 0 48 -6C62 10 62 30 62 44Z', '#ffa01c', flat); // prettier-ignore
+  put('M-34 44C-30 24 -16 22 -8 8C4 14 8 22 14 26C26 22 30 32 32 44Z', '#fff08c', flat);
   if (isHurt) return;
-  put(many(4, (i) => polygon([[-70 + i * 37, -46], [-41 + i * 37, -46], [-55 + i * 37, -8]])), '#fff8ea', {shadow: 3}); // prettier-ignore
+  put(many(4, (i) => polygon([[-74 + i * 38, -45], [-44 + i * 38, -45], [-59 + i * 38, -16]])), '#fff8ea', {shadow: 3}); // prettier-ignore
 }
 
 function spoon(own) {

@@ -9,7 +9,7 @@ const SKIN = '#c87a48';
 const person = faceOf(SKIN);
 const HAIR = '#f05a1c';
 const GREEN = '#1f9a7c';
-const APRON = '#a8502c';
+const APRON = '#8a1c40';
 
 function hammer(own, isHot) {
   own(line([0, 150, 0, -60], 26, 26), '#e8a45c', {shadow: 7});

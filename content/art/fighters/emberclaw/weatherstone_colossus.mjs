@@ -70,7 +70,7 @@ const PROTECTS = {
     walls: {low: {at: [160, 130], turn: 0.1}, high: {at: [190, 40], turn: -0.06}},
   },
   falls: {
-    friendAt: {at: [20, 96], turn: 0.2},
+    friendAt: {at: [122, 34], turn: 0.2},
     walls: {low: {at: [-230, -36], turn: 1.1, size: 0.8}, high: {at: [230, -36], turn: -1.1, size: 0.8}},
   },
 };

@@ -66,8 +66,8 @@ function acting(cut, how) {
     arm(own, [50, 50, 90, -40, 140, -44], far);
   }
   head(own.in({at: [0, -50]}), how);
-  candle(own, {at: [264, 40], turn: 1.4, wide: 40, tall: 190});
-  arm(own, [-40, 80, 10, 140, 90, 76], near);
+  candle(own, {at: [276, -24], turn: 1.1, wide: 40, tall: 180});
+  arm(own, [-40, 80, 40, 130, 120, 50], near);
 }
 
 export default fighter((cut, how) => {
@@ -80,11 +80,11 @@ export default fighter((cut, how) => {
     candle(own, {at: [-176, -110], turn: -0.2, wide: 32, tall: 150});
     limb(own, [-50, 60, -130, 90, -156, 20], [56, 50, 42], FAR_ROBE);
     fist(own, {at: [-160, -8], turn: -1.5, skin: SKIN});
-  } else limb(own, [-50, 70, -80, 130, -20, 150], [56, 50, 42], FAR_ROBE);
+  } else limb(own, [-50, 70, -90, 126, -20, 104], [56, 50, 42], FAR_ROBE);
   head(own.in({at: [0, -50], turn: 0.05}), how);
-  const held = how.isEvolved ? {at: [184, -60], turn: 0.3} : {at: [196, 40], turn: 0.95};
-  candle(own, {...held, wide: 34, tall: 230});
-  limb(own, [40, 80, 20, 140, 90, 116], [56, 52, 44], LIGHT);
-  fist(own, {at: [112, 104], turn: -0.5, skin: SKIN, size: 1.05});
-  if (!how.isEvolved) fist(own, {at: [20, 170], turn: -0.5, skin: SKIN});
+  const held = how.isEvolved ? {at: [186, -70], turn: 0.3} : {at: [206, -40], turn: 0.5};
+  candle(own, {...held, wide: 34, tall: 170});
+  limb(own, [50, 70, 70, 130, 116, 100], [56, 52, 44], LIGHT);
+  fist(own, {at: [134, 80], turn: -0.5, skin: SKIN, size: 1.05});
+  if (!how.isEvolved) fist(own, {at: [16, 98], turn: -0.5, skin: SKIN});
 });

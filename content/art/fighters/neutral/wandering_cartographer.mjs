@@ -90,9 +90,9 @@ function swings(cut, how) {
   legs(cut.in({at: [-80, 0]}), LEGS, how);
   dress(own);
   head(own.in({at: [10, -74]}), how);
-  roll(own.in({at: [140, 60], turn: 1.4, size: 1.2}));
-  arm(own, [-50, 70, 0, 130, 100, 90], ARMS);
-  arm(own, [60, 70, 120, 100, 150, 60], ARMS);
+  roll(own.in({at: [150, 20], turn: 1.05, size: 1.2}));
+  arm(own, [-50, 70, 20, 120, 110, 50], ARMS);
+  arm(own, [60, 70, 130, 80, 160, 16], ARMS);
 }
 
 function falls(cut, how) {

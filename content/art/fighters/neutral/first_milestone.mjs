@@ -28,7 +28,7 @@ function wreath(own) {
 }
 
 const snowCap = (own, place) => {
-  own('M-134 -70C-150 -190 -60 -232 6 -232C80 -232 160 -190 146 -66C130 -40 116 -60 110 -90C96 -110 70 -108 60 -84C40 -70 30 -100 6 -104C-20 -104 -30 -60 -50 -56C-70 -60 -70 -100 -90 -100C-110 -96 -116 -50 -134 -70Z', SNOW, {...place, shadow: 10}); // prettier-ignore
+  own('M-160 -166C-170 -210 -160 -236 -124 -238H134C170 -236 180 -210 172 -166C160 -140 130 -146 116 -162C80 -166 60 -146 30 -156C0 -170 -40 -164 -66 -150C-90 -140 -100 -160 -120 -150C-136 -140 -154 -146 -160 -166Z', SNOW, {...place, shadow: 10}); // prettier-ignore
 };
 
 function face(own, {isEvolved, isHurt}) {
@@ -66,10 +66,10 @@ export default fighter((all, how) => {
   const cut = all.in(place);
   const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
   arm(cut, rear, {...arms, open: isEvolved || strikes || isHurt});
-  cut('M-170 240C-180 190 -150 150 -146 60C-146 -60 -130 -216 6 -216C140 -216 158 -60 156 60C160 150 190 190 180 240Z', STONE, {shadow: 14}); // prettier-ignore
+  cut('M-170 240L-148 150L-140 -180L-110 -212H122L152 -180L160 150L184 240Z', STONE, {shadow: 14}); // prettier-ignore
   cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});
   if (isEvolved) wreath(cut);
-  else snowCap(cut, isHurt ? {at: [-40, -40], turn: -0.2} : {});
+  else snowCap(cut, isHurt ? {at: [-20, -36], turn: -0.14} : {});
   face(cut.in({at: [0, -6]}), how);
   arm(cut, front, {...arms, sleeve: STONE});
 });

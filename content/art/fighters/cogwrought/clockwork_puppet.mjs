@@ -11,6 +11,7 @@ export const WOOD = '#fcd2aa';
 const person = faceOf(WOOD, {hasLashes: false});
 const GRAIN = blend(WOOD, '#a04a20', 0.6);
 const HAIR = '#fff6e4';
+const COFFEE = '#a8582c';
 const NAVY = blend(TEAL, '#1c1050', 0.5);
 
 /** A toy soldier's tall hat. */
@@ -35,10 +36,12 @@ export function head(own, how) {
 
 /** A cup that is tipped over to the right. */
 function cup(own) {
-  limb(own, [40, -30, 62, 10, 58, 80], [40, 34, 44], '#8a4420');
+  own(line([50, 4, 70, 24, 70, 86], 14, 13, 7), COFFEE, {shadow: 3});
+  own('M70 64C73 86 87 96 87 110C87 132 53 132 53 110C53 96 67 86 70 64Z', COFFEE, {shadow: 4});
+  own(circle(64, 110, 5, 8), '#ffe0c0', flat);
   const put = own.in({turn: 1});
   put('M-52 -44H52C54 22 34 46 0 46C-34 46 -54 22 -52 -44Z', '#ffffff', {shadow: 9});
-  put(circle(0, -44, 52, 17), '#8a4420', {shadow: 3});
+  put(circle(0, -44, 52, 17), COFFEE, {shadow: 3});
 }
 
 /** Puffed breeches, and two legs that run. */
@@ -59,8 +62,8 @@ const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
 /** Both arms, and the cup. */
 const SLEEPS = {
   stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
-  strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [150, -50], turn: -0.4}},
-  falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [180, -30], turn: -0.9}},
+  strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [156, -54], turn: -0.8}},
+  falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [212, 4]}},
 };
 /** Stiff as it is, it falls on the opponent from head to foot. */
 function sleeps(all, how) {

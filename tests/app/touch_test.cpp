@@ -283,6 +283,7 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
         }
         EXPECT_GE(seen, 26);
         EXPECT_EQ(others.LifeLabelTemp->Enabled(), target.IsClass() || target.Life() > 0) << "no life below 0";
+        EXPECT_TRUE(target.IsClass() || others.Printed->ActiveSelf()) << "its own card keeps its name";
         game.Rest();
         EXPECT_FALSE(engine::FindObject("EmptyCard"));
     }

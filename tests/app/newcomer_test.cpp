@@ -5,6 +5,14 @@
 #include "way_home.h"
 
 namespace quivel {
+// Makes a new player, whose next start continues at this step of the tutorial.
+static void ReachStep(const FullDevice& device, int step) {
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    game.Admin("tutorial", R"({"step": )" + std::to_string(step) + R"(, "viewer_id": )" +
+                               std::to_string(Certification::ViewerId()) + "}");
+}
+
 TEST(Newcomer, ReachesHomeFromThePrologueDespiteInterruptions) {
     FullDevice const device;
     auto const play = [&](const std::string& script) {
@@ -41,11 +49,7 @@ TEST(Newcomer, ReachesHomeFromThePrologueDespiteInterruptions) {
 TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
     for (std::string_view const trouble : {R"("code": 9999)", R"("kind": "cut")"}) {
         FullDevice const device;
-        {
-            Played game(device.path);
-            ASSERT_EQ(game.Play(FirstWayHome), "");
-            game.Admin("tutorial", R"({"step": 31, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
-        }
+        ReachStep(device, 31);
         WayHome game(device.path);
         for (std::string const path : {"gift_top", "gift_receive", "pack_info", "pack_open"})
             game.Admin(trouble.find("code") == trouble.npos ? "faults" : "result",
@@ -59,11 +63,7 @@ TEST(Newcomer, GetsOnThoughEachRequestFailsOrIsRefusedOnce) {
 // The player postpones the large download. The lessons must still have their cards and music.
 TEST(Newcomer, HasAllFilesForTheLessonsBeforeTheLargeDownload) {
     FullDevice const device;
-    {
-        Played game(device.path);
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        game.Admin("tutorial", R"({"step": 1, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
-    }
+    ReachStep(device, 1);
     std::vector<std::string> later;
     auto const index = engine::Json::Parse(engine::ReadFile(SOURCE_DIR "/build/content/index.json").value());
     for (auto const& file : index["files"].Items())
@@ -80,11 +80,7 @@ TEST(Newcomer, HasAllFilesForTheLessonsBeforeTheLargeDownload) {
 // A hand points at the lesson, also after the player has closed its summary in any way.
 TEST(Newcomer, IsShownTheLessonAgainAfterCancelling) {
     FullDevice const device;
-    {
-        Played game(device.path);
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        game.Admin("tutorial", R"({"step": 11, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
-    }
+    ReachStep(device, 11);
     Played game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nwait AreaSelect\npause 4\n"), "");
     auto const isHandShown = [] {
@@ -108,11 +104,7 @@ TEST(Newcomer, IsShownTheLessonAgainAfterCancelling) {
 // A new player who looks around first can only open what the tutorial leads to.
 TEST(Newcomer, IsLedToTheGiftsAfterLookingAround) {
     FullDevice const device;
-    {
-        Played game(device.path);
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        game.Admin("tutorial", R"({"step": 31, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
-    }
+    ReachStep(device, 31);
     WayHome game(device.path);
     ASSERT_EQ(game.Play("wait Title\ntap BtnTouchStart\nsee This is home\npause 1\ntap touchArea\n"
                         "pause 1\ntap hideUIButton\npause 1\ntap restoreUIButton\npause 1\n"),
@@ -126,11 +118,7 @@ TEST(Newcomer, IsLedToTheGiftsAfterLookingAround) {
 // again.
 TEST(Newcomer, CanLeaveTheTutorialIfTheShopClosesAfterTheFirstPack) {
     FullDevice const device;
-    {
-        Played game(device.path);
-        ASSERT_EQ(game.Play(FirstWayHome), "");
-        game.Admin("tutorial", R"({"step": 41, "viewer_id": )" + std::to_string(Certification::ViewerId()) + "}");
-    }
+    ReachStep(device, 41);
     WayHome game(device.path);
     game.Admin("result", R"({"match": "pack/info", "code": 514})");
     EXPECT_TRUE(game.GoHome(300)) << game.Screen();

@@ -30,13 +30,11 @@ function wave(own) {
   own(line([-220, 196, -170, 176, -110, 196, -40, 176, 60, 186, 140, 160, 186, 90, 240, 66, 284, 100], 24, 24, 26, 24, 26, 26, 26, 30, 24), RED, {shadow: 6}); // prettier-ignore
 }
 
-/** how.formsFace(own): models the face, before anything lies on it */
 export function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   own('M-50 -100C-120 -80 -116 20 -70 60H70C110 20 116 -60 80 -104Z', DEEP_HAIR, {shadow: 10});
   own(line([-66, 30, -104, 62, -78, 96, -104, 136], 30, 34, 28, 6), HAIR, {shadow: 7}); // a curl
   own('M-70 -36C-46 -76 66 -76 86 -36C100 20 76 80 12 90C-56 80 -86 20 -70 -36Z', SKIN, {shadow: 9});
-  how.formsFace?.(own);
   person.cheeks(own, [-42, 38, 74, 34], 15);
   person.mouth(
     own,

@@ -117,8 +117,6 @@ static void ASpellTakesTheTouchedTarget(ChoosingBattle& game, const BattleCardBa
 }
 static void AWaitingCardStaysAtTheEdgeOfTheWindow(ChoosingBattle& game, const BattleCardBase& lantern) {
     auto const& card = *game.Battle().CardView(lantern).GameObject;
-    auto const& counts = *game.Battle().SideView(false).StatusParentPanel->Find("panel/counts/StatusPanel/GraveLabel");
-    auto const areCountsSeen = [&] { return counts.GetComponent<engine::Label>()->FinalAlpha() > 0.1f; };
     engine::Vec3 expected{0};
     for (bool const changes : {false, true}) {
         if (!changes) engine::SetScreenSize(1024, 768);
@@ -128,11 +126,9 @@ static void AWaitingCardStaysAtTheEdgeOfTheWindow(ChoosingBattle& game, const Ba
         game.Frames(60);
         if (!changes) expected = card.Position();
         EXPECT_LT(glm::distance(card.Position(), expected), 1);
-        EXPECT_FALSE(areCountsSeen()) << "the card lies on the opponent's deck";
         game.Battle().Pause();
         engine::SetScreenSize(1280, 720);
         game.Rest();
-        EXPECT_TRUE(areCountsSeen());
     }
 }
 static void AButtonChoosesOneOfTwoForms(ChoosingBattle& game, const BattleCardBase& crossroads) {

@@ -345,7 +345,7 @@ static void LeadersFacesShowTheirLifeAndWords(TouchedBattle& game) {
     EXPECT_EQ(figure.calmFace, "");
     for (auto const* face : {"worried", "speaking", "proud"}) EXPECT_TRUE(figure.HasSkin(face)) << face;
 }
-static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
+static void CountsLieOnTheLeadersRing(TouchedBattle& game) {
     auto& battle = game.Battle();
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}})
         for (bool const isAlways : {false, true}) {
@@ -355,20 +355,20 @@ static void CountsLieOnWhatTheyCount(TouchedBattle& game) {
             game.Frames(60);
             for (bool const isPlayer : {true, false}) {
                 auto const& scene = battle.Scene;
-                auto const& deck = *(isPlayer ? scene.CardHolder : scene.ECardHolder);
-                auto const& gravestone = *(isPlayer ? scene.Hill : scene.EHill)->Find("tomb");
+                auto const deck = OnScreen(*(isPlayer ? scene.CardHolder : scene.ECardHolder));
+                auto const leader = OnScreen(*battle.CardView(game.Side(isPlayer).Class()).GameObject);
                 int seen = 0;
-                for (auto* label :
-                     battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Label>()) {
-                    for (auto const& [name, counted, away] :
-                         {std::tuple("DeckLabel", &deck, 60), {"GraveLabel", &gravestone, 40}}) {
-                        if (label->gameObject().name != name + std::string(isAlways ? "AlwaysDisp" : "")) continue;
-                        ++seen;
-                        EXPECT_LT(glm::length(OnScreen(label->gameObject()) - OnScreen(*counted)), away)
-                            << name << width << isPlayer;
-                    }
+                for (auto const* bead :
+                     battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
+                    if (!bead->spriteName.starts_with("battle_bead")) continue;
+                    ++seen;
+                    auto const at = OnScreen(bead->gameObject());
+                    auto const way = (at.x - leader.x) * (isPlayer ? 1 : -1);
+                    EXPECT_TRUE(way > 70 && way < 150) << bead->spriteName << width << isPlayer << ": " << way;
+                    float const fromDeck = bead->spriteName == "battle_bead_deck" ? glm::length(at - deck) : 0;
+                    EXPECT_LT(fromDeck, 10) << "drawn cards come from there" << width << isPlayer;
                 }
-                EXPECT_EQ(seen, 2);
+                EXPECT_EQ(seen, 3);
             }
         }
     Prefs::SetBool(Prefs::SHOW_PANEL_ALWAYS, false);
@@ -432,7 +432,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
     LeadersFacesShowTheirLifeAndWords(game);
-    CountsLieOnWhatTheyCount(game);
+    CountsLieOnTheLeadersRing(game);
     AFullHandLeavesTheLeaderInSight(game);
     AFullHandIsWholeBelowTheFollowersNumbers(game);
 }

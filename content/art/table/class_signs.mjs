@@ -49,10 +49,8 @@ const locked = (classId) => [
   sprite('ChainSprite', 'battle_info_chain', [33, 2], [26, 26], 6),
   text('Label_2', [33, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];
-/** A title that is lit or not. */
+/** A title that is only seen while its ability is active. */
 const lit = (classId) => [
-  icon(classId),
-  {name: 'Off', children: [title('Label_1', {color: '#D8CCD8'})]},
   {
     name: 'On',
     children: [
@@ -71,10 +69,10 @@ const SIGNS = [
   marking(2),
   marking(3),
   locked(4),
+  // takes the place of the gravestone's bead (status_layouts.mjs)
   [
-    sprite('ClassIcon', 'battle_tomb', [-32, 0], [26, 28], 4),
-    sprite('tag', 'battle_count', [7, -1], [45, 30], 3), // as in status_layouts.mjs
-    text('Label_1', [7, 0], 22, 34, {pivot: 'Center', color: '#FFF3DC'}),
+    sprite('ClassIcon', 'battle_bead_grave', [0, 0], [52, 52], 4),
+    text('Label_1', [0, -10], 24, 44, {pivot: 'Center', color: '#FFFBF0'}),
   ],
   locked(6),
   marking(7),
@@ -86,7 +84,7 @@ export const LAYOUTS = Object.fromEntries(
     `Ui/Battle/ClassInfomation_${i + 1}.template`,
     () => ({
       tag: 'BattleUI',
-      Widget: {width: WIDTH, height: 32},
+      Widget: i === 4 ? {width: 50, height: 50} : {width: WIDTH, height: 32},
       BoxCollider: {},
       QuivelUIButton: {pressedScale: 0.96},
       children,

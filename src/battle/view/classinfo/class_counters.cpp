@@ -29,11 +29,10 @@ public:
     }
 
 private:
-    void Show(int count) {  // without a count, only the sign of the class stays, and it is pale
+    void Show(int count) {  // without a count, nothing is seen
         if (!_infomationUI) return;
         PanelLabel("Label").text = std::to_string(count);
-        for (auto const* part : {"Label", "What"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
-        _infomationUI->FindOrCreate("ClassIcon").NeedComponent<engine::Sprite>().alpha = count > 0 ? 1 : 0.5f;
+        for (auto const* part : {"ClassIcon", "Label", "What"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
     }
     std::string_view AlertText() const override { return "Battle_0452"; }
 };
@@ -120,7 +119,7 @@ public:
     }
 
 private:
-    // The panel has a gravestone of its own, so the one beside the deck would show the same number again.
+    bool IsGrave() const override { return true; }
     void SetUpPanel(Object&) override { battle_.SideView(IsPlayer()).StatusPanelControl().HideGrave(); }
     std::string_view AlertText() const override { return "Battle_0459"; }
 };
@@ -138,9 +137,7 @@ public:
 private:
     bool IsResonance() const { return _player.DeckCardList.Count() % 2 == 0; }
     void SetUpPanel(Object& panel) override {
-        for (auto const* form : {"On", "Off"})
-            panel.FindOrCreate(form).FindOrCreate("Label_1").NeedComponent<engine::Label>().text =
-                InfoText("Battle_0487");
+        panel.FindOrCreate("On/Label_1").NeedComponent<engine::Label>().text = InfoText("Battle_0487");
     }
     void Refresh(bool playEffect) override {
         if (!_infomationUI) return;

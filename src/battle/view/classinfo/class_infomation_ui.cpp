@@ -4,7 +4,6 @@
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/sides/battle_player_view.h"
-#include "battle/view/table/seen_at.h"
 #include "framework/data/numbers.h"
 #include "framework/util/player_prefs_wrapper.h"
 #include "framework/util/system_text.h"
@@ -77,25 +76,26 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
 // ---- loading
 void ClassInfomationUIBase::LoadResources(Object& parent) {
     if (order_.orderNum == 1) {  // the first panel also shows the number of cards in the hand
-        auto& badge = CopyOf("UI/Battle/HandCount", parent);
-        auto& atHand = badge.AddComponent<SeenAt>();
-        atHand.table = battle_.Scene.BattleCamera;
-        atHand.place = [&side = battle_.SideView(IsPlayer())] {
-            return side.HandView().GetHandControl().PlaceOfCount();
-        };
+        auto& badge = CopyOf("UI/Battle/HandCount", PlaceOfCount("hand"));
         _handCountLabel = badge.FindOrCreate("Label").NeedComponent<engine::Label>();
         _handCountIcon = badge.FindOrCreate("Icon").NeedComponent<engine::Sprite>();
         _handCountLabel->text = "3";
-        if (!IsPlayer()) badge.SetLocalScale(Vec3(0.9f));  // as small as the opponent's other counters
         badge.SetActive(false);
         _handCount = badge;
     }
     if (ClassId()) LoadPanel(parent);
 }
+engine::GameObject& ClassInfomationUIBase::PlaceOfCount(const std::string& name) const {
+    return battle_.SideView(IsPlayer()).StatusParentPanel->FindOrCreate("panel/counts/" + name);
+}
 void ClassInfomationUIBase::LoadPanel(Object& parent) {
-    auto& panel = CopyOf("UI/Battle/ClassInfomation_" + std::to_string(ClassId()), parent);
+    auto& panel =
+        CopyOf("UI/Battle/ClassInfomation_" + std::to_string(ClassId()), IsGrave() ? PlaceOfCount("grave") : parent);
     _infomationUI = panel;
-    panel.SetLocalPosition(GetClassInfomationPosition(order_));
+    if (!IsGrave()) {
+        panel.SetLocalPosition(GetClassInfomationPosition(order_));
+        if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.65f));
+    }
     _informationButton = panel.NeedComponent<quivel::QuivelUIButton>();
     _informationButton->onPress.Add([this] {
         if (CanShowOtherInfo()) ShowOther();
@@ -106,7 +106,6 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
         HideAlert();
     });
     SetUpPanel(panel);
-    if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.65f));
     panel.SetActive(false);
 }
 engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
@@ -131,13 +130,8 @@ void ClassInfomationUIBase::UpdateHandCardCount() {
     if (!_handCount) return;
     int const count = _player.HandCardList.Count();
     _handCountLabel->text = std::to_string(count);
-    _handCountLabel->color = _handCountIcon->color = GetHandCardCountColor(count);
-    _handCountLabel->alpha = 1;
-    if (count < HAND_CARD_WARNING_COLOR_BORDER) {  // quieter than a warning
-        _handCountIcon->color = {0.66f, 0.65f, 0.8f, 1};
-        _handCountLabel->alpha = IsPlayer() ? 0.88f : 0.76f;
-    }
-    // an empty hand needs no number, which would lie on the table alone
+    _handCountIcon->color = GetHandCardCountColor(count);
+    // an empty hand needs no number
     _handCountLabel->gameObject().SetActive(count > 0);
     _handCountIcon->gameObject().SetActive(count > 0);
 }

@@ -53,6 +53,7 @@ public:
 
 protected:
     // ---- differences between classes
+    virtual bool IsGrave() const { return false; }  // takes the place of the number of cards in the cemetery
     virtual void SetUpPanel(Object&) {}
     virtual std::string_view AlertText() const { return {}; }  // the message while the panel is pressed; empty: none
     virtual void ShowOther() {}                                // marks cards while the panel is pressed
@@ -79,6 +80,7 @@ private:
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
+    Object& PlaceOfCount(const std::string& name) const;  // on the leader's ring
     bool _isSelectNow = false, _inCardFocus = false;
     std::vector<engine::Ref<Object>> signs_;
     engine::Ref<Object> _alertObject, _handCount;

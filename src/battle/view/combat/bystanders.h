@@ -7,7 +7,7 @@ class GameObject;
 namespace battle {
 class BattleCardView;
 
-constexpr float Unseen = 0.004f;  // alpha of what has faded away: the player can still touch it
+constexpr float Unseen = 0.0015f;  // alpha of what has faded away: it isn't drawn, but the player can still touch it
 
 // As long as the shade is seen. Call this for each fight.
 void FadeBystanders(engine::GameObject& shade, const BattleCardView& attacker, const BattleCardView& target);

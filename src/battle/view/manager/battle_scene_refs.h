@@ -25,7 +25,6 @@ struct BattleSceneRefs {
 
     // ---- places on the table: piles, hands, rows
     Object CardHolder, ECardHolder, HandDeck, EHandDeck, FieldCard, EFieldCard;
-    Object Hill, EHill;  // below the decks, with the gravestones
     engine::Ref<battle::Footlights> Footlights;
     Object PCardPlace;  // cards of both sides that have no place yet
     Object ChoiceCardHolder, EvolveCardHolder;

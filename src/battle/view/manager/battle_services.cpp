@@ -50,15 +50,13 @@ static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::C
                   engine::Vec2 way) {
     if (object) object->SetPosition(PlaceAt(camera, object->Position().z, edge, way));
 }
-// Lays a deck on its hill. Both are as large as their counts, in each window. width: the deck's, in units of the interface
-static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::Ref<engine::GameObject>& hill,
-                    const engine::Camera& camera, engine::Vec2 edge, engine::Vec2 way, float width) {
-    static constexpr float cardWidth = 150;
-    for (auto const& [object, size] : {std::pair(deck, width / cardWidth), {hill, 1.0f}}) {
-        if (!object) continue;
-        LayAt(object, camera, edge, way);
-        object->SetLocalScale(engine::Vec3(size * UnitAt(camera, object->Position().z, edge, way)));
-    }
+// Lays a deck behind its count, in each window.
+static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 corner,
+                    engine::Vec2 way) {
+    static constexpr float width = 60, cardWidth = 150;  // width: in units of the interface
+    if (!deck) return;
+    LayAt(deck, camera, corner, way);
+    deck->SetLocalScale(engine::Vec3(width / cardWidth * UnitAt(camera, deck->Position().z, corner, way)));
 }
 // Leaders are as large as the interface, whose signs lie on their boxes: 1,080 units of a leader's card are 640 there.
 static void LayLeader(const BattleCardView* leader, const engine::Camera& camera, engine::Vec2 corner,
@@ -69,23 +67,23 @@ static void LayLeader(const BattleCardView* leader, const engine::Camera& camera
     float const unit = UnitAt(camera, leader->GameObject->Position().z, corner, way);
     leader->GameObject->SetLocalScale(engine::Vec3(unitsOfInterface * unit));
 }
-// The footlights are below the number of the player's points, on the rail.
+// The sign with the player's points hangs on the rail, at the right of the hand.
 static void LayFootlights(const engine::Ref<Footlights>& lights, const engine::Camera& camera) {
-    static constexpr engine::Vec2 right{1, 0.5f}, belowPoints{-116, -150};
+    static constexpr engine::Vec2 right{1, 0.5f}, middleOfSign{-104, -190};
     if (!lights) return;
     auto& object = lights->gameObject();
     auto at = object.Position();
-    at.x = PlaceAt(camera, at.z, right, belowPoints).x;
+    at.x = PlaceAt(camera, at.z, right, middleOfSign).x;
     object.SetPosition(at);
 }
 // content/art/table/status_layouts.mjs has the same places of the decks, for the counts on them.
 void ShownBattle::LayAtEdges() {
-    static constexpr engine::Vec2 lowerRight{1, 0}, upperRight{1, 1}, left{0, 0.5f}, lowerLeft{0, 0};
+    static constexpr engine::Vec2 upperRight{1, 1}, lowerLeft{0, 0};
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
     CameraAtRest const rest(_battleCamera.get());
-    LayDeck(Scene.CardHolder, Scene.Hill, camera, lowerRight, {-69, 62}, 62);
-    LayDeck(Scene.ECardHolder, Scene.EHill, camera, left, {74, 127}, 57);
+    LayDeck(Scene.CardHolder, camera, lowerLeft, {215, 157});
+    LayDeck(Scene.ECardHolder, camera, upperRight, {-242, -134});
     LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
     LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
     LayFootlights(Scene.Footlights, camera);

@@ -64,9 +64,8 @@ void FlyLight(const BattleCardView& leader) {
                    .ease = Ease::InQuad,
                    .path = quivel::MotionUtils::GetBezierQuad(from, bend, leader.GameObject->Position(), 10)});
 }
-void ShowDeck(const ShownBattle& battle, bool isPlayer, bool isShown) {  // with its hill
-    for (auto const& part : {Holder(battle, isPlayer), isPlayer ? battle.Scene.Hill : battle.Scene.EHill})
-        if (part) part->SetActive(isShown);
+void ShowDeck(const ShownBattle& battle, bool isPlayer, bool isShown) {
+    if (auto const& deck = Holder(battle, isPlayer)) deck->SetActive(isShown);
 }
 void StackDeck(const engine::GameObject& holder) {
     auto const cards = holder.Children();

@@ -10,6 +10,7 @@
 #include "battle/view/tokens/prediction.h"
 #include "battle/view/touch/touch_control.h"
 #include "engine/core/world.h"
+#include "engine/tween/tween.h"
 #include "game/game_mgr.h"
 #include "game/input_mgr.h"
 #include "game/ui/ui_host.h"
@@ -70,7 +71,9 @@ void BattleUIContainer::FadeHandsAndPiles() const {
     };
     auto const& table = battle_->Scene;
     bool const isFight = IsFightShown(*battle_);
-    for (auto const& pile : {table.CardHolder, table.ECardHolder, table.Hill, table.EHill}) fade(pile.Get(), isFight);
+    // The counts stand for the decks, whose cards are only seen while they move.
+    for (auto const& pile : {table.CardHolder, table.ECardHolder})
+        fade(pile.Get(), isFight || !pile || engine::tween::Count(*pile, true, true) == 0);
     if (table.Footlights) fade(&table.Footlights->gameObject(), isFight);
     // A hand stays while the player looks at it or holds one of its cards.
     auto const isRaised = [&](bool isPlayer) { return battle_->SideView(isPlayer).HandControl().IsHandStateFocus(); };
@@ -82,10 +85,7 @@ void BattleUIContainer::FadeSigns() {
     float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
     for (bool isPlayer : {true, false}) {
         auto* const counts = isRunning ? battle_->SideView(isPlayer).StatusParentPanel->Find("panel/counts") : nullptr;
-        // Cards that wait to be played lie on the opponent's deck, attackers leap over it, and blows move the piles.
-        if (counts)
-            Fades(counts->NeedComponent<engine::Widget>().alpha,
-                  IsFightShown(*battle_) || (!isPlayer && battle_->PlayerView().PlayQueueView().QueueCount() > 0));
+        if (counts) Fades(counts->NeedComponent<engine::Widget>().alpha, IsFightShown(*battle_));
     }
     if (isRunning) FadeHandsAndPiles();
     Fades(signs_, great_ && great_->ActiveInHierarchy());

@@ -4,6 +4,7 @@
 #include <cmath>
 
 #include "battle/rule_types.h"
+#include "battle/view/classinfo/class_infomation_ui.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/footlights.h"
 #include "engine/tween/tween.h"
@@ -172,15 +173,10 @@ void StatusPanelControl::SetDeck(int count) { DeckLabel->text = DeckLabelAlwaysD
 void StatusPanelControl::SetGrave(int count) { GraveLabel->text = GraveLabelAlwaysDisp->text = std::to_string(count); }
 void StatusPanelControl::HideGrave() {
     for (auto& label : {GraveLabel, GraveLabelAlwaysDisp}) label->gameObject().SetActive(false);
-    auto const& hill = IsPlayer() ? battle_->Scene.Hill : battle_->Scene.EHill;
-    if (auto* tomb = hill ? hill->Find("tomb") : nullptr) tomb->SetActive(false);
 }
 void StatusPanelControl::SetHandCount(int count) {  // a full hand destroys the next drawn card, so the colour warns
     HandCountLabelAlwaysDisp->text = std::to_string(count);
-    engine::Color const color = count >= 9   ? engine::Color{1, 0.35f, 0.3f, 1}
-                                : count >= 7 ? engine::Color{1, 0.85f, 0.35f, 1}
-                                             : engine::Color{1, 0.99f, 0.92f, 1};
-    HandCountLabelAlwaysDisp->color = HandCountIconSpriteAlwaysDisp->color = color;
+    HandCountIconSpriteAlwaysDisp->color = ClassInfomationUIBase::GetHandCardCountColor(count);
 }
 void StatusPanelControl::ShowStatus(bool isNewReplayMoveTurn) {
     if (!AlwaysShowStatusPanel() || isNewReplayMoveTurn)
@@ -209,8 +205,8 @@ void StatusPanelControl::HideUI() {
 
 // ---- the player's panel
 const StatusPanelControl::EpLayout& PlayerStatusPanelControl::LayoutOf(bool isTwo) const {
-    static constexpr EpLayout three{{7.6f, 58, 0}, {{{-11, -0.8f, 0}, {7.5f, -0.8f, 0}, {26.3f, -0.8f, 0}}}, 3},
-        two{{-7.7f, 58, 0}, {{{1, -0.8f, 0}, {-17.4f, -0.8f, 0}, {}}}, 2};
+    static constexpr EpLayout three{{7.6f, 50, 0}, {{{-18.4f, 14, 0}, {7.6f, 6, 0}, {33.6f, 14, 0}}}, 3},
+        two{{-7.7f, 50, 0}, {{{5.8f, 8, 0}, {-21.2f, 8, 0}, {}}}, 2};
     return isTwo ? two : three;
 }
 Vec3 PlayerStatusPanelControl::EpPanelPosition() const { return quivel::Global::EP_PANEL_POSITION_PLAYER; }
@@ -229,8 +225,8 @@ void PlayerStatusPanelControl::PlayIncreasePpAnimation(int oldPp, int newPp) {
 
 // ---- the opponent's panel
 const StatusPanelControl::EpLayout& EnemyStatusPanelControl::LayoutOf(bool isTwo) const {
-    static constexpr EpLayout three{{8, -3.6f, 0}, {{{17.1f, -59.2f, 0}, {-1.6f, -59.2f, 0}, {-20.2f, -59.2f, 0}}}, 3},
-        two{{-7.5f, -3.6f, 0}, {{{5.1f, -59.2f, 0}, {23.8f, -59.2f, 0}, {}}}, 2};
+    static constexpr EpLayout three{{0, -10, 0}, {{{26, -46, 0}, {0, -54, 0}, {-26, -46, 0}}}, 3},
+        two{{0, -10, 0}, {{{-13.5f, -52, 0}, {13.5f, -52, 0}, {}}}, 2};
     return isTwo ? two : three;
 }
 Vec3 EnemyStatusPanelControl::EpPanelOffScreenPosition() const { return EpPanelPosition() + 640.0f * UP; }

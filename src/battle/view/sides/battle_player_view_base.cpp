@@ -11,6 +11,7 @@
 #include "battle/view/notices/panel_mgr.h"
 #include "battle/view/notices/side_log_control.h"
 #include "battle/view/operate/battle_ui_container.h"
+#include "battle/view/table/footlights.h"
 #include "battle/view/table/seen_at.h"
 #include "framework/util/system_text.h"
 
@@ -30,14 +31,12 @@ static engine::GameObject* Below(const engine::GameObject& object, std::string_v
     }
     return nullptr;
 }
-// Keeps the evolution points beside the leader, who stands in another place in each window.
-static void KeepAtLeader(engine::GameObject& points, BattlePlayerViewBase& side, ShownBattle& battle) {
-    auto& follows = points.AddComponent<SeenAt>();
+// Keeps a sign beside something on the table, which is in another place in each window.
+static void KeepAt(engine::GameObject* sign, const ShownBattle& battle, std::function<engine::Vec3()> place) {
+    if (!sign) return;
+    auto& follows = sign->AddComponent<SeenAt>();
     follows.table = battle.Scene.BattleCamera;
-    follows.place = [&side, &battle] {
-        auto const* leader = battle.FindCardView(side.Side().Class());
-        return leader && leader->GameObject ? leader->GameObject->Position() : engine::Vec3(0);
-    };
+    follows.place = std::move(place);
 }
 void BattlePlayerViewBase::Setup() {
     auto const& scene = battle_.Scene;
@@ -55,8 +54,16 @@ void BattlePlayerViewBase::Setup() {
     playQueueView_ = std::make_unique<PlayQueueViewBase>(battle_, isPlayer);
     inPlayView_ = std::make_unique<InPlayViewBase>(*(isPlayer ? scene.FieldCard : scene.EFieldCard), isPlayer);
     EpPanel = StatusParentPanel ? Below(*StatusParentPanel, "EpPlace") : nullptr;
-    if (auto* points = StatusParentPanel ? Below(*StatusParentPanel, "atLeader") : nullptr)
-        KeepAtLeader(*points, *this, battle_);
+    if (StatusParentPanel) {
+        KeepAt(Below(*StatusParentPanel, "atLeader"), battle_, [this] {
+            auto const* leader = battle_.FindCardView(Side().Class());
+            return leader && leader->GameObject ? leader->GameObject->Position() : engine::Vec3(0);
+        });
+        KeepAt(Below(*StatusParentPanel, "atSign"), battle_, [&lights = battle_.Scene.Footlights] {
+            auto const* number = lights ? lights->gameObject().Find("Sign/number") : nullptr;
+            return number ? number->Position() : engine::Vec3(0);
+        });
+    }
     if (isPlayer)
         handView_ = std::make_unique<PlayerHandView>(battle_, *scene.HandDeck);
     else

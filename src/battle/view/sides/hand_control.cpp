@@ -95,29 +95,29 @@ static bool IsNarrow(const ShownBattle& battle) { return CardDistance(battle) > 
 struct FreeWidth {  // in the hand's units, from the middle of the screen
     float left, right;
 };
-// The room between the leader on the left and the deck on the right. The hand doesn't use all of it on wide screens.
+// The room between the leader on the left and the points on the right. The hand doesn't use all of it on wide screens.
 static FreeWidth RoomForHand(const ShownBattle& battle) {
     // In units of the interface, of which at least 1138 x 640 are visible. leader, furthest: from the middle of the screen.
-    static constexpr float leader = 284, deck = 220, furthest = 440, leastHalf = 569, halfHeight = 320;
+    static constexpr float leader = 284, points = 220, furthest = 440, leastHalf = 569, halfHeight = 320;
     auto const screen = engine::ScreenSize();
     float const half = std::max(leastHalf, halfHeight * screen.x / std::max(screen.y, 1.0f));
     float const unit = HalfScreen() * CardDistance(battle) / half;
-    return {-leader * unit, std::min(half - deck, furthest) * unit};
+    return {-leader * unit, std::min(half - points, furthest) * unit};
 }
-// Opens a raised hand as far as the leader and the deck leave room. Many cards are smaller, so that the middle of each can
+// Opens a raised hand as far as the leader and the points leave room. Many cards are smaller, so that the middle of each can
 // be touched.
 static void OpenRaisedHand(HandSlot& slot, const HandTRSCalculator& places, int count, FreeWidth room) {
-    static constexpr float halfWithGap = 104, spaceForCount = 40, most = 1.2f;
+    static constexpr float halfWithGap = 104, most = 1.2f;
     if (count < 2) return;
     // At this size, neighbours are half a card apart. The outer halves of the first and the last card are added.
-    float const largest = (room.right - room.left - spaceForCount) / (halfWithGap * float(count + 1));
+    float const largest = (room.right - room.left) / (halfWithGap * float(count + 1));
     slot.Scale = Vec3(std::min(slot.Scale.x, largest));
     float const halfCard = halfWithGap * slot.Scale.x;
     auto const at = [&](int index) { return places.CalcTRS(HandState::Focus, count, index).Position.x; };
     float const first = at(0), last = at(count - 1), usualWidth = last - first, usualMiddle = (first + last) / 2;
     // Where the first and the last card may lie at most.
     float const hand = (HandControl::HAND_POS_PLAYER + HandControl::PLACE_PLAYER).x, left = room.left + halfCard - hand,
-                right = room.right - halfCard - spaceForCount - hand;
+                right = room.right - halfCard - hand;
     float const width = std::min(most * usualWidth, right - left);
     float const middle = std::min(std::max(usualMiddle, left + width / 2), right - width / 2);
     slot.Position.x = middle + (slot.Position.x - usualMiddle) * width / usualWidth;
@@ -155,7 +155,7 @@ HandControl::Slot HandControl::GetSlot(int index, int count) {
 }
 void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     static constexpr float arc = 7500, halfHeight = 0.66f;  // halfHeight: relative to the width
-    static constexpr float middleOfScreen = 87, towardsDeck = 0.42f;
+    static constexpr float middleOfScreen = 87, towardsPoints = 0.42f;
     float const foot = IsNarrow(battle_) ? 6 : 34;
     auto const [left, right] = RoomForHand(battle_);
     float const room = right - left;
@@ -164,8 +164,8 @@ void HandControl::LayAtRest(Slot& slot, int index, int count) const {
     float const apart = std::clamp(0.66f - 0.05f * float(count - 5), 0.56f, 0.66f);
     float const width = std::min(widest, room / (1 + apart * float(count - 1)));
     float const between = std::min(1.08f * width * float(count - 1), room - width);
-    // A small hand lies closer to the leader than to the deck.
-    float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsDeck * (room - width - between);
+    // A small hand lies closer to the leader than to the points.
+    float const middle = middleOfScreen + left + 0.5f * (width + between) + towardsPoints * (room - width - between);
     float const at = count > 1 ? between * (float(index) / float(count - 1) - 0.5f) : 0;
     bool const isFlat = _TRSCalculator.isFlat;
     float const angle = isFlat ? 0 : at / arc, lastAngle = isFlat ? 0 : 0.5f * between / arc;
@@ -258,7 +258,6 @@ HandControl::Views HandControl::RecalculateTRS(const Views& views) {
     for (auto* view : views)
         if (HasPlace(*view) && laid.size() < slots_.size()) laid.push_back(view);
     for (std::size_t i = 0; i < laid.size(); ++i) slots_[i] = GetSlot(int(i), int(laid.size()));
-    laidCards_ = int(laid.size());
     return laid;
 }
 void HandControl::Place(BattleCardView& view, const Slot& slot) const {
@@ -300,13 +299,6 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
         if (IsHeldByLeader()) LayBehindFollowers(*view, index, time);
     }
     EvenTitles(names);
-}
-Vec3 HandControl::PlaceOfCount() const {
-    if (IsHeldByLeader()) return CountOfHeld();
-    static constexpr Vec3 cornerOfCard{110, -96, 0};
-    int const rightmost = isPlayer_ ? std::max(laidCards_ - 1, 0) : 0;  // the opponent's are counted from the right
-    auto const& card = slots_[std::size_t(rightmost)];
-    return HandTransform->TransformPoint(card.Position + cornerOfCard * card.Scale);
 }
 void HandControl::ChangeArrangeType(ArrangeType type, float time, const Views& views) {
     CreateHandCardTRSCalculator(type);

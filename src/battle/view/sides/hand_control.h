@@ -53,7 +53,6 @@ public:
     engine::Vec3 GetHandCardPos(int index) const { return slots_.at(std::size_t(index)).Position; }  // the last layout
     engine::Vec3 GetHandCardRot(int index) const { return slots_.at(std::size_t(index)).Rotation; }
     float FreeWidth(int index, int count);  // what the next card leaves visible, in the card's own units
-    engine::Vec3 PlaceOfCount() const;      // of the number of cards, on the table
     void RearrangeHand(float time, const Views&, bool isNewReplayMoveTurn = false);
     static void LayTitle(const BattleCardView&);  // of a card that no other covers
     void AttachCardView(BattleCardView&);         // makes it a child of the hand again, without moving it
@@ -70,7 +69,6 @@ public:
 private:
     Slot HeldByLeader(int index, int cards) const;
     Slot OpenForSpectators(int index, int cards) const;
-    engine::Vec3 CountOfHeld() const;
     static void LayBehindFollowers(BattleCardView&, int order, float time);
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
@@ -84,6 +82,5 @@ private:
     HandState _handState = HandState::Unfocus;
     HandTRSCalculator _TRSCalculator;
     std::array<Slot, MAX_CARDS> slots_{};
-    int laidCards_ = 0;
 };
 }  // namespace battle

@@ -16,7 +16,7 @@ namespace battle {
 using engine::Vec2, engine::Vec3;
 
 // In units of the interface, from the upper right corner of the screen.
-static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20}, countOnCards{24, -18}, outOfSight{0, 200};
+static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20};
 
 HandSlot HandControl::HeldByLeader(int index, int cards) const {
     static constexpr float width = 50, arm = 66;       // of a card; from where it is held to its middle
@@ -51,12 +51,5 @@ HandSlot HandControl::OpenForSpectators(int index, int cards) const {
     return {HandTransform->InverseTransformPoint(PlaceAt(camera, depth, upperLeft, way)),
             {camera.gameObject().LocalEuler().x, 0, 0},
             Vec3(width * UnitAt(camera, depth, upperLeft, way) / HandTRSCalculator::CARD_WIDTH)};
-}
-Vec3 HandControl::CountOfHeld() const {
-    // An attacked leader is above the stage, and the attacker stands in front of the hand. Other fights darken it.
-    auto const* const leader = battle_.FindCardView(battle_.GetBattle().BattleEnemy->Class());
-    bool const isCovered = IsFightShown(battle_) || (leader && leader->CardTemplate().CardPanel->depth > 0);
-    return PlaceAt(*battle_.Scene.BattleCamera, HandTransform->Position().z, upperRight,
-                   middleOfFan + (isCovered ? outOfSight : countOnCards));
 }
 }  // namespace battle

@@ -1,4 +1,4 @@
-// The player's points: crystals on the rail at the front of the stage. Used ones are dark, and places for later ones are
+// The player's points: crystals on the sign at the front of the stage. Used ones are dark, and places for later ones are
 // empty.
 #pragma once
 #include <array>

@@ -219,8 +219,6 @@ void SBattleLoad::MakeContainers(ShownBattle& battle) {
     };
     for (auto [place, name] : {Place{&scene.CardHolder, "CardHolder"},
                                {&scene.ECardHolder, "ECardHolder"},
-                               {&scene.Hill, "Hill"},
-                               {&scene.EHill, "EHill"},
                                {&scene.HandDeck, "HandDeck"},
                                {&scene.EHandDeck, "EHandDeck"},
                                {&scene.FieldCard, "FieldCard"},

@@ -1,6 +1,6 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
+import {onto} from '../../leader_heads/faces.mjs';
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -44,12 +44,18 @@ function head(own, {isEvolved, strikes, isHurt}) {
   goggles(own);
 }
 
-/** It is asleep, and has a key in its back. */
+/** It has a key in its front, as a toy has. */
 function moon(own, how) {
-  key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
-  own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  eyes(own, {at: [-28, -10, 36, -12], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how);
-  mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
+  const shape = circle(0, 0, 96);
+  own(shape, '#f0e0a8', {shadow: 12});
+  const paint = onto(own, shape);
+  paint(circle(-34, 34, 116) + circle(26, -26, -104), '#a07c9c', 0.5, 8);
+  for (const [x, y, r] of [[-52, -30, 20], [-26, 52, 25], [52, 46, 17], [-66, 26, 11], [12, -66, 14]]) {
+    paint(circle(x, y, r, r * 0.9), '#b8946c', 0.7);
+    paint(circle(x - r * 0.16, y + r * 0.2, r * 0.76, r * 0.66), '#dcc48c');
+  }
+  paint(circle(14, 0, 22), '#5c3048');
+  key(own.in({at: [14, 2], turn: how.isHurt ? 1.2 : 0.5, size: 0.86}), 74);
 }
 
 function body(own) {

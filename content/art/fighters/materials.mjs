@@ -1,0 +1,118 @@
+// What fighters are made of: fur, stone, cloth and wood. Their strokes are broad, because figures are small. kit.mjs
+// explains `own`.
+import {onto} from '../leader_heads/faces.mjs';
+
+import {blend, circle, flat, line, many, xy} from './kit.mjs';
+
+/**
+ * An outline with tufts of fur or moss that hang down. numbers: the places between them (x, y, x, y), clockwise; long: the
+ * tufts' length
+ */
+export function shaggy(numbers, long) {
+  const points = xy(numbers);
+  return (
+    points
+      .map(([x, y], i) => {
+        const [u, v] = points[(i + 1) % points.length];
+        const far = Math.hypot(u - x, v - y);
+        const [tx, ty] = [(u - x) / far, (v - y) / far];
+        const at = (along, out) => `${(x + tx * along + ty * out).toFixed(1)} ${(y + ty * along - tx * out).toFixed(1)}`;
+        const [near, end] = ty >= 0 ? [far * 0.3, far + long * 0.3] : [far * 0.7, -long * 0.3]; // of the tuft
+        const tip = at(end, long * 0.55);
+        const bend = at(near, long * 0.6);
+        const back = at(ty >= 0 ? far : 0, long * 0.2);
+        if (ty >= 0) return `${i ? '' : `M${x} ${y}`}C${bend} ${bend} ${tip}C${back} ${back} ${u} ${v}`;
+        return `${i ? '' : `M${x} ${y}`}C${back} ${back} ${tip}C${bend} ${bend} ${u} ${v}`;
+      })
+      .join('') + 'Z'
+  );
+}
+
+/** Strokes in staggered rows within a box: [left, top, wide, high]. way(x, y) returns the direction of each. */
+function strokes([left, top, wide, high], step, way, widths) {
+  const columns = Math.ceil(wide / step);
+  const rows = Math.ceil(high / (step * 0.7));
+  return many(columns * rows, (i) => {
+    const row = Math.floor(i / columns);
+    const x = left + ((i % columns) + (row % 2) / 2 + 0.2 * Math.sin(i * 5.3)) * step;
+    const y = top + (row + 0.2 * Math.sin(i * 3.7)) * step * 0.7;
+    const [dx, dy] = way(x, y).map((by) => by * step * 0.7);
+    return line([x, y, x + dx * 0.5 + dy * 0.1, y + dy * 0.5 - dx * 0.1, x + dx, y + dy], ...widths);
+  });
+}
+
+/**
+ * Paints fur on a sheet that is there. box: where, [left, top, wide, high]; from: where the hair comes from, so that it
+ * lies away from there; step: between the strokes
+ */
+export function furOn(own, shape, tone, {box, from: [fx, fy], step = 44}) {
+  const way = (x, y) => {
+    const far = Math.hypot(x - fx, y - fy) || 1;
+    return [(x - fx) / far, (y - fy) / far];
+  };
+  const paint = onto(own, shape);
+  paint(strokes(box, step, way, [1, 7, 1]), blend(tone, '#1c0c50', 0.5), 0.34);
+  const [left, top, wide, high] = box;
+  paint(strokes([left + step * 0.4, top - 5, wide, high], step, way, [1, 6, 1]), blend(tone, '#ffffff', 0.6), 0.4);
+}
+
+/** An arm or a leg with fur, through points from the body outwards, with its widths */
+export function furryLimb(own, points, widths, tone, step = 44) {
+  const shape = line(points, ...widths);
+  own(shape, tone, {shadow: 9});
+  const half = widths[0] / 2;
+  const [xs, ys] = [0, 1].map((k) => points.filter((_, i) => i % 2 === k));
+  const [left, top] = [Math.min(...xs) - half, Math.min(...ys) - half];
+  const box = [left, top, Math.max(...xs) + half - left, Math.max(...ys) + half - top];
+  furOn(own, shape, tone, {box, from: points.slice(0, 2), step});
+}
+
+/** Woven threads on a sheet that is there, as on sacks. box: as above */
+export function weaveOn(own, shape, tone, [left, top, wide, high]) {
+  const paint = onto(own, shape);
+  const [across, down] = [Math.ceil(wide / 15), Math.ceil(high / 15)];
+  const [deep, pale] = [blend(tone, '#7a2c3c', 0.5), blend(tone, '#fff4d8', 0.6)];
+  paint(many(down, (i) => line([left, top + i * 15, left + wide, top + i * 15 + 4], 4, 4)), deep, 0.2);
+  paint(many(across, (i) => line([left + i * 15, top, left + i * 15 + 5, top + high], 4, 4)), pale, 0.24);
+}
+
+/** Long veins and a knot on a board. box: as above; they run from its left to its right */
+export function grainOn(own, shape, tone, [left, top, wide, high]) {
+  const paint = onto(own, shape);
+  const rows = Math.max(2, Math.round(high / 20));
+  const deep = blend(tone, '#4a1424', 0.6);
+  paint(
+    many(rows, (i) => {
+      const y = top + ((i + 0.5) / rows) * high;
+      const bend = 6 * Math.sin(i * 2.3);
+      return line([left, y, left + wide * 0.35, y + bend, left + wide * 0.7, y - bend, left + wide, y], 2, 5, 3, 1);
+    }),
+    deep,
+    0.4,
+  );
+}
+
+/** A boulder with moss, 230 wide and 170 high, whose middle is at 0, 0. Faces fit on its front. */
+export function boulder(own, tone = '#8e94b8') {
+  const shape = 'M-110 34C-116 18 -108 -22 -98 -38L-62 -70C-50 -78 24 -86 40 -82L88 -56C98 -50 116 -6 114 8L104 56C100 70 84 78 70 80L-40 84C-60 84 -88 78 -96 68Z'; // prettier-ignore
+  own(shape, tone, {shadow: 12});
+  const paint = onto(own, shape);
+  const [deep, pale] = [blend(tone, '#2c1c5c', 0.6), blend(tone, '#fff4e4', 0.6)];
+  paint('M-130 24L-84 6L-70 50L-30 70L60 66L86 30L130 -6V110H-130Z', deep, 0.44);
+  paint('M-62 -90L-74 -30L-112 -20V-90ZM40 -90L88 -30L130 -20V-90Z', pale, 0.4);
+  paint(line([-110, -8, -88, 2, -92, 20, -76, 34, -80, 48], 2, 8, 5, 7, 1) + line([106, 22, 88, 34, 92, 52], 2, 7, 1), deep, 0.9); // prettier-ignore
+  paint(many(7, (i) => circle(-70 + i * 25 + 7 * Math.sin(i * 4), 66 + 8 * Math.sin(i * 2.4), 5 + (i % 3))), deep, 0.6);
+  const moss = '#7a9c3c';
+  const cap = shaggy([-84, -52, -62, -80, -20, -94, 26, -94, 62, -80, 86, -52, 60, -58, 36, -66, 8, -62, -22, -68, -54, -56], 15); // prettier-ignore
+  own(cap, moss, {shadow: 5});
+  onto(own, cap)(many(9, (i) => line([-70 + i * 17, -84 - 9 * Math.sin(i * 0.4), -72 + i * 18, -66], 2, 6, 1)), '#c4e06c', 0.6);
+}
+
+/** The head of a rivet or a nail at each place */
+export function rivets(own, places, r, tone) {
+  for (const [x, y] of xy(places)) {
+    own(circle(x + 1, y + 2, r * 1.16), blend(tone, '#2c0c30', 0.6), flat);
+    own(circle(x, y, r), tone, flat);
+    own(circle(x + r * 0.24, y - r * 0.3, r * 0.36), blend(tone, '#ffffff', 0.7), flat);
+  }
+}

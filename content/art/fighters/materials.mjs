@@ -41,54 +41,69 @@ function strokes([left, top, wide, high], step, way, widths) {
   });
 }
 
+/** Left, top, width and height of a shape without relative commands, H and V. */
+function boxOf(shape) {
+  const points = xy(shape.match(/-?[\d.]+/g).map(Number));
+  const [left, top, right, bottom] = [Math.min, Math.max].flatMap((end) => [0, 1].map((k) => end(...points.map((at) => at[k])))); // prettier-ignore
+  return [left, top, right - left, bottom - top];
+}
+
 /**
- * Paints fur on a sheet that is there. box: where, [left, top, wide, high]; from: where the hair comes from, so that it
- * lies away from there; step: between the strokes
+ * Lays a sheet with fur. shape: see boxOf; from: where the hair comes from, so that it lies away from there; step: between
+ * its strokes
  */
-export function furOn(own, shape, tone, {box, from: [fx, fy], step = 44}) {
+export function fur(own, shape, tone, {from: [fx, fy] = [0, -300], step = 46, shadow = 12} = {}) {
   const way = (x, y) => {
     const far = Math.hypot(x - fx, y - fy) || 1;
     return [(x - fx) / far, (y - fy) / far];
   };
+  own(shape, tone, {shadow});
   const paint = onto(own, shape);
-  paint(strokes(box, step, way, [1, 7, 1]), blend(tone, '#1c0c50', 0.5), 0.34);
-  const [left, top, wide, high] = box;
+  const [left, top, wide, high] = boxOf(shape);
+  paint(strokes([left, top, wide, high], step, way, [1, 7, 1]), blend(tone, '#1c0c50', 0.5), 0.34);
   paint(strokes([left + step * 0.4, top - 5, wide, high], step, way, [1, 6, 1]), blend(tone, '#ffffff', 0.6), 0.4);
 }
-
 /** An arm or a leg with fur, through points from the body outwards, with its widths */
-export function furryLimb(own, points, widths, tone, step = 44) {
-  const shape = line(points, ...widths);
-  own(shape, tone, {shadow: 9});
-  const half = widths[0] / 2;
-  const [xs, ys] = [0, 1].map((k) => points.filter((_, i) => i % 2 === k));
-  const [left, top] = [Math.min(...xs) - half, Math.min(...ys) - half];
-  const box = [left, top, Math.max(...xs) + half - left, Math.max(...ys) + half - top];
-  furOn(own, shape, tone, {box, from: points.slice(0, 2), step});
+export const furryLimb = (own, points, widths, tone, step) =>
+  fur(own, line(points, ...widths), tone, {from: points.slice(0, 2), step, shadow: 9});
+
+/** Lays a beard or a moustache, whose locks spread from a place above it. */
+export function beard(own, shape, tone, [x, y], shadow = 9) {
+  own(shape, tone, {shadow});
+  const paint = onto(own, shape);
+  const lock = (angle, bend, from, ...widths) => {
+    const at = (far, by) => [x + far * Math.cos(angle + by), y + far * Math.sin(angle + by)];
+    return line([at(from, 0), at(110, bend), at(230, 0)].flat(), ...widths);
+  };
+  paint(many(9, (i) => lock(i * 0.39, 0.1 * Math.cos(i * 0.39), 34, 1, 8, 5)), blend(tone, '#4a1c5c', 0.5), 0.5);
+  paint(many(8, (i) => lock(0.2 + i * 0.39, 0, 50, 1, 9, 3)), blend(tone, '#ffffff', 0.6), 0.5);
 }
 
-/** Woven threads on a sheet that is there, as on sacks. box: as above */
-export function weaveOn(own, shape, tone, [left, top, wide, high]) {
+/** Lays a sheet of coarse cloth, as sacks have it. shape: see boxOf */
+export function cloth(own, shape, tone, shadow = 12) {
+  own(shape, tone, {shadow});
   const paint = onto(own, shape);
-  const [across, down] = [Math.ceil(wide / 15), Math.ceil(high / 15)];
+  const [left, top, wide, high] = boxOf(shape);
   const [deep, pale] = [blend(tone, '#7a2c3c', 0.5), blend(tone, '#fff4d8', 0.6)];
-  paint(many(down, (i) => line([left, top + i * 15, left + wide, top + i * 15 + 4], 4, 4)), deep, 0.2);
-  paint(many(across, (i) => line([left + i * 15, top, left + i * 15 + 5, top + high], 4, 4)), pale, 0.24);
+  paint(many(Math.ceil(high / 15), (i) => line([left, top + i * 15, left + wide, top + i * 15 + 4], 4, 4)), deep, 0.2);
+  paint(many(Math.ceil(wide / 15), (i) => line([left + i * 15, top, left + i * 15 + 5, top + high], 4, 4)), pale, 0.24);
 }
 
-/** Long veins and a knot on a board. box: as above; they run from its left to its right */
-export function grainOn(own, shape, tone, [left, top, wide, high]) {
+/** Lays a board with long veins. They run along its longer side. shape: see boxOf */
+export function wood(own, shape, tone, shadow = 9) {
+  own(shape, tone, {shadow});
   const paint = onto(own, shape);
-  const rows = Math.max(2, Math.round(high / 20));
-  const deep = blend(tone, '#4a1424', 0.6);
+  const [left, top, wide, high] = boxOf(shape);
+  const [long, across] = [Math.max(wide, high), Math.min(wide, high)];
+  const at = (u, v) => (wide >= high ? [left + u, top + v] : [left + v, top + u]);
   paint(
-    many(rows, (i) => {
-      const y = top + ((i + 0.5) / rows) * high;
+    many(Math.max(2, Math.round(across / 20)), (i) => {
+      const v = (i + 0.5) * (across / Math.max(2, Math.round(across / 20)));
       const bend = 6 * Math.sin(i * 2.3);
-      return line([left, y, left + wide * 0.35, y + bend, left + wide * 0.7, y - bend, left + wide, y], 2, 5, 3, 1);
+      return line([at(0, v), at(long * 0.35, v + bend), at(long * 0.7, v - bend), at(long, v)].flat(), 2, 5, 3, 1);
     }),
-    deep,
-    0.4,
+    blend(tone, '#4a1424', 0.6),
+    0.45,
   );
 }
 

@@ -3,7 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {blend, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
-import {grainOn, weaveOn} from '../materials.mjs';
+import {cloth, wood} from '../materials.mjs';
 import {BRICK, clothHead, patch, SACK, seam, TEAL, THREAD} from './things.mjs';
 
 function shield(own) {
@@ -23,9 +23,7 @@ const [CREAM, VIOLET, BLUE] = ['#ecdcc0', '#8454b4', '#3c68b4'];
 /** A rolling pin, 190 long. Its middle is in a hand. */
 function rollingPin(own) {
   own(line([0, -104, 0, 104], 20, 20), BRICK, {shadow: 5});
-  const wood = line([0, -66, 0, 66], 46, 46);
-  own(wood, '#d89858', {shadow: 7});
-  grainOn(own.in({turn: Math.PI / 2}), line([-66, 0, 66, 0], 46, 46), '#d89858', [-90, -22, 180, 44]);
+  wood(own, line([0, -66, 0, 66], 46, 46), '#d89858', 7);
 }
 /** A smith's hammer. Its handle is in a hand. */
 function hammer(own) {
@@ -37,9 +35,8 @@ function hammer(own) {
 /** An arm of one cloth from the shoulder to the fingers, sewn on at the wrist. */
 function clothArm(own, points, tone, {wide = 60, size}) {
   arm(own, points, {sleeve: tone, skin: blend(tone, '#ffffff', 0.1), wide, size});
-  const shape = line(points, wide, wide * 0.9, wide * 0.8);
+  cloth(own, line(points, wide, wide * 0.9, wide * 0.8), tone, 0);
   const [x0, y0, x, y] = points.slice(-4);
-  weaveOn(own, shape, tone, [Math.min(points[0], x0, x) - 40, Math.min(points[1], y0, y) - 40, 260, 260]);
   const far = Math.hypot(x - x0, y - y0);
   const [u, v] = [((y0 - y) / far) * 26, ((x - x0) / far) * 26];
   own(line([x - u, y - v, x + u, y + v], 10, 10), THREAD, flat);
@@ -81,12 +78,8 @@ export default fighter((all, how) => {
   clothArm(own, [-90, 100, ...tailor], VIOLET, {size: 1.1});
   if (!strikes) hammer(own.in({at: [smith[2] + 4, smith[3] - 30], turn: 0.2, size: 0.9}));
   clothArm(own, [90, 40, ...smith], BLUE, {size: strikes ? 1.9 : 1.2});
-  const trunk = 'M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z';
-  own(trunk, SACK, {shadow: 13});
-  weaveOn(own, trunk, SACK, [-126, 20, 250, 170]);
-  const half = 'M0 20H110C124 80 120 140 108 168C70 178 36 180 0 180Z';
-  own(half, TEAL, {shadow: 5});
-  weaveOn(own, half, TEAL, [0, 20, 126, 164]);
+  cloth(own, 'M-110 20C-124 80 -120 140 -108 168C-40 184 40 184 108 168C120 140 124 80 110 20Z', SACK, 13);
+  cloth(own, 'M0 20L110 20C124 80 120 140 108 168C70 178 36 180 0 180Z', TEAL, 5);
   patch(own, [[-94, 84], [-42, 78], [-38, 132], [-90, 138]], VIOLET); // prettier-ignore
   seam(own, [0, 40], [0, 176], 4);
   const kind = isEvolved ? 'laughs' : strikes ? 'roars' : 'grits';

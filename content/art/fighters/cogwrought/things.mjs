@@ -4,7 +4,7 @@ import {onto} from '../../leader_heads/faces.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, flat, line, many, polygon, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
-import {rivets, weaveOn} from '../materials.mjs';
+import {cloth, rivets} from '../materials.mjs';
 
 export {gear} from '../../card_scenes/cogwrought/things.mjs';
 
@@ -53,20 +53,15 @@ function sewnMouth(own, place) {
 
 /** A patch with stitches along its edges. points: its corners */
 export function patch(own, points, tone) {
-  own(polygon(points), tone, {shadow: 4});
-  const [left, top] = [0, 1].map((k) => Math.min(...points.map((point) => point[k])));
-  weaveOn(own, polygon(points), tone, [left, top, 140, 140]);
+  cloth(own, polygon(points), tone, 4);
   points.forEach((from, i) => seam(own, from, points[(i + 1) % points.length], 2, 0.7));
 }
 
 /** The head of a colossus, 240 wide and 220 high: patched cloth, and a button for an eye. */
 export function clothHead(own, {kind = 'grits', anger = 0.8}, how) {
   const sack = 'M-116 100C-126 30 -124 -60 -108 -96C-60 -116 60 -116 110 -98C126 -40 126 40 114 102C60 118 -60 118 -116 100Z'; // prettier-ignore
-  own(sack, SACK, {shadow: 13});
-  weaveOn(own, sack, SACK, [-126, -116, 250, 234]);
-  const cap = 'M20 -112C60 -112 92 -106 110 -98C120 -60 124 -20 123 14L22 8Z';
-  own(cap, TEAL, {shadow: 5});
-  weaveOn(own, cap, TEAL, [16, -116, 110, 132]);
+  cloth(own, sack, SACK, 13);
+  cloth(own, 'M20 -112C60 -112 92 -106 110 -98C120 -60 124 -20 123 14L22 8Z', TEAL, 5);
   patch(own, [[-120, 34], [-66, 42], [-70, 100], [-114, 96]], BRICK); // prettier-ignore
   seam(own, [20, -108], [22, 4], 4);
   seam(own, [24, 11], [120, 16], 4);

@@ -49,7 +49,7 @@ export function boneHand(own, {at, size = 1, turn = 0, flip = 1, isPointing}) {
 /** A blue flame with a face, about 200 wide. Its tip is 200 above the middle of the face. */
 export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = {}) {
   // Its tongues blow to the side where it leans.
-  const [tip, low] = [lean, lean * 0.5];
+  const [tip, low] = [lean, Math.max(-60, Math.min(60, lean * 0.5))];
   const flame =
     `M${tip} -200C${8 + lean * 0.4} -150 ${40 + low * 0.3} -120 62 -84C${74 + low * 0.3} -100 ${84 + low * 0.5} -118 ${84 + low} -142` +
     `C104 -96 122 -40 108 22C98 84 50 104 0 104C-54 104 -108 78 -108 16C-110 -20 ${-100 + low * 0.4} -52 ${-96 + low} -108` +

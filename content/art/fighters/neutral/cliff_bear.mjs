@@ -4,7 +4,7 @@ import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, polygon} from '../kit.mjs';
-import {furOn, furryLimb, shaggy} from '../materials.mjs';
+import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 const FUR = '#5a7ec4';
 const PALE = '#ece4dc';
@@ -33,9 +33,7 @@ function head(own, {isEvolved, isHurt}) {
     own(shaggy([x, -114, x + 30, -100, x + 38, -72, x + 20, -44, x - 20, -44, x - 38, -72, x - 30, -100], 8), FUR, {shadow: 9}); // prettier-ignore
     own(circle(x + 3, -72, 19), '#8a5c7c', {shadow: 3});
   }
-  const skull = shaggy(SKULL, 17);
-  own(skull, FUR, {shadow: 12});
-  furOn(own, skull, FUR, {box: [-116, -96, 240, 190], from: [30, 10], step: 46});
+  fur(own, shaggy(SKULL, 17), FUR, {from: [30, 10]});
   const muzzle = shaggy([36, -16, 78, -8, 104, 18, 106, 52, 82, 82, 36, 94, -10, 82, -34, 52, -32, 18, -6, -8], 8);
   own(muzzle, PALE, {shadow: 7});
   cheeks(own, [-70, 34], 18);
@@ -117,11 +115,9 @@ export default fighter((all, how) => {
   if (isEvolved && !strikes) mountain(cut, mountainAt);
   arm(-1, DARK);
   const trunk = shaggy([-60, -50, 10, -60, 90, -46, 134, 0, 160, 60, 162, 120, 134, 170, 84, 200, 20, 208, -50, 198, -104, 168, -134, 120, -142, 60, -120, 0], 18); // prettier-ignore
-  own(trunk, FUR, {shadow: 14});
-  furOn(own, trunk, FUR, {box: [-150, -50, 320, 260], from: [30, -160], step: 52});
+  fur(own, trunk, FUR, {step: 52});
   const belly = shaggy([60, 4, 112, 20, 148, 60, 152, 110, 126, 156, 70, 180, 12, 170, -24, 130, -30, 80, -4, 28], 14);
-  own(belly, PALE, {shadow: 6});
-  furOn(own, belly, PALE, {box: [-30, 20, 190, 160], from: [60, -160], step: 50});
+  fur(own, belly, PALE, {step: 50, shadow: 6});
   head(own.in({at: [4, -104], size: 1.08, turn: nod}), how);
   if (isEvolved && strikes) mountain(cut, mountainAt);
   arm(1, FUR);

@@ -4,7 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {palm} from '../limbs.mjs';
-import {furOn, furryLimb, shaggy} from '../materials.mjs';
+import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 const WING = '#c42c3c';
 const EDGE = '#f0982c';
@@ -63,8 +63,7 @@ function hitHead(own) {
 function head(own, {isEvolved, strikes}) {
   for (const flip of [-1, 1]) feeler(own.in({at: [4 + flip * 36, -78], flip, size: 1.1}));
   const skull = shaggy([4, -104, 56, -92, 98, -58, 118, -10, 112, 38, 84, 76, 40, 98, -4, 104, -48, 96, -88, 74, -114, 36, -116, -10, -96, -58, -50, -92], 16); // prettier-ignore
-  own(skull, FLUFF, {shadow: 12});
-  furOn(own, skull, FLUFF, {box: [-116, -100, 236, 200], from: [10, 10], step: 46});
+  fur(own, skull, FLUFF, {from: [10, 10]});
   cheeks(own, [-82, 46, 100, 42], 20);
   mouth(own, {at: [20, 62], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#d89c70'} : {look: [0.7, -0.2]};
@@ -77,8 +76,7 @@ function body(own) {
   const paint = onto(own, tail);
   for (const y of [104, 146, 188]) paint(line([-90, y, -20, y + 18, 70, y - 8], 14, 17, 12), BROWN, 0.9);
   const ruff = shaggy([-60, 6, 0, -4, 66, 6, 92, 44, 74, 82, 40, 96, 4, 104, -34, 98, -70, 82, -90, 44], 22);
-  own(ruff, blend(FLUFF, '#ffffff', 0.5), {shadow: 8});
-  furOn(own, ruff, FLUFF, {box: [-90, 0, 190, 110], from: [0, -50], step: 40});
+  fur(own, ruff, blend(FLUFF, '#ffffff', 0.5), {from: [0, -50], step: 40, shadow: 8});
 }
 
 function moon(own) {

@@ -1,10 +1,10 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
-import {fan, locks, onto} from '../../leader_heads/faces.mjs';
+import {onto} from '../../leader_heads/faces.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {boulder, rivets} from '../materials.mjs';
+import {beard, boulder, rivets} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e89c6c';
@@ -48,12 +48,11 @@ const BEARD = 'M-100 4C-122 60 -112 120 -74 158C-76 146 -74 140 -70 132C-50 170 
 function head(own, {isHurt}) {
   own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 76 10 76C-56 76 -96 40 -96 -20Z', SKIN, {shadow: 8});
   person.cheeks(own, [-62, 22, 86, 18], 24);
-  locks(own, BEARD, WHITE, fan([14, 10], [-130, 70, -110, 120, -84, 150, -50, 170, -20, 200, 20, 216, 50, 200, 80, 170, 104, 130, 126, 70]), 11); // prettier-ignore
+  beard(own, BEARD, WHITE, [14, 10], 11);
   person.mouth(own, {at: [26, 78], size: 0.8, kind: 'laughs'}, {isHurt});
   for (const side of [-1, 1]) {
     const lip = own.in({at: [20, 48], flip: side});
-    const shape = 'M-6 -8C20 -20 60 -8 76 12C88 24 104 22 114 12C108 46 70 56 38 40C20 30 6 18 -6 12Z';
-    locks(lip, shape, WHITE, [[0, 0, 40, 4, 100, 30], [0, 2, 36, 14, 84, 40], [0, 6, 30, 22, 60, 44]], 6); // prettier-ignore
+    beard(lip, 'M-6 -8C20 -20 60 -8 76 12C88 24 104 22 114 12C108 46 70 56 38 40C20 30 6 18 -6 12Z', WHITE, [-30, -30], 6);
   }
   person.eyes(own, {at: [-30, 0, 62, -4], r: [32, 30], anger: null, iris: '#3c88c8'}, {isHurt});
   own(line([-74, -28, -40, -46, -4, -34], 6, 20, 10), WHITE, {shadow: 4});

@@ -3,7 +3,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
-import {furOn, shaggy} from '../materials.mjs';
+import {fur, shaggy} from '../materials.mjs';
 import {leaf} from './things.mjs';
 
 const MOSS = '#94c83c';
@@ -25,8 +25,7 @@ function light(own, how) {
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
   leaf(own, {at: [-4, -124], turn: -0.5, size: 1}, '#6ac83c');
   const moss = shaggy([0, -150, 50, -122, 104, -92, 140, -44, 150, 14, 134, 70, 96, 112, 50, 134, 0, 142, -50, 134, -96, 112, -134, 70, -150, 14, -140, -44, -104, -92, -50, -122], 20); // prettier-ignore
-  own(moss, MOSS, {shadow: 12});
-  furOn(own, moss, MOSS, {box: [-156, -150, 320, 300], from: [20, 0], step: 48});
+  fur(own, moss, MOSS, {from: [20, 0], step: 48});
   brush(own)(circle(20, 14, 92, 82), '#f4f8a0', 26, 0.96); // it shines from within
   cheeks(own, [-80, 40, 118, 34], 24);
   mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);

@@ -102,7 +102,11 @@ export function mouth(own, {at, size = 1, turn = 0, kind = 'laughs'}, {isHurt} =
     put(teeth, TEETH, flat);
     const paint = onto(put, teeth);
     for (const x of [-48, 50]) paint(circle(x, 2, 16, 30), '#a06888', 0.7, 5);
-    paint(many(4, (i) => line([-27 + i * 19, -20, -26 + i * 19, 20], 2, 2)), '#b88a94', 0.8);
+    paint(
+      many(4, (i) => line([-27 + i * 19, -20, -26 + i * 19, 20], 2, 2)),
+      '#b88a94',
+      0.8,
+    );
     paint(line([-48, 7, 0, -1, 48, 2], 2, 4, 2), LIP);
   } else if (shown === 'smirks') {
     put(line([-40, 2, -6, 14, 30, 2, 48, -18], 3, 8, 8, 3), LIP, flat);

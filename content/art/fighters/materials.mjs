@@ -16,7 +16,8 @@ export function shaggy(numbers, long) {
         const [u, v] = points[(i + 1) % points.length];
         const far = Math.hypot(u - x, v - y);
         const [tx, ty] = [(u - x) / far, (v - y) / far];
-        const at = (along, out) => `${(x + tx * along + ty * out).toFixed(1)} ${(y + ty * along - tx * out).toFixed(1)}`;
+        const at = (along, out) =>
+          `${(x + tx * along + ty * out).toFixed(1)} ${(y + ty * along - tx * out).toFixed(1)}`;
         const [near, end] = ty >= 0 ? [far * 0.3, far + long * 0.3] : [far * 0.7, -long * 0.3]; // of the tuft
         const tip = at(end, long * 0.55);
         const bend = at(near, long * 0.6);
@@ -75,8 +76,16 @@ export function beard(own, shape, tone, [x, y], shadow = 9) {
     const at = (far, by) => [x + far * Math.cos(angle + by), y + far * Math.sin(angle + by)];
     return line([at(from, 0), at(110, bend), at(230, 0)].flat(), ...widths);
   };
-  paint(many(9, (i) => lock(i * 0.39, 0.1 * Math.cos(i * 0.39), 34, 1, 8, 5)), blend(tone, '#4a1c5c', 0.5), 0.5);
-  paint(many(8, (i) => lock(0.2 + i * 0.39, 0, 50, 1, 9, 3)), blend(tone, '#ffffff', 0.6), 0.5);
+  paint(
+    many(9, (i) => lock(i * 0.39, 0.1 * Math.cos(i * 0.39), 34, 1, 8, 5)),
+    blend(tone, '#4a1c5c', 0.5),
+    0.5,
+  );
+  paint(
+    many(8, (i) => lock(0.2 + i * 0.39, 0, 50, 1, 9, 3)),
+    blend(tone, '#ffffff', 0.6),
+    0.5,
+  );
 }
 
 /** Lays a sheet of coarse cloth, as sacks have it. shape: see boxOf */
@@ -85,8 +94,16 @@ export function cloth(own, shape, tone, shadow = 12) {
   const paint = onto(own, shape);
   const [left, top, wide, high] = boxOf(shape);
   const [deep, pale] = [blend(tone, '#7a2c3c', 0.5), blend(tone, '#fff4d8', 0.6)];
-  paint(many(Math.ceil(high / 15), (i) => line([left, top + i * 15, left + wide, top + i * 15 + 4], 4, 4)), deep, 0.2);
-  paint(many(Math.ceil(wide / 15), (i) => line([left + i * 15, top, left + i * 15 + 5, top + high], 4, 4)), pale, 0.24);
+  paint(
+    many(Math.ceil(high / 15), (i) => line([left, top + i * 15, left + wide, top + i * 15 + 4], 4, 4)),
+    deep,
+    0.2,
+  );
+  paint(
+    many(Math.ceil(wide / 15), (i) => line([left + i * 15, top, left + i * 15 + 5, top + high], 4, 4)),
+    pale,
+    0.24,
+  );
 }
 
 /** Lays a board with long veins. They run along its longer side. shape: see boxOf */
@@ -116,11 +133,19 @@ export function boulder(own, tone = '#8e94b8') {
   paint('M-130 24L-84 6L-70 50L-30 70L60 66L86 30L130 -6V110H-130Z', deep, 0.44);
   paint('M-62 -90L-74 -30L-112 -20V-90ZM40 -90L88 -30L130 -20V-90Z', pale, 0.4);
   paint(line([-110, -8, -88, 2, -92, 20, -76, 34, -80, 48], 2, 8, 5, 7, 1) + line([106, 22, 88, 34, 92, 52], 2, 7, 1), deep, 0.9); // prettier-ignore
-  paint(many(7, (i) => circle(-70 + i * 25 + 7 * Math.sin(i * 4), 66 + 8 * Math.sin(i * 2.4), 5 + (i % 3))), deep, 0.6);
+  paint(
+    many(7, (i) => circle(-70 + i * 25 + 7 * Math.sin(i * 4), 66 + 8 * Math.sin(i * 2.4), 5 + (i % 3))),
+    deep,
+    0.6,
+  );
   const moss = '#7a9c3c';
   const cap = shaggy([-84, -52, -62, -80, -20, -94, 26, -94, 62, -80, 86, -52, 60, -58, 36, -66, 8, -62, -22, -68, -54, -56], 15); // prettier-ignore
   own(cap, moss, {shadow: 5});
-  onto(own, cap)(many(9, (i) => line([-70 + i * 17, -84 - 9 * Math.sin(i * 0.4), -72 + i * 18, -66], 2, 6, 1)), '#c4e06c', 0.6);
+  onto(own, cap)(
+    many(9, (i) => line([-70 + i * 17, -84 - 9 * Math.sin(i * 0.4), -72 + i * 18, -66], 2, 6, 1)),
+    '#c4e06c',
+    0.6,
+  );
 }
 
 /** The head of a rivet or a nail at each place */

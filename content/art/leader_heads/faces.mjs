@@ -86,7 +86,11 @@ export function iris(paint, [x, y], r, tone) {
 }
 
 /** side: where the light is, 1 for the nose */
-function openEye(own, look, {high = 25, low = 23, lid = 0, iris: wide = 1, tilt = 0, gaze: [aside, down], hasStars, side}) {
+function openEye(
+  own,
+  look,
+  {high = 25, low = 23, lid = 0, iris: wide = 1, tilt = 0, gaze: [aside, down], hasStars, side},
+) {
   const {skin, eye, lid: usualLid = 0, hasLashes, isTearful} = look;
   const top = -high + Math.max(lid, usualLid * 40); // of what is seen
   const put = own.in({turn: tilt});

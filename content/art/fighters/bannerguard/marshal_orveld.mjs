@@ -77,7 +77,7 @@ function onShield(cut, how) {
 /** His recruits have given it a face with a carrot. */
 function snowFace(own, how) {
   mouth(own, {at: [8, 44], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null}, how);
+  eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null, iris: '#3c78c8'}, how);
   own('M-6 -12C30 -14 60 0 92 14C60 20 20 28 -6 18Z', '#ff8a2c', {shadow: 6});
 }
 

@@ -22,8 +22,13 @@ export function cog(own, {kind = 'laughs', anger = 0.6, look, tone = BRASS}, how
   own(plate, '#f0dcb8', {shadow: 4});
   const paint = onto(own, plate);
   paint(ring(0, 0, 84, 66), blend(tone, '#8a2c24', 0.3), 0.5);
-  paint(many(6, (i) => line([-80, -62 + i * 26, 0, -70 + i * 26, 80, -60 + i * 26], 1, 4, 1)), '#a8704c', 0.24); // brushed tin
-  rivets(own, [0, -97, 69, -69, 97, 0, 69, 69, 0, 97, -69, 69, -97, 0, -69, -69], 6, blend(tone, '#fff0b0', 0.3));
+  paint(
+    many(6, (i) => line([-80, -62 + i * 26, 0, -70 + i * 26, 80, -60 + i * 26], 1, 4, 1)),
+    '#a8704c',
+    0.24,
+  ); // brushed tin
+  const teeth = Array.from({length: 9}, (_, i) => [98 * Math.cos(i * 0.698), 98 * Math.sin(i * 0.698)]);
+  rivets(own, teeth.flat(), 6, blend(tone, '#fff0b0', 0.3));
   cheeks(own, [-46, 20, 60, 16], 13);
   mouth(own, {at: [12, 38], size: 0.62, kind}, how);
   eyes(own, {at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD, iris: '#1c9c9c'}, how);
@@ -48,7 +53,11 @@ export function seam(own, [x0, y0], [x, y], count, size = 1) {
 function sewnMouth(own, place) {
   const put = own.in(place);
   put(line([-56, 10, -20, -4, 24, -6, 60, 6], 7, 10, 10, 7), THREAD, flat);
-  put(many(6, (i) => line([-48 + i * 20, -16 + Math.abs(i - 2.6) * 3, -44 + i * 20, 16], 8, 7)), THREAD, flat);
+  put(
+    many(6, (i) => line([-48 + i * 20, -16 + Math.abs(i - 2.6) * 3, -44 + i * 20, 16], 8, 7)),
+    THREAD,
+    flat,
+  );
 }
 
 /** A patch with stitches along its edges. points: its corners */

@@ -23,7 +23,11 @@ function goggles(own) {
 /** It hangs from 0, 0, and ends in a ribbon. */
 function braid(own) {
   own('M6 96C-12 120 -10 136 2 150C8 140 14 140 20 148C32 134 34 116 26 94Z', HAIR, {shadow: 6});
-  for (const [x, y, r] of [[22, 80, 23], [24, 50, 27], [18, 16, 30]]) {
+  for (const [x, y, r] of [
+    [22, 80, 23],
+    [24, 50, 27],
+    [18, 16, 30],
+  ]) {
     const lock = circle(x, y, r, r * 0.86);
     own(lock, HAIR, {shadow: 6});
     onto(own, lock)(line([x - r, y - r * 0.4, x, y + r * 0.1, x + r * 0.4, y + r * 0.8], 1, 7, 2), '#5c1c9c', 0.6);
@@ -60,7 +64,13 @@ function moon(own, how) {
   own(shape, '#f8e08c', {shadow: 12});
   const paint = onto(own, shape);
   paint(line([-84, -50, -78, 40, -20, 90, 60, 80], 14, 50, 50, 14), '#c47c5c', 0.6, 10);
-  for (const [x, y, r] of [[-52, -30, 20], [-26, 52, 25], [52, 46, 17], [-66, 26, 11], [12, -66, 14]]) {
+  for (const [x, y, r] of [
+    [-52, -30, 20],
+    [-26, 52, 25],
+    [52, 46, 17],
+    [-66, 26, 11],
+    [12, -66, 14],
+  ]) {
     paint(circle(x, y, r, r * 0.9), '#c8944c', 0.8);
     paint(circle(x - r * 0.16, y + r * 0.2, r * 0.76, r * 0.66), '#ecc870');
   }

@@ -37,7 +37,15 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const at = [-40, -22, 70, -26];
   eyes(
     own,
-    {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
+    {
+      iris: '#3c9c5c',
+      at,
+      r: [33, 42],
+      lids: isEvolved || strikes ? 0 : 0.34,
+      skin: blend(FUR, HAIR, 0.3),
+      anger: 0,
+      brow: HAIR,
+    },
     {isHurt},
   );
   own(ring(70, -26, 62, 47), GOLD, {at: isHurt ? [50, -30] : [0, 0], shadow: 6, holes: true}); // his monocle

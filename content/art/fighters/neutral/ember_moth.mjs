@@ -37,8 +37,7 @@ function feeler(own) {
 
 /** The head while a blow presses it flat: squeezed eyes, bulging cheeks, and a tongue that flies out. */
 function hitHead(own) {
-  for (const side of [-1, 1])
-    feeler(own.in({at: [side * 30, -108], flip: side, size: 1.2}));
+  for (const side of [-1, 1]) feeler(own.in({at: [side * 30, -108], flip: side, size: 1.2}));
   // the blow comes from the right, and dents that cheek
   const skull =
     'M-8 -130C62 -140 104 -100 104 -58C104 -36 66 -30 66 14C66 52 116 56 108 84C96 116 50 124 -10 122C-96 122 -158 92 -156 34C-152 -10 -118 -20 -114 -50C-110 -96 -78 -130 -8 -130Z';
@@ -84,7 +83,13 @@ function moon(own) {
   own(shape, '#f8e08c', {shadow: 14});
   const paint = onto(own, shape);
   paint(line([-130, -60, -120, 70, -20, 140, 100, 110], 20, 76, 76, 20), '#c47c5c', 0.6, 14);
-  for (const [x, y, r] of [[104, -10, 26], [10, 92, 34], [-96, 50, 24], [80, 76, 18], [-60, -60, 20]]) {
+  for (const [x, y, r] of [
+    [104, -10, 26],
+    [10, 92, 34],
+    [-96, 50, 24],
+    [80, 76, 18],
+    [-60, -60, 20],
+  ]) {
     paint(circle(x, y, r, r * 0.86), '#c8944c', 0.8);
     paint(circle(x - r * 0.16, y + r * 0.2, r * 0.76, r * 0.62), '#ecc870');
   }

@@ -62,7 +62,10 @@ export default fighter((all, how) => {
   const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
-  fur(cut, 'M-190 60C-190 -40 -100 -80 0 -60C100 -50 130 60 90 140C40 190 -190 180 -190 60Z', FUR, {from: [300, -100], step: 52});
+  fur(cut, 'M-190 60C-190 -40 -100 -80 0 -60C100 -50 130 60 90 140C40 190 -190 180 -190 60Z', FUR, {
+    from: [300, -100],
+    step: 52,
+  });
   for (const points of near) leg(cut, points, FUR);
   if (how.isEvolved) gate(all.in(arch));
   head(cut.in(face), how);

@@ -28,7 +28,11 @@ function rider(own, {isEvolved, isHurt}) {
   brush(own)(circle(10, 10, 96, 84), '#ffe070', 16, 0.9);
   cheeks(own, [-70, 34, 88, 30], 24);
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#a8501c', iris: '#2c84d0'}, {isHurt});
+  eyes(
+    own,
+    {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#a8501c', iris: '#2c84d0'},
+    {isHurt},
+  );
   if (!isEvolved) return;
   own('M-94 -70C-130 -150 130 -160 110 -74C40 -94 -30 -92 -94 -70Z', PAPER, {shadow: 10});
   own(line([-92, -66, 10, -86, 112, -70], 34, 38, 34), '#2c4cc0', {shadow: 7});

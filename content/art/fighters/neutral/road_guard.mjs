@@ -28,7 +28,11 @@ function plume(own) {
   own(shape, RED, {shadow: 9});
   const paint = onto(own, shape);
   paint(line([0, 16, -40, -34, -80, -62, -150, -76], 7, 6, 4, 1), '#ffb09c', 0.8);
-  paint(many(5, (i) => line([-24 - i * 22, -16 - i * 11, -40 - i * 24, 12 - i * 13], 5, 1)), '#7c1030', 0.6);
+  paint(
+    many(5, (i) => line([-24 - i * 22, -16 - i * 11, -40 - i * 24, 12 - i * 13], 5, 1)),
+    '#7c1030',
+    0.6,
+  );
 }
 
 function helmet(own) {
@@ -38,7 +42,11 @@ function helmet(own) {
   const paint = onto(own, bowl);
   paint(line([-104, -60, -84, -130, -20, -172], 26, 34, 16), '#5c5c90', 0.5, 8);
   paint(line([62, -160, 96, -120, 104, -76], 4, 15, 5), '#ffffff', 0.7, 2);
-  paint(line([-66, -90, -48, -104], 7, 2) + line([-38, -76, -30, -96], 5, 2) + line([66, -84, 78, -98], 6, 2), '#5c5c90', 0.8); // dents
+  paint(
+    line([-66, -90, -48, -104], 7, 2) + line([-38, -76, -30, -96], 5, 2) + line([66, -84, 78, -98], 6, 2),
+    '#5c5c90',
+    0.8,
+  ); // dents
   own(line([10, -178, 16, -120, 18, -66], 20, 24, 26), GOLD, {shadow: 5});
   own(line([-116, -38, -50, -60, 18, -66, 80, -62, 130, -42], 22, 26, 28, 26, 22), GOLD, {shadow: 7});
   rivets(own, [-84, -48, -34, -62, 70, -64, 110, -50], 6, '#f8dc8c');
@@ -52,7 +60,13 @@ function head(own, {isHurt}) {
   person.mouth(own, {at: [26, 78], size: 0.8, kind: 'laughs'}, {isHurt});
   for (const side of [-1, 1]) {
     const lip = own.in({at: [20, 48], flip: side});
-    beard(lip, 'M-6 -8C20 -20 60 -8 76 12C88 24 104 22 114 12C108 46 70 56 38 40C20 30 6 18 -6 12Z', WHITE, [-30, -30], 6);
+    beard(
+      lip,
+      'M-6 -8C20 -20 60 -8 76 12C88 24 104 22 114 12C108 46 70 56 38 40C20 30 6 18 -6 12Z',
+      WHITE,
+      [-30, -30],
+      6,
+    );
   }
   person.eyes(own, {at: [-30, 0, 62, -4], r: [32, 30], anger: null, iris: '#3c88c8'}, {isHurt});
   own(line([-74, -28, -40, -46, -4, -34], 6, 20, 10), WHITE, {shadow: 4});

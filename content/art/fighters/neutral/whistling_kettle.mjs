@@ -34,15 +34,17 @@ function pot(own, {isEvolved, strikes, isHurt}) {
   const paint = onto(own, belly);
   paint(line([-170, 130, 0, 172, 170, 130], 40, 60, 40), '#3c1c34', 0.7, 12); // soot
   // Each blow of the hammer has left a small hollow.
-  const hollow = (i, by, r) => {
-    const row = Math.floor(i / 8);
-    return circle(-146 + (i % 8) * 42 + (row % 2) * 21 + by, -92 + row * 36 + by, r, r * 0.8);
-  };
-  paint(many(56, (i) => hollow(i, 0, 15)), '#7c2c2c', 0.24);
-  paint(many(56, (i) => hollow(i, 3, 12)), '#ffc088', 0.3);
+  const hollows = (by, r) =>
+    many(30, (i) => {
+      const [side, row] = [i % 2 ? 1 : -1, Math.floor(i / 6)];
+      const aside = 142 - (Math.floor(i / 2) % 3) * 34 - (row % 2) * 16;
+      return circle(4 + side * aside + by, -20 + row * 38 + by, r, r * 0.86);
+    });
+  paint(hollows(0, 15), '#7c2c2c', 0.26);
+  paint(hollows(3, 11), '#ffc088', 0.3);
   own(line([-152, -10, -110, -84, 4, -108, 114, -84, 156, -10], 16, 18, 18, 18, 16), DARK, {shadow: 4}); // its seam
   rivets(own, [-136, -40, -92, -88, -34, -104, 44, -104, 100, -88, 142, -40], 8, '#f0b878');
-  cheeks(own, [-92, 52, 120, 46], 34);
+  cheeks(own, [-88, 44, 114, 38], 20);
   mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved || strikes ? 'roars' : 'grits'}, {isHurt});
   eyes(own, {at: [-44, -16, 72, -22], r: [46, 43], anger: 0.9, brow: DARK, iris: '#2c9ca0'}, {isHurt});
 }

@@ -11,6 +11,7 @@ const LIP = '#4a0e2c';
 const THROAT = '#8a1c3c';
 const TONGUE = '#ec6a70';
 const TEETH = '#fff4e2';
+const HALF = 27; // of an eye's width, in the units of those of leaders
 
 /**
  * Two round eyes that look at the opponent. They are drawn like those of leaders (leader_heads/faces.mjs).
@@ -34,11 +35,10 @@ export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = 
   }
 }
 function squeezedEye(own, {x, y, wide, side}) {
-  const [inner, outer] = [x - side * wide * 0.55, x + side * wide * 0.77];
-  own(line([outer, y - wide * 0.7, inner, y, outer, y + wide * 0.7], 0.2 * wide, 0.34 * wide, 0.2 * wide), INK, flat);
+  const put = own.in({at: [x, y], size: wide / HALF, flip: side});
+  put(line([23, -19, 2, -9, -16, 1, 3, 8, 24, 17], 3, 7, 9, 7, 3), INK, flat);
 }
 
-const HALF = 27; // of an eye's width, in the units of those of leaders
 const ACROSS = Array.from({length: 17}, (_, i) => -Math.cos((i / 16) * Math.PI)); // from one corner to the other
 const round = (u) => 29 * Math.max(0, 1 - Math.abs(u) ** 2.3) ** (1 / 2.3); // how high an open eye is there
 function openEye(own, {x, y, wide, side}, {anger, look = [0.84, 0], iris: tone = AMBER, lids = 0, skin}) {
@@ -93,7 +93,9 @@ export function mouth(own, {at, size = 1, turn = 0, kind = 'laughs'}, {isHurt} =
     paint(line(below(teeth + 6), 8, 34, 34, 34, 8), LIP, 0.9, 5); // the teeth's shade
     paint(circle(4, tongue, 31, 22), TONGUE);
     paint(circle(8, tongue - 8, 18, 7), '#ff9c98', 0.7, 3);
-    paint(line(below(teeth / 2), 3, 2 * teeth, 2 * teeth, 2 * teeth, 3), TEETH);
+    const row = below(teeth / 2);
+    if (shown === 'wails') paint(line(row.slice(2, -2), 2, 2 * teeth, 2), TEETH);
+    else paint(line(row, 3, 2 * teeth, 2 * teeth, 2 * teeth, 3), TEETH);
     put(line(lip, 2, 6, 7, 6, 2), LIP, flat);
   } else if (shown === 'grits') {
     const open = 'M-50 -16C-20 -24 24 -26 50 -20C58 -4 54 16 44 24C20 18 -20 20 -42 28C-54 18 -58 0 -50 -16Z';
@@ -126,7 +128,7 @@ export function nose(own, [x, y], [wide, high], skin) {
 /** Red cheeks. places: x, y, x, y, as for eyes */
 export const cheeks = (own, places, r = 22) => {
   const put = brush(own);
-  for (const [x, y] of xy(places)) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
+  for (const [x, y] of xy(places)) put(circle(x, y, r * 0.9, r * 0.66), '#f05040', 12, 0.42);
 };
 
 /** Cuts what is on a head, such as a hat. It sits askew if the fighter is hurt. */

@@ -2,7 +2,7 @@
 // explains `own`.
 import {onto} from '../leader_heads/faces.mjs';
 
-import {blend, circle, flat, line, many, xy} from './kit.mjs';
+import {blend, circle, flat, line, many, polygon, xy} from './kit.mjs';
 
 /**
  * An outline with tufts of fur or moss that hang down. numbers: the places between them (x, y, x, y), clockwise; long: the
@@ -42,15 +42,20 @@ function strokes([left, top, wide, high], step, way, widths) {
   });
 }
 
-/** Left, top, width and height of a shape without relative commands, H and V. */
+/** Left, top, width and height of a shape without relative commands */
 function boxOf(shape) {
-  const points = xy(shape.match(/-?[\d.]+/g).map(Number));
-  const [left, top, right, bottom] = [Math.min, Math.max].flatMap((end) => [0, 1].map((k) => end(...points.map((at) => at[k])))); // prettier-ignore
-  return [left, top, right - left, bottom - top];
+  const [xs, ys] = [[], []];
+  for (const [, command, numbers] of shape.matchAll(/([A-Y])([^A-Z]*)/g))
+    numbers.match(/-?[\d.]+/g).forEach((number, i) => {
+      const isDown = command === 'V' || (command !== 'H' && i % 2);
+      (isDown ? ys : xs).push(Number(number));
+    });
+  const [left, top] = [Math.min(...xs), Math.min(...ys)];
+  return [left, top, Math.max(...xs) - left, Math.max(...ys) - top];
 }
 
 /**
- * Lays a sheet with fur. shape: see boxOf; from: where the hair comes from, so that it lies away from there; step: between
+ * Lays a sheet with fur. from: where the hair comes from, so that it lies away from there; step: between
  * its strokes
  */
 export function fur(own, shape, tone, {from: [fx, fy] = [0, -300], step = 46, shadow = 12} = {}) {
@@ -88,7 +93,7 @@ export function beard(own, shape, tone, [x, y], shadow = 9) {
   );
 }
 
-/** Lays a sheet of coarse cloth, as sacks have it. shape: see boxOf */
+/** Lays a sheet of coarse cloth, as sacks have it. */
 export function cloth(own, shape, tone, shadow = 12) {
   own(shape, tone, {shadow});
   const paint = onto(own, shape);
@@ -106,7 +111,7 @@ export function cloth(own, shape, tone, shadow = 12) {
   );
 }
 
-/** Lays a board with long veins. They run along its longer side. shape: see boxOf */
+/** Lays a board with long veins. They run along its longer side. */
 export function wood(own, shape, tone, shadow = 9) {
   own(shape, tone, {shadow});
   const paint = onto(own, shape);
@@ -122,6 +127,66 @@ export function wood(own, shape, tone, shadow = 9) {
     blend(tone, '#4a1424', 0.6),
     0.45,
   );
+}
+
+/** Lays a sheet of old stone, with chips and cracks. */
+export function stone(own, shape, tone, shadow = 12) {
+  own(shape, tone, {shadow});
+  const paint = onto(own, shape);
+  const [left, top, wide, high] = boxOf(shape);
+  const [deep, pale] = [blend(tone, '#2c1c5c', 0.5), blend(tone, '#fffaf0', 0.7)];
+  const at = (points) => points.map((part, i) => (i % 2 ? top + part * high : left + part * wide));
+  const chips = (by) =>
+    many(14, (i) => {
+      const [x, y] = at([i % 2 ? 0.8 + 0.16 * Math.sin(i * 2.1) : 0.16 + 0.14 * Math.sin(i * 1.7), (i + 0.6) / 15]);
+      const r = 15 + 6 * Math.sin(i * 3.1);
+      return polygon([[x - r + by, y + by], [x - r * 0.2 + by, y - r * 0.8 + by], [x + r + by, y - r * 0.2 + by], [x + r * 0.3 + by, y + r * 0.7 + by]]); // prettier-ignore
+    });
+  paint(chips(4), pale, 0.6);
+  paint(chips(0), deep, 0.46);
+  const crack = (points) => line(at(points), 2, 8, 5, 7, 1);
+  paint(
+    crack([0, 0.3, 0.1, 0.36, 0.08, 0.46, 0.17, 0.52]) + crack([1, 0.6, 0.9, 0.66, 0.93, 0.76, 0.84, 0.84]),
+    deep,
+    0.8,
+  );
+}
+
+/** Lays a sheet of used tin: it is dented and scratched, and worn at its lower end. */
+export function tin(own, shape, tone, shadow = 12) {
+  own(shape, tone, {shadow});
+  const paint = onto(own, shape);
+  const [left, top, wide, high] = boxOf(shape);
+  const [deep, pale] = [blend(tone, '#2c1040', 0.56), blend(tone, '#fff4e0', 0.6)];
+  const at = (x, y) => [left + x * wide, top + y * high];
+  paint(
+    line([at(-0.05, 0.92), at(0.5, 1.04), at(1.05, 0.92)].flat(), high * 0.2, high * 0.26, high * 0.2),
+    deep,
+    0.5,
+    8,
+  );
+  for (const [x, y] of [
+    [0.12, 0.5],
+    [0.2, 0.2],
+    [0.88, 0.36],
+    [0.84, 0.7],
+    [0.24, 0.8],
+    [0.7, 0.12],
+  ]) {
+    // prettier-ignore
+    const [u, v] = at(x, y);
+    paint(line([u - 12, v + 5, u, v - 4, u + 12, v + 3], 2, 9, 2), deep, 0.5);
+    paint(line([u - 10, v + 11, u + 2, v + 4, u + 13, v + 10], 1, 6, 1), pale, 0.6);
+  }
+  for (const [x, y] of [
+    [0.06, 0.66],
+    [0.78, 0.24],
+    [0.92, 0.54],
+  ]) {
+    // prettier-ignore
+    const [u, v] = at(x, y);
+    paint(line([u, v, u + 26, v - 18], 1, 4, 1) + line([u + 8, v + 6, u + 26, v - 6], 1, 3, 1), pale, 0.7);
+  }
 }
 
 /** A boulder with moss, 230 wide and 170 high, whose middle is at 0, 0. Faces fit on its front. */

@@ -4,6 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, flat, GOLD, line, many, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
 
@@ -33,7 +34,7 @@ function propeller(own) {
 function hull(own, {isEvolved, strikes, isHurt}) {
   propeller(own.in({at: [-200, 90]}));
   own('M-76 20L-64 -40H84L96 20Z', BRICK, {shadow: 8});
-  own('M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, {shadow: 14}); // prettier-ignore
+  tin(own, 'M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, 14); // prettier-ignore
   own('M-178 124C-80 150 120 156 208 108C196 168 116 196 20 196C-70 196 -136 176 -178 124Z', CREAM, {shadow: 5});
   brush(own)(line([-130, 50, -70, 18, 10, 10], 5, 16, 5), '#ffd8b0', 6, 0.8);
   own(rect(-136, 40, 88, 88, 20), CREAM, {shadow: 6});

@@ -40,30 +40,33 @@ function squeezedEye(own, {x, y, wide, side}) {
 }
 
 const ACROSS = Array.from({length: 17}, (_, i) => -Math.cos((i / 16) * Math.PI)); // from one corner to the other
-const round = (u) => 29 * Math.max(0, 1 - Math.abs(u) ** 2.3) ** (1 / 2.3); // how high an open eye is there
+const highAt = (u) => 29 * Math.max(0, 1 - Math.abs(u) ** 2.3) ** (1 / 2.3); // of an eye that is wide open
+/** Every second of these points, lower by `by`, as `line` takes them */
+const along = (points, by) => points.filter((_, i) => i % 2 === 0).flatMap(([x, y]) => [x, y + by]);
+
 function openEye(own, {x, y, wide, side}, {anger, look = [0.84, 0], iris: tone = AMBER, lids = 0, skin}) {
   const put = own.in({at: [x, y], size: wide / HALF});
-  // An angry lid lies low at the nose.
   const fierce = Math.max(0, anger);
-  const low = Math.max(2 * lids - 1, 0.4 * fierce - 1.08);
-  const lidAt = (u) => 29 * (low - side * u * 0.42 * fierce + 0.1 * u * u);
-  const upper = ACROSS.map((u) => [u * HALF, Math.min(round(u), Math.max(-round(u), lidAt(u)))]);
-  const lower = ACROSS.map((u) => [u * HALF, round(u)]).reverse();
-  if (lids) put(polygon([...ACROSS.map((u) => [u * 30, -round(u) * 1.1]), ...upper.toReversed()]), skin, {shadow: 4});
-  const shape = polygon([...upper, ...lower]);
+  const lid = Math.max(2 * lids - 1, 0.4 * fierce - 1.08); // its middle, from -1 (open) to 1
+  const lidAt = (u) => 29 * (lid - side * u * 0.42 * fierce + 0.1 * u * u); // an angry lid lies low at the nose
+  const upper = ACROSS.map((u) => [u * HALF, Math.min(highAt(u), Math.max(-highAt(u), lidAt(u)))]);
+  const lower = ACROSS.map((u) => [u * HALF, highAt(u)]);
+  if (lids) {
+    const fold = ACROSS.map((u) => [u * 30, -highAt(u) * 1.1]);
+    put(polygon([...fold, ...[...upper].reverse()]), skin, {shadow: 4});
+  }
+  const shape = polygon([...upper, ...lower.reverse()]);
   put(shape, WHITE, flat);
   const paint = onto(put, shape);
-  const along = (points, by) => points.filter((_, i) => i % 2 === 0).flatMap(([u, v]) => [u, v + by]);
-  paint(line(along(upper, 4), 10, 13, 10), '#a88cc0', 0.6, 1);
-  const r = anger < 0 ? 17 : 20.4; // fear makes them small
-  const [u, v] = [look[0] * 7, look[1] * 7 + (low + 1) * 6];
-  iris(paint, [u, v], r, tone);
-  paint(circle(u + r * 0.34, v - r * 0.38, r * 0.3), '#ffffff');
-  paint(circle(u - r * 0.36, v + r * 0.44, r * 0.15), '#ffffff');
+  paint(line(along(upper, 4), 10, 13, 10), '#a88cc0', 0.6, 1); // the lid's shade
+  const r = anger < 0 ? 17 : 20.4; // fear makes it small
+  const [irisX, irisY] = [look[0] * 7, look[1] * 7 + (lid + 1) * 6];
+  iris(paint, [irisX, irisY], r, tone);
+  paint(circle(irisX + r * 0.34, irisY - r * 0.38, r * 0.3), '#ffffff');
+  paint(circle(irisX - r * 0.36, irisY + r * 0.44, r * 0.15), '#ffffff');
   put(line(along(lower, 0), 1, 2.4, 1), LIP, {...flat, alpha: 0.5});
-  const thick = Math.min(1, 36 / wide);
-  const lash = [1, 5, 7, 8.4, 9, 9, 8, 6, 2].map((by) => by * thick); // strongest at the outer side
-  put(line(along(upper, -1), ...(side > 0 ? lash : lash.reverse())), INK, flat);
+  const lashes = [1, 5, 7, 8.4, 9, 9, 8, 6, 2].map((by) => by * Math.min(1, 36 / wide)); // strongest at the outer side
+  put(line(along(upper, -1), ...(side > 0 ? lashes : lashes.reverse())), INK, flat);
 }
 
 /** Round glasses on eyes of these places and radii. */

@@ -1,5 +1,5 @@
-// What fighters are made of: fur, stone, cloth and wood. Their strokes are broad, because figures are small. kit.mjs
-// explains `own`.
+// What fighters are made of. All strokes are broad, because figures are small. kit.mjs explains `own`. Shapes have no
+// relative commands.
 import {onto} from '../leader_heads/faces.mjs';
 
 import {blend, circle, flat, line, many, polygon, xy} from './kit.mjs';
@@ -42,7 +42,7 @@ function strokes([left, top, wide, high], step, way, widths) {
   });
 }
 
-/** Left, top, width and height of a shape without relative commands */
+/** Left, top, width and height of a shape */
 function boxOf(shape) {
   const [xs, ys] = [[], []];
   for (const [, command, numbers] of shape.matchAll(/([A-Y])([^A-Z]*)/g))
@@ -54,10 +54,7 @@ function boxOf(shape) {
   return [left, top, Math.max(...xs) - left, Math.max(...ys) - top];
 }
 
-/**
- * Lays a sheet with fur. from: where the hair comes from, so that it lies away from there; step: between
- * its strokes
- */
+/** Lays a sheet with fur, which lies away from a place. step: between its strokes */
 export function fur(own, shape, tone, {from: [fx, fy] = [0, -300], step = 46, shadow = 12} = {}) {
   const way = (x, y) => {
     const far = Math.hypot(x - fx, y - fy) || 1;
@@ -88,7 +85,7 @@ export function beard(own, shape, tone, [x, y], shadow = 9) {
   );
   paint(
     many(8, (i) => lock(0.2 + i * 0.39, 0, 50, 1, 9, 3)),
-    blend(tone, '#ffffff', 0.6),
+    blend(tone, '#fff0d0', 0.4),
     0.5,
   );
 }
@@ -117,10 +114,11 @@ export function wood(own, shape, tone, shadow = 9) {
   const paint = onto(own, shape);
   const [left, top, wide, high] = boxOf(shape);
   const [long, across] = [Math.max(wide, high), Math.min(wide, high)];
+  const veins = Math.max(2, Math.round(across / 20));
   const at = (u, v) => (wide >= high ? [left + u, top + v] : [left + v, top + u]);
   paint(
-    many(Math.max(2, Math.round(across / 20)), (i) => {
-      const v = (i + 0.5) * (across / Math.max(2, Math.round(across / 20)));
+    many(veins, (i) => {
+      const v = (i + 0.5) * (across / veins);
       const bend = 6 * Math.sin(i * 2.3);
       return line([at(0, v), at(long * 0.35, v + bend), at(long * 0.7, v - bend), at(long, v)].flat(), 2, 5, 3, 1);
     }),

@@ -163,25 +163,12 @@ export function tin(own, shape, tone, shadow = 12) {
     0.5,
     8,
   );
-  for (const [x, y] of [
-    [0.12, 0.5],
-    [0.2, 0.2],
-    [0.88, 0.36],
-    [0.84, 0.7],
-    [0.24, 0.8],
-    [0.7, 0.12],
-  ]) {
-    // prettier-ignore
+  for (const [x, y] of xy([0.12, 0.5, 0.2, 0.2, 0.88, 0.36, 0.84, 0.7, 0.24, 0.8, 0.7, 0.12])) {
     const [u, v] = at(x, y);
     paint(line([u - 12, v + 5, u, v - 4, u + 12, v + 3], 2, 9, 2), deep, 0.5);
     paint(line([u - 10, v + 11, u + 2, v + 4, u + 13, v + 10], 1, 6, 1), pale, 0.6);
   }
-  for (const [x, y] of [
-    [0.06, 0.66],
-    [0.78, 0.24],
-    [0.92, 0.54],
-  ]) {
-    // prettier-ignore
+  for (const [x, y] of xy([0.06, 0.66, 0.78, 0.24, 0.92, 0.54])) {
     const [u, v] = at(x, y);
     paint(line([u, v, u + 26, v - 18], 1, 4, 1) + line([u + 8, v + 6, u + 26, v - 6], 1, 3, 1), pale, 0.7);
   }

@@ -3,7 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
 import {boot, limb, palm, restingArm} from '../limbs.mjs';
 import {fur} from '../materials.mjs';
 import {faceOf} from '../people.mjs';

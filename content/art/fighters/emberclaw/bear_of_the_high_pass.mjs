@@ -3,7 +3,6 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, many} from '../kit.mjs';
-import {limb} from '../limbs.mjs';
 import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 const FUR = '#b0683c';

@@ -3,7 +3,7 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, INK, line, polygon} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, polygon} from '../kit.mjs';
 import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 const FUR = '#5a7ec4';
@@ -52,27 +52,8 @@ function mountain(own, {steep = 1, ...place}) {
   const shape = peaks([[-190, 60], [-150, -14], [-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [160, -10], [196, 66], [90, 92], [-80, 90]]); // prettier-ignore
   put(shape, rock, {shadow: 14});
   const paint = onto(put, shape);
-  for (const side of [
-    [
-      [-40, -130],
-      [-30, -14],
-      [-70, 50],
-      [-80, 100],
-      [-200, 90],
-      [-96, -46],
-    ],
-    [
-      [44, -118],
-      [44, -10],
-      [84, 30],
-      [60, 100],
-      [-10, 100],
-      [6, -52],
-      [10, -96],
-    ],
-  ])
-    // prettier-ignore
-    paint(peaks(side), '#44305c', 0.5);
+  const slopes = [[[-40, -130], [-30, -14], [-70, 50], [-80, 100], [-200, 90], [-96, -46]], [[44, -118], [44, -10], [84, 30], [60, 100], [-10, 100], [6, -52], [10, -96]]]; // prettier-ignore
+  for (const side of slopes) paint(peaks(side), '#44305c', 0.5);
   const snow = peaks([[-96, -46], [-40, -130], [10, -96], [44, -118], [110, -34], [70, -46], [44, -10], [6, -52], [-30, -14], [-56, -50]]); // prettier-ignore
   put(snow, '#f4f0f4', {shadow: 7});
   onto(put, snow)(peaks([[-40, -130], [-30, -14], [-56, -50], [-96, -46]]) + peaks([[44, -118], [44, -10], [6, -52], [10, -96]]), '#a8a8d4', 0.7); // prettier-ignore

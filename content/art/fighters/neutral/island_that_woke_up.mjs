@@ -41,22 +41,8 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(skull, SKIN, {shadow: 13});
   // Its skin is old: large scales at the sides, and wrinkles.
   const paint = onto(own, skull);
-  for (const [x, y, r] of [
-    [-166, -30, 26],
-    [-136, -74, 22],
-    [-162, 24, 20],
-    [-98, -98, 18],
-    [168, -36, 26],
-    [140, -80, 22],
-    [170, 22, 18],
-    [12, -94, 20],
-    [50, -100, 13],
-    [-30, -100, 13],
-    [-120, 104, 20],
-    [-80, 122, 16],
-    [146, 96, 18],
-  ]) {
-    // prettier-ignore
+  const scales = [[-166, -30, 26], [-136, -74, 22], [-162, 24, 20], [-98, -98, 18], [168, -36, 26], [140, -80, 22], [170, 22, 18], [12, -94, 20], [50, -100, 13], [-30, -100, 13], [-120, 104, 20], [-80, 122, 16], [146, 96, 18]]; // prettier-ignore
+  for (const [x, y, r] of scales) {
     paint(circle(x, y, r, r * 0.86), DARK, 0.55);
     paint(circle(x + 3, y - 4, r * 0.7, r * 0.56), blend(SKIN, '#e8f0a0', 0.4), 0.6);
   }

@@ -84,19 +84,8 @@ export default fighter((all, how) => {
   for (const points of rear) tentacle(cut, points, DARK);
   cut(HEAD, SKIN, {shadow: 14});
   const paint = onto(cut, HEAD);
-  for (const [x, y, r] of [
-    [-104, -150, 20],
-    [-60, -192, 14],
-    [-130, -96, 12],
-    [120, -150, 16],
-    [80, -196, 20],
-    [146, -96, 10],
-    [-142, 60, 16],
-    [146, 70, 18],
-    [-110, 110, 11],
-  ])
-    // prettier-ignore
-    paint(circle(x, y, r, r * 0.84), DARK, 0.5);
+  const spots = [[-104, -150, 20], [-60, -192, 14], [-130, -96, 12], [120, -150, 16], [80, -196, 20], [146, -96, 10], [-142, 60, 16], [146, 70, 18], [-110, 110, 11]]; // prettier-ignore
+  for (const [x, y, r] of spots) paint(circle(x, y, r, r * 0.84), DARK, 0.5);
   face(cut.in({at: [0, -40]}), how);
   if (!how.isHurt) prop();
   tentacle(cut, front);

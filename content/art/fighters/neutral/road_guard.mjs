@@ -2,7 +2,7 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
+import {blend, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
 import {beard, boulder, rivets} from '../materials.mjs';
 import {faceOf} from '../people.mjs';

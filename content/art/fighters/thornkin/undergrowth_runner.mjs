@@ -3,7 +3,7 @@
 import {poseOf} from '../acting.mjs';
 import {ear, happyEyes, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {fur} from '../materials.mjs';
 import {leaf} from './things.mjs';

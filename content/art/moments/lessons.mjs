@@ -1,16 +1,19 @@
 // The moments of Losaria's lessons.
-import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {bay} from '../bay.mjs';
-import {beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
+import {line} from '../brushes.mjs';
+import {beams, cutter, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {through} from '../menu/beings.mjs';
+import {lay} from '../paper.mjs';
 
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
+import {lightFrom} from './lamp_light.mjs';
+import {drawCardHand, drawLosaria, LAMP} from './losaria.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {peepingSprite, wakingFox} from './waking.mjs';
+import {sleepingSprite, wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,48 +24,96 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [262, 298], size: 0.88}; // Losaria's face
-const HELD = {at: [512, 438], size: 0.74, turn: -0.08}; // the card that she holds
-const SPARKS = 150;
-/** Light that runs from her lantern to the largest card, and around it. */
+const HER = {at: [335, 238], size: 0.8}; // Losaria's face
+const HELD = {at: [92, 404], size: 0.48, turn: -0.16}; // the card that she holds
+const WOKEN = {at: [898, 362], size: 0.94}; // the card that her light wakes
+const TEAR = [806, 450]; // its left end
+const LANTERN = LAMP.map((v, i) => v * HER.size + HER.at[i]);
+const SPARKS = 120;
+/** Light that swings with her lantern, and runs on to the other card. */
 function lightTrail(cut, next) {
-  const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(
-    xy([x, y, 196, 130, 284, 104, 380, 118, 466, 164, 540, 234, 640, 360, 740, 500, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
-  );
+  const [x, y] = LANTERN;
+  const way = through(xy([x - 170, y - 168, x - 50, y - 118, x, y, x + 22, y + 130, x + 68, y + 240, ...TEAR]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
+  near(cut, 9, (soft) => soft(ribbon(points, 1, 16, 34, 44, 54, 70), '#ff9a42', {alpha: 0.7, ...flat}));
+  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 14, 18, 22, 30), '#ffe6a4', {alpha: 0.95, ...flat}));
   const spark = (i) => {
     const [u, v] = way((i + next()) / SPARKS);
-    const size = 2 + next() ** 3 * 13;
-    const far = 8 + next() ** 2 * 30;
+    const size = 2 + next() ** 3 * 15;
+    const far = 8 + next() ** 2 * 60;
     return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
   };
   cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
 }
+/** Where the light hits the card. */
+function impact(cut, next) {
+  const [x, y] = TEAR;
+  cut(...shine(TEAR, 190, '#ffa040', 'c0'), {add: true, ...flat});
+  const ray = (from, to, wide) => (i) => {
+    const angle = i * 2.4;
+    const far = from + next() * (to - from);
+    return line([x, y, x + Math.cos(angle) * far, y + Math.sin(angle) * far], wide, wide * 0.6, 0.5);
+  };
+  cut(many(19, ray(50, 124, 15)), '#ffc860', {glow: 8, glowColor: '#ff9a30', ...flat});
+  cut(many(13, ray(34, 84, 15)), '#fffbe4', flat);
+  cut(circle(x, y, 20), '#ffffff', {glow: 12, glowColor: '#fff0b0', ...flat});
+}
 
+/** Grass in front of everybody. The light that hits the card is seen on it. */
+function meadow(cut, next) {
+  const rows = [
+    [566, 30, '#2a2478', '#d8806c'],
+    [580, 28, '#17134f', '#6c3c78'],
+  ];
+  for (const [y, long, dark, lit] of rows) {
+    const blade = () => {
+      const x = next() * 1200 - 10;
+      const high = long * (0.3 + next() ** 2);
+      const aside = (next() - 0.25) * high * 0.9;
+      return line([x, y + 12, x + aside * 0.2, y - high * 0.5, x + aside, y - high], 9, 5, 0.5);
+    };
+    const tones = {center: [TEAR[0], 560], radius: 400, stops: xy([0, lit, 0.55, dark, 1, dark])};
+    const ground = line([-40, y + 60, 300, y + 56, 600, y + 62, 900, y + 58, 1220, y + 60], 130, 130);
+    cut(ground, tones, {shadow: 8});
+    cut(many(260, blade), tones, flat);
+  }
+}
 /** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
-  light: {at: [860, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
+  light: {at: [600, 200], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
   beings({cut, next, dim}) {
     const {picture} = cut;
     const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
+    const harbour = bay('night', {w, h, foot: 0.2, light: [0.69, 0.5, 0.1], isStill: false}); // the moon is hidden
     picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    dim('#1c1270', 0.2);
-    const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
-    lightTrail(cut, next);
+    dim('#0e0e5c', 0.38);
+    const fading = {center: [880, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, [880, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine(LANTERN, 330, '#ff9440', 'b0'), {add: true, ...flat});
   },
-  people({cut}) {
+  people({cut, next}) {
     const {picture, place} = cut;
-    const [x, y] = HER.at.map((v) => v * place.sy);
-    drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [868, 386], size: 1.03});
-    peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-149, 88], size: 1.18})); // on the card's left edge
+    const her = {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy};
+    const lamp = LANTERN.map((v) => v * place.sy);
+    const lit = (draw, at, reach, shade) => {
+      const sheet = new Picture(picture.width, picture.height);
+      draw(cutter(sheet, place));
+      lightFrom(sheet, {at, reach: reach * place.sy, unit: place.sy, shade});
+      lay(picture, sheet);
+    };
+    lit((own) => wakingFox(own, WOKEN), lamp, 760, 0.8);
+    lightTrail(cut, next);
+    drawLosaria(picture, her);
+    const holding = (own) => {
+      sleepingSprite(own, HELD);
+      drawCardHand(own.in(HELD).in({at: [18, 202], size: HER.size / HELD.size}));
+    };
+    lit(holding, lamp, 900, 0.6);
+
+    const front = new Picture(picture.width, picture.height);
+    meadow(cutter(front, place), next);
+    lay(picture, front);
+    impact(cut, next);
   },
 };
 

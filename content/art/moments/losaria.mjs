@@ -1,5 +1,5 @@
-// Losaria as players meet her first: as small as a toy beside the creatures that her lantern wakes. Her head is that of
-// losaria_near.mjs. She holds her lantern and a card, and looks at the creature that wakes in it.
+// Losaria as players meet her first: she leans forward, and swings the light of her lantern towards a card. Her head is
+// that of losaria_near.mjs. The middle of her face is at 0, 0.
 import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -8,18 +8,24 @@ import {hand} from '../hands.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay} from '../paper.mjs';
 
-import {face, hairBehind, RED, SKIN} from './losaria_near.mjs';
+import {lightFrom} from './lamp_light.mjs';
+import {face, hairBehind, halo, SKIN} from './losaria_near.mjs';
 
 const BLUE = '#4870e0';
+const SKY = '#9cc0ff'; // blue cloth in the light
 const DEEP = '#221f80';
 const LINEN = '#fff0dc';
 const VIOLET = '#8a62c4'; // the shade of linen
+const PALE_VIOLET = '#b49ad8';
 const WARM = '#fff2cc'; // linen in the lantern's light
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
-const LIGHT = {tint: '#ffe8b0', way: [-0.7, -0.6], shade: '#2a1450', strong: 0.7};
-/** The middle of her lantern, from that of her face. */
-export const LAMP = [-166, -172];
+const LIGHT = {tint: '#ffe8b0', way: [0.75, -0.55], shade: '#2a1450', strong: 0.6};
+
+/** The middle of her lantern. */
+export const LAMP = [352, -74];
+const SHOULDERS = xy([-100, 180, 64, 166]); // the near one, and that of the arm with the lantern
+const GRIP = [298, 98]; // her hand on the lantern's pole
 
 /** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
 function folded(own, shape, tone, folds) {
@@ -27,7 +33,6 @@ function folded(own, shape, tone, folds) {
   const paint = onto(own, shape);
   for (const [way, shade, wide] of folds) paint(line(way, 2, wide * 0.6, wide), shade, 0.75, wide * 0.2);
 }
-
 /** Golden stars on cloth: the middle and the size of each */
 const stars = (own, all) => {
   for (let i = 0; i < all.length; i += 3) {
@@ -35,100 +40,119 @@ const stars = (own, all) => {
     own(star(x, y, size, size * 0.46, 5, 0.2 * (-1) ** i - Math.PI / 2), '#ffe9a0', {shadow: 3});
   }
 };
-/** A tunic with a blue panel at its front. */
+
+/** A tunic with a blue panel at its front. It trails behind her, because she leans forward. */
 const tunic = (own) => {
   const cloth =
-    'M-60 120C-80 190 -66 240 -72 290C-92 370 -116 440 -146 520H166C138 440 112 370 90 290C84 240 96 190 76 120Z';
+    'M-40 190C-86 220 -118 270 -128 318C-156 390 -206 460 -262 540H84C62 450 34 380 12 318C22 270 48 210 64 150Z';
   folded(own, cloth, LINEN, [
-    [[-70, 300, -104, 400, -146, 520], WARM, 26],
-    [[-38, 300, -58, 400, -82, 520], WARM, 20],
-    [[-54, 300, -84, 400, -122, 520], VIOLET, 20],
-    [[76, 300, 108, 400, 146, 520], VIOLET, 26],
-    [[58, 300, 76, 400, 100, 520], '#b49ad8', 16],
+    [[-118, 330, -160, 420, -232, 540], VIOLET, 36],
+    [[-92, 330, -120, 420, -168, 540], PALE_VIOLET, 20],
+    [[-8, 330, 24, 420, 48, 540], WARM, 24],
+    [[-100, 210, -112, 250, -122, 310], VIOLET, 30],
+    [[-120, 240, -40, 262, 60, 216], '#6a48a8', 34],
   ]);
-  const panel = 'M-26 270C-32 360 -44 440 -58 520H78C62 440 50 360 42 270Z';
+  const panel = 'M-72 300C-84 380 -108 460 -140 540H-6C-12 450 -20 380 -22 300Z';
   folded(own, panel, BLUE, [
-    [[-8, 300, -14, 400, -24, 520], DEEP, 20],
-    [[26, 300, 36, 400, 50, 520], DEEP, 24],
-    [[-20, 300, -30, 400, -44, 520], '#9cc0ff', 10],
+    [[-62, 330, -78, 420, -112, 540], DEEP, 26],
+    [[-34, 330, -38, 420, -44, 540], SKY, 14],
   ]);
-  const hems = line([-26, 280, -34, 380, -58, 520], 7, 8, 9) + line([42, 280, 52, 380, 78, 520], 7, 8, 9);
-  own(hems, TRIM, {shadow: 4});
-  stars(own, [8, 392, 24]);
-  own(line([-74, 296, 8, 314, 92, 296], 25, 27, 25), '#a8583c', {shadow: 7});
-  own(circle(8, 312, 21), TRIM, {shadow: 6});
-  own(circle(8, 312, 12), '#ffe9a0', {shadow: 3});
+  own(line([-72, 316, -92, 410, -140, 540], 7, 8, 9) + line([-22, 316, -16, 410, -6, 540], 7, 8, 9), TRIM, {shadow: 4});
+  stars(own, [-62, 400, 25]);
+  onto(own, cloth)(line([-150, 310, -56, 342, 40, 316], 27, 29, 27), '#5a2a5c', 0.5, 4);
+  const belt = 'M-128 293C-90 314 -30 318 10 296L16 322C-24 346 -96 342 -134 318Z';
+  own(belt, '#a8583c', {shadow: 4});
+  onto(own, belt)(line([-128, 300, -60, 322, 10, 302], 3, 5, 3), '#e89a6c', 0.9, 1);
+  own(circle(-46, 326, 21), TRIM, {shadow: 6});
+  own(circle(-46, 326, 12), '#ffe9a0', {shadow: 3});
 };
-/** Her short cape opens at its front. */
+/** Her short cape opens at its front, and flies behind her. */
 const cape = (own) => {
-  for (const side of [1, -1]) {
-    const half = own.in({at: [8, 0], flip: side});
-    const shape = 'M0 160C18 140 36 122 54 116C92 124 124 176 132 254C96 284 40 292 0 270Z';
-    folded(half, shape, BLUE, [
-      [[22, 180, 26, 230, 30, 300], DEEP, 22],
-      [[62, 150, 78, 210, 84, 300], DEEP, 20],
-      [[44, 160, 54, 220, 58, 290], '#9cc0ff', 12],
-      [[92, 150, 110, 200, 116, 280], '#9cc0ff', 10],
-    ]);
-    half(line([132, 254, 100, 274, 46, 282, 0, 270], 9, 10, 10, 8), TRIM, {shadow: 4});
-    half(line([1, 190, 1, 268], 4, 4), TRIM, {shadow: 2});
-    stars(half, [76, 222, 17, 34, 246, 9]);
-  }
+  const near = 'M4 184C-16 150 -40 128 -62 118C-100 126 -136 162 -158 204C-140 212 -128 214 -116 230C-98 230 -84 240 -70 258C-46 256 -28 264 -10 258C-2 234 4 210 4 184Z'; // prettier-ignore
+  folded(own, near, BLUE, [
+    [[-60, 134, -100, 170, -136, 218], DEEP, 30],
+    [[-40, 140, -62, 190, -92, 246], DEEP, 22],
+    [[-24, 150, -34, 200, -44, 262], SKY, 16],
+    [[-52, 136, -82, 180, -112, 230], SKY, 12],
+  ]);
+  own(line([-158, 204, -140, 212, -116, 230, -98, 232, -70, 258, -46, 256, -10, 258], 8, 10, 10, 10, 8), TRIM, {shadow: 4});
+  stars(own, [-88, 198, 18, -38, 230, 11, -122, 200, 8]);
+  const far = 'M4 184C16 150 36 126 54 116C88 118 112 136 126 164C118 188 106 206 92 224C60 236 26 252 -10 258C-2 234 4 210 4 184Z'; // prettier-ignore
+  folded(own, far, BLUE, [
+    [[30, 150, 26, 200, 12, 250], DEEP, 22],
+    [[60, 130, 68, 180, 62, 234], SKY, 20],
+    [[92, 136, 104, 170, 100, 214], '#c4dcff', 12],
+  ]);
+  own(line([126, 164, 118, 188, 92, 224, 60, 236, 26, 250, -10, 258], 8, 10, 10, 8), TRIM, {shadow: 4});
+  stars(own, [66, 196, 17]);
 };
 const collar = (own) => {
-  for (const side of [1, -1]) {
-    const half = own.in({at: [8, 0], flip: side});
-    const shape = 'M40 92C62 102 78 122 82 140C66 166 36 186 0 196C8 166 18 128 40 92Z';
-    folded(half, shape, LINEN, [[[46, 96, 48, 140, 24, 186], '#b49ad8', 14]]);
-    half(line([82, 140, 66, 166, 36, 186, 0, 196], 5, 6, 6, 5), TRIM, {shadow: 3});
+  for (const [shape, way, hem] of [
+    ['M-44 92C-66 104 -82 124 -88 142C-70 168 -34 186 4 194C0 164 -14 126 -44 92Z', [-52, 100, -54, 140, -14, 186], [-88, 142, -70, 168, -34, 186, 4, 194]],
+    ['M44 88C62 98 76 114 80 132C64 160 36 182 4 194C4 164 16 122 44 88Z', [44, 98, 42, 136, 16, 184], [80, 132, 64, 160, 36, 182, 4, 194]],
+  ]) {
+    folded(own, shape, LINEN, [[way, PALE_VIOLET, 14]]);
+    own(line(hem, 5, 6, 6, 5), TRIM, {shadow: 3});
   }
-  own(circle(8, 198, 14), TRIM, {shadow: 6});
-  own(circle(4, 194, 4.6), '#fff8d8', flat);
+  own(circle(4, 196, 15), TRIM, {shadow: 6});
+  own(circle(8, 191, 5), '#fff8d8', flat);
 };
 
 /** A golden cuff around a wrist, which is at 0, 0 below the hand */
 const cuff = (own) => {
-  own('M-35 -12C-16 -5 16 -5 35 -12L33 12C16 19 -16 19 -33 12Z', TRIM, {shadow: 7});
-  own(line([-32, 5, 0, 11, 32, 5], 3.4, 4, 3.4), '#fff4c8', flat);
+  own('M-33 -13C-16 -5 16 -5 33 -13L32 12C16 19 -16 19 -32 12Z', TRIM, {shadow: 7});
+  own(line([-31, 4, 0, 11, 31, 4], 3.4, 4, 3.4), '#fff4c8', flat);
 };
-/**
- * Draws an arm in its sleeve, from the shoulder over the elbow to the wrist, and returns `own` for its cuff. side: 1 if it
- * bends to the right, or -1
- */
-function sleeve(own, side, shoulder, elbow, wrist) {
-  own(line([...shoulder, ...elbow], 54, 56), LINEN, {shadow: 8});
+/** Draws an arm in its sleeve, from the shoulder over the elbow to the wrist. folds: those at the elbow */
+function sleeve(own, [shoulder, elbow, wrist], folds) {
+  const at = (from, to, t) => from.map((v, i) => v + (to[i] - v) * t);
+  const way = [shoulder, at(shoulder, elbow, 0.75), elbow, at(elbow, wrist, 0.25), wrist].flat();
+  const shape = line(way, 66, 60, 56, 58, 64);
+  own(shape, LINEN, {shadow: 10});
+  const paint = onto(own, shape);
+  const moved = (by) => way.map((v, i) => (i % 2 ? v + by : v + by * 0.3));
+  paint(line(moved(25), 20, 24, 28, 26, 20), VIOLET, 0.75, 5);
+  paint(line(moved(-22), 14, 14, 12, 16, 18), WARM, 0.95, 4);
+  for (const fold of folds) paint(line(fold, 13, 8, 1), VIOLET, 0.6, 3);
   const [x, y] = wrist.map((v, i) => v - elbow[i]);
-  const long = Math.hypot(x, y);
-  const on = own.in({at: wrist, turn: Math.atan2(y, x) + Math.PI / 2});
-  const low = long + 32;
-  const shape = `M-31 0H31L30 ${long}Q${28 - side * 4} ${low - 4} ${side * -12} ${low}Q${-28 - side * 4} ${low - 4} -30 ${long}Z`;
-  on(shape, LINEN, {shadow: 8});
-  const paint = onto(on, shape);
-  paint(line([28, 0, 30, long, 0, long + 30], 10, 18, 14), VIOLET, 0.6, 7);
-  paint(line([-24, 0, -24, long], 20, 22), WARM, 0.85, 7);
-  const crook = [side * 32, long - 16]; // where the elbow presses the cloth together
-  for (const fold of [
-    [10, -36, -4, -64],
-    [0, -10, -22, -20],
-    [8, 8, -12, 22],
-  ])
-    paint(line([...crook, ...fold.map((v, i) => (i % 2 ? long + v : side * v))], 10, 6, 1), VIOLET, 0.6, 2);
-  return on;
+  cuff(own.in({at: wrist, turn: Math.atan2(y, x) + Math.PI / 2}));
 }
-/** It holds the lantern's pole. */
-const farArm = (own) => {
-  hand(own, 'fist', {skin: SKIN, at: [-143, 177], size: 2.1, flip: -1});
-  cuff(sleeve(own, 1, [-60, 160], [-100, 312], [-133, 222]));
-};
-/** `drawHand` draws its hand and cuff. */
-const nearArm = (own) => sleeve(own, -1, [72, 180], [108, 330], [147, 262]);
+/** It reaches forward. */
+const lampArm = (own) =>
+  sleeve(
+    own,
+    [SHOULDERS[1], [176, 204], [262, 122]],
+    [
+      [176, 176, 168, 196, 150, 216],
+      [184, 178, 190, 200, 196, 222],
+      [232, 124, 240, 142, 256, 152],
+    ],
+  );
+/** It hangs down, and its hand holds the card's lower edge. */
+const cardArm = (own) =>
+  sleeve(
+    own,
+    [SHOULDERS[0], [-178, 232], [-192, 306]],
+    [
+      [-152, 240, -160, 226, -158, 206],
+      [-158, 256, -174, 248, -188, 250],
+    ],
+  );
 
+const neck = (own) => {
+  const shape = 'M-36 60C-34 100 -42 130 -62 150C-20 200 40 190 66 146C48 128 46 100 50 60Z';
+  own(shape, SKIN, {shadow: 6});
+  onto(own, shape)('M-64 40H40V92C30 130 0 150 -60 150Z', '#8a2c60', 0.66, 8);
+};
+
+/** Its pole leans forward. */
 const lantern = (own) => {
-  const [x] = LAMP;
-  const pole = line([x + 12, 524, x + 4, 200, x, -110], 13, 13, 13);
-  own(pole, '#c08a58', {shadow: 6});
-  onto(own, pole)(line([x + 6, 240, x + 10, 524], 30, 30), '#a8705a', 0.6, 20);
-  const on = own.in({at: LAMP, size: 1.35});
+  const [[x, y], [u, v]] = [LAMP, GRIP];
+  const turn = Math.atan2(u - x, v - y);
+  const on = own.in({at: LAMP, turn: -turn, size: 1.4});
+  const pole = line([0, 40, 0, 250], 10, 10);
+  on(pole, '#c08a58', {shadow: 6});
+  onto(on, pole)(line([-4, 40, -4, 250], 4, 4), '#7a4840', 0.7, 1);
   const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
   on(glass, '#ffd874', {glow: 26, glowColor: '#ff9c38', ...flat});
   onto(on, glass)(circle(0, 4, 17, 28), '#fffbe0', 1, 6);
@@ -137,105 +161,53 @@ const lantern = (own) => {
   on('M-24 34H24L18 48H-18Z', WOOD, {shadow: 4});
   on('M-36 -33L0 -72L36 -33Z', WOOD, {shadow: 5});
 };
+const lampHand = (own) => hand(own, 'fist', {skin: SKIN, at: GRIP, size: 2.2, turn: 0.14});
 
-// How much red, green and blue is taken away and added:
-//   near, nearEdge  by the lantern, on her and on the edges that look towards it
-//   far             by violet shade, far from the lantern
-//   farEdge         by the cards, on the edges that look towards them
-const TAKEN = {far: [0.08, 0.16, 0.02], near: [0, 0.06, 0.18]};
-const ADDED = {near: [0.2, 0.08, 0], nearEdge: [1, 0.8, 0.4], far: [0.04, 0, 0.08], farEdge: [0.4, 0.24, 0.5]};
-/** Lights what is drawn. at: the lantern, in pixels; unit: pixels for each unit of her drawing */
-function lightUp({width, height, data}, at, unit) {
-  const edge = Math.round(9 * unit); // width of the lit edges
-  const alphas = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);
-  /** How close an edge is: 1 beside it, and 0 inside. side: -1 for the left one, 1 for the right one */
-  const edgeAt = (x, y, side) => {
-    const own = alphas[y * width + x];
-    let sum = 0;
-    for (let far = 1; far <= edge; far++) {
-      const column = Math.max(0, Math.min(width - 1, x + side * far));
-      sum += Math.max(0, own - alphas[Math.max(0, y - (far >> 1)) * width + column]);
-    }
-    return sum / edge;
-  };
-  for (let y = 0, k = 0; y < height; y++)
-    for (let x = 0; x < width; x++, k += 4) {
-      const alpha = data[k + 3];
-      if (!alpha) continue;
-      const [u, v] = [(x - at.x) / unit, (y - at.y) / unit];
-      const away = Math.hypot(u, v);
-      const near = Math.max(0, 1 - away / 420) ** 1.3;
-      const far = Math.max(0, Math.min(1, (u + v * 0.5 - 260) / 300)) ** 1.2;
-      const nearEdge = edgeAt(x, y, -1) * Math.max(0, 1 - away / 460) * 0.9;
-      const farEdge = edgeAt(x, y, 1) * 0.6;
-      for (let c = 0; c < 3; c++) {
-        const own = data[k + c] * (1 - TAKEN.far[c] * far) * (1 - TAKEN.near[c] * near);
-        const more =
-          ADDED.near[c] * near + ADDED.nearEdge[c] * nearEdge + ADDED.far[c] * far + ADDED.farEdge[c] * farEdge;
-        data[k + c] = own + (alpha - own) * Math.min(1, more);
-      }
-    }
-}
-
-const neck = (own) => {
-  const shape = 'M-30 60C-28 100 -34 130 -56 150C-20 190 40 190 72 150C48 130 44 100 46 60Z';
-  own(shape, SKIN, {shadow: 6});
-  onto(own, shape)('M-60 40H80V112C50 132 -10 134 -60 108Z', '#a03458', 0.62, 8);
-};
-const LEAN = 0.13; // towards the cards
-const TILT = 0.2; // of her head
-/** Draws her lantern, and its glow on what is behind her. */
-function drawLantern(picture, place) {
-  const sheet = new Picture(picture.width, picture.height);
-  paintOn(sheet, {light: LIGHT, size: place.scale, grain: 0.3}, (on) => lantern(cutter(on, place, LIGHT)));
-  lay(picture, sheet);
-  const fading = xy([0, '#ff9c3870', 0.12, '#ff9c3848', 0.3, '#ff9c3822', 0.55, '#ff9c380e', 1, '#ff9c3800']);
-  const glow = {center: LAMP, radius: 440, stops: fading};
-  cutter(picture, place)(circle(...LAMP, 440), glow, {add: true, ...flat});
-}
-/** Draws her and her lantern. x, y: the middle of her face */
+const LEAN = 0.2; // of her body
+const TILT = -0.1; // her chin is in front
+/** place: {x, y, scale} of the middle of her face */
 export const drawLosaria = (picture, {x, y, scale}) => {
-  const [behind, inFront] = [0, 1].map(() => new Picture(picture.width, picture.height));
-  const sheets = (layer, draws, {turn, down = 0}) =>
-    paintOn(layer, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (sheet) => {
-      const own = cutter(sheet, {x, y: y + down * scale, turn, scale}, LIGHT);
-      for (const draw of draws) draw(own);
+  const lamp = cutter(picture, {x, y, scale}).in({at: LAMP}).place;
+  const layer = (draws, turn = 0) => {
+    const sheet = new Picture(picture.width, picture.height);
+    const place = {x, y, turn, scale};
+    paintOn(sheet, {light: LIGHT, face: {x, y, radius: 100 * scale}, size: scale, grain: 0.3}, (on) => {
+      for (const draw of draws) draw(cutter(on, place, LIGHT));
     });
-  const head = {turn: TILT};
-  const body = {turn: LEAN, down: 14};
-  const lamp = cutter(behind, {x, y, scale}).in({at: LAMP}).place;
-  sheets(behind, [hairBehind], head);
-  lightUp(behind, lamp, scale);
-  lay(picture, behind);
-  drawLantern(picture, {x, y, scale});
-  sheets(inFront, [tunic, nearArm, farArm, neck, cape, collar], body);
-  sheets(inFront, [face], head);
-  lightUp(inFront, lamp, scale);
-  lay(picture, inFront);
+    return sheet;
+  };
+  const lit = (sheet) => {
+    lightFrom(sheet, {at: [lamp.x, lamp.y], reach: 760 * scale, unit: scale});
+    lay(picture, sheet);
+  };
+  lit(layer([hairBehind], TILT));
+  lit(layer([(own) => tunic(own.in({turn: LEAN})), cardArm, lampArm, neck, cape, collar]));
+  lit(layer([face], TILT));
+  lay(picture, layer([halo], TILT));
+  lay(picture, layer([lantern]));
+  lit(layer([lampHand]));
 };
 
-/** Fingers from the index finger to the little one, from the knuckle over the edge to the tip, with their widths */
-const FINGERS = [
-  [[-30, -25, -4, -34, 17, -28], 17, 22, 17],
-  [[-38, -6, -2, -13, 22, -8], 22, 23, 18],
-  [[-38, 13, -2, 8, 21, 11], 22, 22, 17],
-  [[-30, 30, -6, 28, 13, 30], 15, 19, 15],
-];
-/** Draws her hand, whose fingers hold the left edge of a thing. place: where the edge is */
-export const drawHand = ({picture, place}) => {
+/**
+ * Draws the hand that holds a thing's lower edge from below: the fingers are in front of it, and the thumb is behind it.
+ * place: of the edge. The wrist is on the right
+ */
+export const drawCardHand = ({picture, place}) => {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => {
     const own = cutter(sheet, {...place, scale}, LIGHT);
-    const back = 'M-16 -42C-42 -44 -58 -26 -64 0L-86 44L-44 70C-38 56 -30 46 -18 40Z';
-    const shape = back + FINGERS.map(([way, ...wide]) => line(way, ...wide)).join('');
-    own(shape, SKIN, {shadow: 8});
-    for (const [way, ...wide] of [...FINGERS].reverse()) own(line(way, ...wide), SKIN, {shadow: 3});
-    const paint = onto(own, shape);
-    paint(line([-34, -24, -40, 4, -32, 32], 20, 30, 22), '#ffc294', 0.95, 6); // hides where the fingers start
-    for (const [way] of FINGERS) {
+    own(line([80, -8, 58, 10, 24, 18, -20, 14], 38, 42, 42, 30), SKIN, {shadow: 8});
+    const fingers = [
+      [-22, 10, -36, -8, -42, -24],
+      [-2, 14, -17, -14, -23, -34],
+      [20, 14, 6, -16, 0, -38],
+      [42, 10, 30, -14, 25, -34],
+    ];
+    for (const way of fingers) {
+      const shape = line(way, 27, 25, 19);
+      own(shape, SKIN, {shadow: 6});
       const [x, y] = way.slice(-2);
-      paint(circle(x + 1, y - 1, 6, 4.6), '#ffe4d0', 0.7, 1); // its nail
+      onto(own, shape)(circle(x - 1, y - 3, 6, 6.4), '#ffdcc4', 0.8, 1); // its nail
     }
-    cuff(own.in({at: [-62, 56], turn: 0.6}));
   });
 };

@@ -1,148 +1,148 @@
-// Losaria's head in the first story scene, where she looks at the creature that she wakes. It is the head of
-// leader_heads/losaria.mjs, seen from near: hair with strands, and a face with the light of her lantern and of the card.
+// Losaria's head in the first story scene, where her lantern wakes a creature. It is the head of
+// leader_heads/losaria.mjs, seen from near: the lantern is on the right, and her hair flies to the left.
 import {blend, circle, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
-import {nose, onto} from '../leader_heads/faces.mjs';
+import {onto} from '../leader_heads/faces.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
 import {moved} from '../paper.mjs';
 
 export const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
-export const RED = '#b4304c'; // the deep shade of skin
+const RED = '#b4304c'; // the deep shade of skin
+const DUSK = '#7c2c78'; // shade that looks towards the night
+const GLOW = '#ffe9b4'; // skin in the lantern's light
 const LINES = '#5a2018';
-const HAIR = losaria.hair;
-const AMBER = '#c8641c';
-const PALE = '#fff4b0';
 
-// ---- hair
-/**
- * Strands between two lines with the same number of points. Towards `to`, they get darker. pale: how clearly the bright
- * ones are seen
- */
-function strands(paint, from, to, count, wide = 6, pale = 0.75) {
-  for (let i = 0; i < count; i++) {
-    const t = (i + 0.5) / count;
-    const way = from.map((v, k) => v + (to[k] - v) * t);
-    const isPale = i % 3 === 1;
-    const thick = wide * [0.5, 1, 0.3, 0.4, 0.7][i % 5];
-    const [tone, alpha] = isPale ? [PALE, pale * (1 - t * 0.7)] : [AMBER, 0.16 + t * 0.34];
-    paint(line(way, 0.4, thick, thick, 0.4), tone, alpha, 0.9);
-  }
-}
-/** The lines along both sides of a lock. */
-function sidesOf(way, wide) {
-  const points = xy(way);
-  const side = (by) =>
-    points.flatMap(([x, y], i) => {
-      const [from, to] = [points[Math.max(0, i - 1)], points[Math.min(points.length - 1, i + 1)]];
-      const long = Math.hypot(to[0] - from[0], to[1] - from[1]) * 2;
-      return [x - ((to[1] - from[1]) / long) * wide[i] * by, y + ((to[0] - from[0]) / long) * wide[i] * by];
-    });
-  return [side(0.84), side(-0.84)];
-}
-/** Locks from back to front: the tone, the points, and the width at each. */
+// ---- hair, from bright to dark
+const HAIR = losaria.hair;
+const PALE = '#fff3b4';
+const AMBER = '#c8601c';
+const DIM = blend(HAIR, '#d06a1c', 0.34);
+const DEEP = blend(HAIR, '#b0441c', 0.58);
+const DEEPEST = '#8c3436';
+/** Bold locks from back to front: the tone, the points, and the width at each. Each has a dark and a bright side. */
 function locks(own, all) {
   for (const [tone, way, ...wide] of all) {
-    const end = way.length - 2;
-    const strand = way.map((v, i) => v + (i < end ? [2, 3] : [8, 15])[i % 2]); // it leaves the lock near its tip
-    const shape = line(way, ...wide) + line(strand, ...wide.map((v) => Math.max(1, v * 0.6)));
-    own(shape, tone, {shadow: 8});
+    const shape = line(way, ...wide);
+    own(shape, tone, {shadow: 9});
     const paint = onto(own, shape);
-    const [left, right] = sidesOf(way, wide).sort((a, b) => a[2] - b[2]);
-    paint(line(right, ...wide.map((v) => v * 0.5)), AMBER, 0.42, 5);
-    strands(paint, left, right, 7, 4, 0.5);
+    const beside = (by) => way.map((v, i) => (i % 2 ? v + by * wide[(i - 1) / 2] : v));
+    const thin = (by) => wide.map((v) => Math.max(1, v * by));
+    paint(line(beside(0.36), ...thin(0.56)), blend(tone, '#8a2440', 0.5), 0.7, 4);
+    paint(line(beside(0.12), ...thin(0.07)), AMBER, 0.7, 0.6);
+    paint(line(beside(-0.24), ...thin(0.2)), blend(tone, PALE, 0.75), 0.85, 1.4);
+    paint(line(beside(-0.06), ...thin(0.06)), blend(tone, PALE, 0.6), 0.7, 0.6);
   }
 }
-// shades of her hair, from bright to dark
-const DIM = blend(HAIR, '#c8601c', 0.26);
-const DEEP = blend(HAIR, '#b0441c', 0.5);
-const DEEPEST = '#b4502c';
 export const hairBehind = (own) => {
-  own('M-98 40C-124 -60 -96 -148 6 -148C104 -148 126 -60 104 40C60 70 -60 70 -98 40Z', DEEPEST, {shadow: 8});
+  own('M-96 56C-134 -50 -104 -152 8 -152C104 -152 124 -70 108 30C74 84 -60 96 -96 56Z', DEEPEST, {shadow: 8});
   locks(own, [
-    [DEEP, [-84, -30, -112, 30, -92, 84, -112, 132, -146, 150], 40, 46, 38, 26, 2],
-    [DIM, [-88, -60, -128, 10, -112, 70, -142, 116, -186, 118], 40, 54, 48, 32, 2],
-    [DIM, [-92, 0, -106, 46, -92, 96, -104, 134, -128, 164], 20, 26, 24, 16, 2],
-    [HAIR, [-84, -90, -134, -30, -130, 26, -162, 66, -206, 58], 40, 52, 46, 30, 2],
-    [HAIR, [-70, -124, -124, -90, -132, -36, -158, -2, -194, -14], 30, 42, 38, 25, 2],
-    [DEEP, [86, -30, 108, 30, 92, 80, 106, 120, 130, 136], 36, 42, 34, 24, 2],
-    [DIM, [90, -60, 122, 10, 108, 62, 128, 98, 156, 98], 36, 46, 40, 28, 2],
-    [HAIR, [80, -100, 120, -50, 116, 8, 134, 40, 158, 36], 30, 42, 38, 25, 2],
+    [DEEP, [88, -40, 110, 20, 98, 70, 112, 108, 140, 114], 36, 44, 36, 22, 2],
+    [DEEP, [-50, 50, -88, 92, -132, 94, -176, 128], 56, 60, 40, 2],
+    [DEEP, [-64, 0, -118, 54, -174, 46, -224, 84], 60, 68, 50, 2],
+    [DIM, [-74, -54, -138, 4, -196, -6, -262, 36], 60, 72, 54, 2],
+    [DIM, [88, -80, 118, -30, 112, 30, 134, 62, 160, 58], 32, 42, 36, 22, 2],
+    [HAIR, [-66, -106, -138, -62, -196, -68, -250, -34, -286, -48], 56, 70, 56, 30, 2],
+    [HAIR, [-34, -136, -110, -124, -166, -134, -214, -112, -240, -128], 36, 50, 40, 22, 2],
   ]);
-  own('M70 -90L100 -60L106 10L98 34L70 34Z', DEEPEST, flat); // beside her face
 };
 // Her hair is parted above her nose, and falls to both sides.
 const SWEEP =
-  'M36 -152C48 -112 20 -78 -22 -66C-50 -60 -74 -50 -84 -26C-88 -6 -88 14 -94 34C-98 52 -108 64 -122 72C-130 30 -134 -26 -122 -72C-106 -126 -52 -158 6 -158C20 -158 30 -156 36 -152Z';
+  'M42 -154C50 -124 20 -96 -22 -82C-52 -72 -74 -56 -83 -26C-86 0 -88 20 -100 40C-112 58 -134 66 -156 58C-138 40 -136 4 -132 -30C-126 -104 -70 -164 4 -164C22 -164 36 -162 42 -154Z';
 const FAR_SWEEP =
-  'M26 -154C30 -116 56 -82 82 -62C94 -46 94 -16 97 12C99 32 106 46 120 54C128 16 128 -40 116 -82C102 -130 64 -156 26 -154Z';
+  'M30 -156C34 -118 58 -88 80 -68C94 -52 92 -22 98 6C102 28 110 42 126 46C132 14 130 -44 118 -84C104 -132 68 -158 30 -156Z';
 const hairInFront = (own) => {
   const onSkin = onto(own, FACE);
-  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, 2, 13), RED, 0.42, 4);
-  own(FAR_SWEEP, DIM, {shadow: 5});
+  for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -5, 14), RED, 0.46, 4);
+  own(FAR_SWEEP, blend(HAIR, PALE, 0.15), {shadow: 5});
   const far = onto(own, FAR_SWEEP);
-  far(line([34, -134, 60, -88, 92, -48, 100, 30], 14, 24, 20, 6), AMBER, 0.5, 6);
-  strands(far, [38, -152, 82, -132, 110, -84, 122, -20, 118, 54], [30, -146, 50, -100, 86, -62, 96, 0, 116, 52], 7);
-  own(SWEEP, HAIR, {shadow: 7});
+  far(line([28, -128, 52, -88, 80, -56, 88, 0, 104, 40], 10, 18, 16, 10, 4), AMBER, 0.55, 4);
+  far(line([48, -146, 92, -110, 116, -50, 118, 20], 3, 12, 12, 2), PALE, 0.9, 1.5);
+  far(line([40, -138, 74, -100, 100, -54, 106, 10], 1, 4, 4, 1), AMBER, 0.6, 0.6);
+  own(SWEEP, HAIR, {shadow: 8});
   const near = onto(own, SWEEP);
-  near(line([44, -126, 6, -74, -66, -54, -90, 10, -114, 66], 14, 24, 26, 16, 4), AMBER, 0.5, 6);
-  strands(near, [30, -154, -20, -154, -96, -108, -126, -40, -120, 70], [42, -140, 16, -80, -70, -50, -90, 10, -114, 68], 10); // prettier-ignore
+  near(line([-60, -166, -124, -106, -136, -20, -150, 60], 30, 60, 54, 36), '#8c2c54', 0.62, 11);
+  near(line([46, -122, 10, -80, -54, -58, -84, -22, -104, 40, -150, 62], 12, 22, 22, 18, 16, 6), AMBER, 0.7, 4);
+  near(line([36, -150, 6, -116, -50, -94, -88, -54, -104, 4], 4, 20, 24, 18, 2), PALE, 0.85, 3);
+  for (const way of [
+    [40, -138, 8, -100, -48, -78, -86, -40, -104, 20],
+    [20, -158, -40, -132, -90, -90, -114, -30, -118, 36],
+    [-6, -162, -70, -136, -112, -84, -126, -20],
+  ])
+    near(line(way, 1, 5, 5, 4, 1), AMBER, 0.7, 0.8);
 };
 
-// ---- face: it is turned a little to the right, so its middle line bends from the parting over the nose to the chin
+// ---- face: it is turned to the right, so the far cheek stands out, and the chin is right of the middle
 const FACE =
-  'M-86 -24C-92 -94 -46 -120 8 -120C62 -120 94 -92 89 -38C87 -20 87 -8 91 8C96 34 84 62 62 82C48 95 32 102 14 102C-14 102 -42 92 -62 70C-80 50 -85 10 -86 -24Z';
-/** The lantern lights its left half, and the card its chin and right cheek. */
+  'M-88 -24C-94 -96 -46 -122 8 -122C60 -122 88 -96 87 -56C87 -42 80 -34 82 -20C92 -8 99 14 93 36C88 54 76 64 68 80C60 98 46 108 28 108C2 108 -28 99 -53 75C-77 52 -87 18 -88 -24Z';
+/** The planes that look towards the lantern are bright, and those that look away get violet. */
 function skin(own) {
   const {picture} = own;
   const {depth} = picture;
-  picture.depth = depth * 0.3;
+  picture.depth = depth * 0.2;
   own(FACE, SKIN, {shadow: 12});
   picture.depth = depth;
   const paint = onto(own, FACE);
-  paint('M110 -130V130H-60C10 120 60 90 70 40C76 0 74 -60 60 -130Z', RED, 0.26, 16);
-  paint(circle(-30, -20, 56, 60), '#ffe6b4', 0.55, 24);
-  paint(circle(-54, 40, 24, 17), '#ff5a48', 0.42, 10);
-  paint(circle(74, 40, 16, 15), '#ff5a4c', 0.26, 8);
-  paint(line([93, 30, 86, 58, 62, 84, 24, 101, -20, 99], 2, 11, 16, 11, 2), '#ffc860', 0.85, 4);
+  paint('M-110 -130H-34C-72 -70 -70 -20 -54 20C-40 58 -8 84 36 96L30 130H-110Z', DUSK, 0.5, 8);
+  paint('M-110 -130H-66C-86 -50 -84 10 -66 46C-50 74 -20 96 20 104L0 130H-110Z', DUSK, 0.5, 6);
+  paint('M4 -120C20 -90 24 -60 20 -34C20 -10 24 -2 26 6L46 16C60 0 110 10 110 -20V-130Z', GLOW, 0.62, 6); // forehead
+  paint('M110 -10C76 -2 62 18 62 40C66 56 62 70 56 84C60 96 50 108 40 120H120Z', '#fff0b8', 0.9, 5); // far cheek and jaw
+  paint(circle(-10, 36, 26, 15), GLOW, 0.6, 8); // near cheek
+  paint(circle(-36, 42, 26, 16), '#ff4048', 0.5, 9);
+  paint(circle(80, 36, 13, 13), '#ff5a3c', 0.5, 6);
+  paint(circle(36, 92, 19, 9), GLOW, 0.8, 5); // chin
+  paint(line([10, 83, 28, 87, 46, 82], 2, 7, 2), RED, 0.34, 2.5); // below her lip
 }
-/** gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored */
-function eye(own, gaze, side) {
-  const shape = 'M-25 4C-26 -16 -15 -30 1 -30C17 -30 26 -16 25 5C24 15 13 20 0 19C-13 19 -24 14 -25 4Z';
-  own(shape, '#fffaf0', flat);
+const SHADE = blend(SKIN, '#a0285c', 0.34);
+/** gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored; lid: how far it is down */
+function eye(own, gaze, side, lid) {
+  const shape = 'M-26 4C-27 -16 -15 -31 1 -31C17 -31 27 -16 26 5C24 16 13 21 0 20C-13 20 -25 15 -26 4Z';
+  own(shape, '#fff8ec', flat);
   const paint = onto(own, shape);
   const [x, y] = gaze;
-  paint(circle(x, y, 20.5, 23), '#6a2412');
-  paint(circle(x, y + 1, 18, 20.4), '#c8680f');
-  paint(circle(x, y + 10, 14, 11), '#ffc23c', 0.95, 2);
-  paint(circle(x, y, 10.6, 13), INK);
-  paint('M-40 -60H40V-20C20 -25 -20 -25 -40 -20Z', '#6a3a7c', 0.4, 4); // the lid's shadow
-  paint(circle(x - side * 6, y - 8, 6.4, 7), '#ffffff');
-  paint(circle(x + side * 6, y + 9, 3), '#ffffff');
-  own(line([-28, 1, -25, -15, -12, -29, 5, -31, 20, -22, 27, -5], 3, 7, 7.4, 6.4, 5, 2), LINES, flat);
-  if (side > 0) own('M-20 -24C-26 -19 -32 -18 -38 -20C-36 -13 -31 -9 -25 -9Z', LINES, flat); // the far lashes are hidden
-  own(line([-20, 18, 0, 22, 20, 18], 1, 3, 1), blend(SKIN, RED, 0.34), flat); // a cheek that smiles
+  paint(circle(x, y, 21, 23.4), '#5c1c10');
+  paint(circle(x, y + 1, 18.4, 20.8), '#c8640f');
+  paint(circle(x + side * 4, y + 9, 13, 11), '#ffc83c', 0.95, 2);
+  paint(circle(x, y, 10.4, 12.6), INK);
+  const top = -31 + lid;
+  const edge = [-30, 2, -25, -13 + lid * 0.5, -13, top + 2, 5, top - 1, 20, top + 9, 28, -5 + lid * 0.2];
+  paint(`M-40 -60H40V${top + 16}C20 ${top + 8} -16 ${top + 8} -40 ${top + 20}Z`, '#5a2a7c', 0.42, 4); // the lid's shadow
+  paint(`M-40 -60H40V-4L27 -6C20 ${top + 8} 12 ${top} 2 ${top}C-12 ${top} -22 ${top + 12} -28 2L-40 6Z`, SHADE); // the lid
+  paint(circle(x + side * 7, y - 7, 6.6, 7), '#ffffff');
+  paint(circle(x - side * 7, y + 10, 3), '#ffffff', 0.9);
+  own(line(edge, 3, 7, 8.4, 7.6, 6, 2.4), LINES, flat);
+  if (side > 0) own(`M-20 ${top + 5}C-27 ${top + 9} -34 ${top + 9} -41 ${top + 5}C-39 -8 -33 -3 -26 -4Z`, LINES, flat); // the far lashes are hidden
+  own(line([-21, 20, 0, 24, 21, 19], 1, 3.4, 1), blend(SKIN, RED, 0.45), flat); // a cheek that smiles
 }
-const BROW = blend(HAIR, '#6a2010', 0.6);
+const BROW = '#8c3c16';
+/** A closed mouth, whose near corner is higher: she knows what comes next. */
 function smile(own) {
-  const on = own.in({at: [13, 59]});
-  const lips = 'M-33 -11C-16 -3 14 -3 33 -13C37 12 22 31 2 31C-18 31 -35 14 -33 -11Z';
-  on(lips, '#6a1028', flat);
-  const paint = onto(on, lips);
-  paint(circle(2, 30, 20, 14), '#f4707a');
-  paint('M-50 -40H50L36 -12C20 9 -14 10 -36 -9Z', '#fff8ec');
-  on(line([-38, -15, -33, -11, -15, -5, 14, -5, 33, -13, 38, -18], 1, 3.6, 4, 4, 3.6, 1), LINES, flat);
+  const on = own.in({at: [27, 61], size: 0.94});
+  on(line([-14, 12, 6, 17, 24, 10], 2, 8, 2), '#f0806c', {alpha: 0.7, ...flat}); // lower lip
+  on(line([-40, -12, -30, -2, -12, 6, 8, 7, 24, 1, 35, -9], 3, 6, 6.6, 6.6, 5.6, 2), '#7a1630', flat);
+  on(line([-45, -19, -42, -11, -36, -7], 2, 5, 2), '#a83450', flat); // dimple
 }
-/** Her face, with the hair in front of it and her halo. */
+/** The lantern lights its right side, and it casts a shadow on the near cheek. */
+function nose(own) {
+  const paint = onto(own, FACE);
+  paint('M22 -24C20 0 4 14 8 30C16 40 34 42 46 36C32 30 26 6 22 -24Z', '#a82c50', 0.42, 3);
+  const tip = 'M28 2C32 8 48 12 50 25C51 36 40 40 31 38C20 40 14 32 18 23C22 16 26 12 28 2Z';
+  own(tip, blend(SKIN, '#ff6a4c', 0.12), flat);
+  const on = onto(own, tip);
+  on(circle(42, 22, 9, 11), GLOW, 0.95, 3);
+  on(line([16, 34, 30, 41, 46, 38], 4, 6, 3), '#b83850', 0.6, 2);
+  own(circle(43, 20, 3.6, 2.8), '#ffffff', {alpha: 0.85, ...flat});
+}
+export const halo = losaria.hat;
+/** Her face, with the hair in front of it. */
 export function face(own) {
   skin(own);
-  eye(own.in({at: [-31, 0], size: 1.16}), [9, -1], 1);
-  eye(own.in({at: [54, 0], size: 1.14, flip: -0.86}), [-9, -1], -1);
+  eye(own.in({at: [-31, -1], size: 1.34}), [11, 0], 1, 5);
+  eye(own.in({at: [58, -3], size: 1.26, flip: -0.76}), [-11, 0], -1, 11);
   smile(own);
-  nose(own.in({at: [-4, 2], size: 0.84}), {...losaria, skin: SKIN});
+  nose(own);
   hairInFront(own);
-  own(line([-60, -39, -46, -51, -28, -56, -10, -54], 4, 8.4, 8.6, 6), BROW, flat);
-  own(line([36, -55, 50, -60, 65, -56, 77, -44], 6, 8.4, 7.6, 3), BROW, flat);
-  losaria.hat(own);
+  own(line([-70, -54, -56, -70, -32, -78, -6, -66], 3, 9, 10, 5), BROW, flat); // raised
+  own(line([38, -45, 52, -52, 68, -52, 82, -45], 5, 8.6, 7.6, 3), BROW, flat);
 }

@@ -90,20 +90,13 @@ export const wakingFox = waking({
   },
 });
 
-// ---- the Three-Wish Sprite looks out, with its first wish
+// ---- the Three-Wish Sprite still sleeps
 const GLOW = '#ffd85a';
 const LEAVES = ['#2f9a4a', '#6ac83c'];
 function flames(own) {
   own('M-62 -34C-104 -72 -92 -124 -100 -168C-76 -152 -66 -140 -60 -124C-64 -176 -34 -216 8 -246C-2 -208 16 -190 26 -166C40 -182 46 -198 44 -220C82 -180 78 -146 74 -124C88 -132 94 -142 98 -156C116 -112 106 -66 68 -34Z', '#ff6a1c', {shadow: 10}); // prettier-ignore
   own('M-54 -40C-78 -76 -66 -104 -68 -130C-50 -118 -42 -108 -38 -92C-40 -134 -20 -164 2 -186C0 -156 16 -140 22 -118C34 -130 40 -142 40 -160C64 -130 58 -104 54 -88C64 -94 70 -100 74 -110C82 -80 78 -58 58 -38Z', '#ffa828', {shadow: 5}); // prettier-ignore
   own('M-34 -50C-46 -76 -34 -92 -32 -106C-20 -96 -14 -84 -12 -74C-12 -100 -4 -120 8 -132C8 -110 20 -98 24 -80C30 -88 32 -94 34 -102C46 -80 44 -62 36 -48Z', '#ffe46a', {shadow: 3}); // prettier-ignore
-}
-/** A round wish with a heart in it. */
-function wish(own) {
-  own(circle(0, 0, 36), '#f2388c', {glow: 12, glowColor: '#ff5aa0', ...flat});
-  onto(own, circle(0, 0, 36))(circle(-4, -8, 26, 22), '#ff8ac0', 0.8, 7);
-  own('M0 22C-38 -2 -21 -30 0 -12C21 -30 38 -2 0 22Z', '#fff8ec', {shadow: 3});
-  own(line([-25, -8, -19, -20, -8, -27], 2, 6, 2), '#ffffff', flat);
 }
 function sprite(own) {
   // narrow shoulders in a collar of leaves
@@ -131,19 +124,12 @@ function sprite(own) {
   const paint = onto(head, face);
   for (const x of [-50, 52]) paint(circle(x, 30, 17, 12), '#ff6a3c', 0.65, 5);
   for (const side of [-1, 1]) {
-    const x = side * 33;
-    head(circle(x, -6, 28, 33), '#fffdf6', {shadow: 4});
-    head(circle(x - 7, -12, 19, 22), '#1f9a50', flat); // it looks up at her
-    head(circle(x - 7, -5, 14, 12), '#7ae080', flat);
-    head(circle(x - 8, -13, 11, 14), INK, flat);
-    head(circle(x - 3, -20, 6), '#ffffff', flat);
-    head(line([x - side * 20, -50, x + side * 2, -59, x + side * 24, -47], 5, 10, 4), '#c03c10', flat);
+    const x = side * 35;
+    head(line([x - 25, -2, x - 14, 13, x, 18, x + 14, 13, x + 25, -2], 5, 9, 10, 9, 5), INK, flat);
+    head(line([x - side * 16, -30, x + side * 2, -36, x + side * 20, -28], 4, 8, 4), '#d8641c', flat);
   }
-  head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
-  const mouth = 'M-22 38C-8 44 18 44 32 36C32 58 18 72 4 72C-10 70 -20 56 -22 38Z';
-  head(mouth, '#7a1a34', flat);
-  onto(head, mouth)(circle(6, 70, 18, 12), '#ff7a80');
-  head('M-10 41L-2 53L5 43Z', '#ffffff', flat);
+  head(circle(4, 28, 9, 7), '#ff9a3c', {shadow: 2});
+  head(line([-18, 46, -8, 54, 4, 56, 16, 54, 26, 45], 3, 6, 6, 6, 3), '#a83434', flat);
   // a lock of fire hangs into its forehead
   head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
   // its hands hold on to the paper
@@ -152,14 +138,13 @@ function sprite(own) {
     for (const u of [-17, 0, 17]) hand(line([u, -6, u - 1, 12], 19, 18), GLOW, {shadow: 4});
   }
 }
-export const peepingSprite = waking({
+export const sleepingSprite = waking({
   landscape: ['forest night', 'thorn'],
   light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
   rarity: 2,
   numbers: [5, 5, 5],
   hole: [8, 84, 96, 32],
   creature(own) {
-    sprite(own.in({at: [-4, 2], size: 1.04}));
-    wish(own.in({at: [132, -128], size: 0.92, turn: 0.14}));
+    sprite(own.in({at: [-4, 12], size: 1.04}));
   },
 });

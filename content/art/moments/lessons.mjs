@@ -24,8 +24,8 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [335, 238], size: 0.8}; // Losaria's face
-const HELD = {at: [92, 404], size: 0.48, turn: -0.16}; // the card that she holds
+const HER = {at: [335, 250], size: 0.78}; // Losaria's face
+const HELD = {at: [91, 408], size: 0.48, turn: -0.16}; // the card that she holds
 const WOKEN = {at: [898, 362], size: 0.94}; // the card that her light wakes
 const TEAR = [806, 450]; // its left end
 const LANTERN = LAMP.map((v, i) => v * HER.size + HER.at[i]);
@@ -78,6 +78,7 @@ function meadow(cut, next) {
     cut(many(260, blade), tones, flat);
   }
 }
+
 /** Each card remembers somebody brave, and Losaria's light wakes them. */
 const brave = {
   light: {at: [600, 200], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
@@ -94,25 +95,23 @@ const brave = {
   people({cut, next}) {
     const {picture, place} = cut;
     const her = {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy};
-    const lamp = LANTERN.map((v) => v * place.sy);
-    const lit = (draw, at, reach, shade) => {
+    const lit = (draw) => {
       const sheet = new Picture(picture.width, picture.height);
       draw(cutter(sheet, place));
-      lightFrom(sheet, {at, reach: reach * place.sy, unit: place.sy, shade});
+      lightFrom(sheet, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
       lay(picture, sheet);
     };
-    lit((own) => wakingFox(own, WOKEN), lamp, 760, 0.8);
+    lit((own) => wakingFox(own, WOKEN));
     lightTrail(cut, next);
     drawLosaria(picture, her);
-    const holding = (own) => {
+    lit((own) => {
       sleepingSprite(own, HELD);
-      drawCardHand(own.in(HELD).in({at: [18, 202], size: HER.size / HELD.size}));
-    };
-    lit(holding, lamp, 900, 0.6);
-
+      drawCardHand(own.in(HELD).in({at: [20, 204], size: HER.size / HELD.size}));
+    });
     const front = new Picture(picture.width, picture.height);
     meadow(cutter(front, place), next);
     lay(picture, front);
+    cut(...shine(LANTERN, 240, '#ff9030', '48'), {add: true, ...flat});
     impact(cut, next);
   },
 };

@@ -1,6 +1,6 @@
 // Losaria's head in the first story scene, where her lantern wakes a creature. It is the head of
 // leader_heads/losaria.mjs, seen from near: the lantern is on the right, and her hair flies to the left.
-import {blend, circle, xy} from '../../lib/draw.mjs';
+import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {INK} from '../faces.mjs';
@@ -16,10 +16,10 @@ const LINES = '#5a2018';
 
 // ---- hair, from bright to dark
 const HAIR = losaria.hair;
-const PALE = '#fff3b4';
+const PALE = '#ffe57c';
 const AMBER = '#c8601c';
-const DIM = blend(HAIR, '#d06a1c', 0.34);
-const DEEP = blend(HAIR, '#b0441c', 0.58);
+const DIM = blend(HAIR, '#d87a1c', 0.24);
+const DEEP = blend(HAIR, '#c0541c', 0.46);
 const DEEPEST = '#8c3436';
 /** Bold locks from back to front: the tone, the points, and the width at each. Each has a dark and a bright side. */
 function locks(own, all) {
@@ -29,7 +29,7 @@ function locks(own, all) {
     const paint = onto(own, shape);
     const beside = (by) => way.map((v, i) => (i % 2 ? v + by * wide[(i - 1) / 2] : v));
     const thin = (by) => wide.map((v) => Math.max(1, v * by));
-    paint(line(beside(0.36), ...thin(0.56)), blend(tone, '#8a2440', 0.5), 0.7, 4);
+    paint(line(beside(0.36), ...thin(0.56)), blend(tone, '#a83c2c', 0.5), 0.6, 4);
     paint(line(beside(0.12), ...thin(0.07)), AMBER, 0.7, 0.6);
     paint(line(beside(-0.24), ...thin(0.2)), blend(tone, PALE, 0.75), 0.85, 1.4);
     paint(line(beside(-0.06), ...thin(0.06)), blend(tone, PALE, 0.6), 0.7, 0.6);
@@ -75,7 +75,7 @@ const hairInFront = (own) => {
 
 // ---- face: it is turned to the right, so the far cheek stands out, and the chin is right of the middle
 const FACE =
-  'M-88 -24C-94 -96 -46 -122 8 -122C60 -122 88 -96 87 -56C87 -42 80 -34 82 -20C92 -8 99 14 93 36C88 54 76 64 68 80C60 98 46 108 28 108C2 108 -28 99 -53 75C-77 52 -87 18 -88 -24Z';
+  'M-89 -20C-95 -94 -46 -122 8 -122C60 -122 88 -96 87 -56C87 -42 82 -34 84 -20C96 -6 102 16 96 38C91 58 78 72 66 84C55 95 42 101 24 101C0 101 -32 96 -56 76C-82 54 -90 18 -89 -20Z';
 /** The planes that look towards the lantern are bright, and those that look away get violet. */
 function skin(own) {
   const {picture} = own;
@@ -91,8 +91,8 @@ function skin(own) {
   paint(circle(-10, 36, 26, 15), GLOW, 0.6, 8); // near cheek
   paint(circle(-36, 42, 26, 16), '#ff4048', 0.5, 9);
   paint(circle(80, 36, 13, 13), '#ff5a3c', 0.5, 6);
-  paint(circle(36, 92, 19, 9), GLOW, 0.8, 5); // chin
-  paint(line([10, 83, 28, 87, 46, 82], 2, 7, 2), RED, 0.34, 2.5); // below her lip
+  paint(circle(36, 87, 19, 8), GLOW, 0.8, 5); // chin
+  paint(line([10, 79, 28, 83, 46, 78], 2, 6, 2), RED, 0.34, 2.5); // below her lip
 }
 const SHADE = blend(SKIN, '#a0285c', 0.34);
 /** gaze: the middle of the iris; side: 1 for the near eye, -1 for the far one, which is mirrored; lid: how far it is down */
@@ -118,7 +118,7 @@ function eye(own, gaze, side, lid) {
 const BROW = '#8c3c16';
 /** A closed mouth, whose near corner is higher: she knows what comes next. */
 function smile(own) {
-  const on = own.in({at: [27, 61], size: 0.94});
+  const on = own.in({at: [27, 58], size: 0.94});
   on(line([-14, 12, 6, 17, 24, 10], 2, 8, 2), '#f0806c', {alpha: 0.7, ...flat}); // lower lip
   on(line([-40, -12, -30, -2, -12, 6, 8, 7, 24, 1, 35, -9], 3, 6, 6.6, 6.6, 5.6, 2), '#7a1630', flat);
   on(line([-45, -19, -42, -11, -36, -7], 2, 5, 2), '#a83450', flat); // dimple
@@ -126,12 +126,12 @@ function smile(own) {
 /** The lantern lights its right side, and it casts a shadow on the near cheek. */
 function nose(own) {
   const paint = onto(own, FACE);
-  paint('M22 -24C20 0 4 14 8 30C16 40 34 42 46 36C32 30 26 6 22 -24Z', '#a82c50', 0.42, 3);
+  paint('M22 -8C18 6 4 14 8 30C16 40 34 42 46 36C32 30 26 10 22 -8Z', '#a82c50', 0.4, 3);
   const tip = 'M28 2C32 8 48 12 50 25C51 36 40 40 31 38C20 40 14 32 18 23C22 16 26 12 28 2Z';
-  own(tip, blend(SKIN, '#ff6a4c', 0.12), flat);
+  own(tip, blend(SKIN, '#ff5a44', 0.2), flat);
   const on = onto(own, tip);
-  on(circle(42, 22, 9, 11), GLOW, 0.95, 3);
-  on(line([16, 34, 30, 41, 46, 38], 4, 6, 3), '#b83850', 0.6, 2);
+  on(circle(41, 21, 8, 9), GLOW, 0.95, 2.5);
+  on(line([14, 32, 30, 41, 48, 37], 4, 7, 4), '#b03050', 0.75, 2);
   own(circle(43, 20, 3.6, 2.8), '#ffffff', {alpha: 0.85, ...flat});
 }
 export const halo = losaria.hat;

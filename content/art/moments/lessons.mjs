@@ -1,19 +1,19 @@
 // The moments of Losaria's lessons.
-import {circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
-import {bay} from '../bay.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {beams, cutter, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
 import {through} from '../menu/beings.mjs';
 import {lay} from '../paper.mjs';
 
+import {harbour} from './harbour.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
 import {lightFrom} from './lamp_light.mjs';
-import {drawCardHand, drawLosaria, LAMP} from './losaria.mjs';
+import {drawLosaria, LAMP} from './losaria_behind.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {sleepingSprite, wakingFox} from './waking.mjs';
+import {wakingFox} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -24,19 +24,18 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [335, 250], size: 0.78}; // Losaria's face
-const HELD = {at: [91, 408], size: 0.48, turn: -0.16}; // the card that she holds
-const WOKEN = {at: [898, 362], size: 0.94}; // the card that her light wakes
-const TEAR = [806, 450]; // its left end
+const HER = {at: [215, 250], size: 1.15}; // the middle of Losaria's head
+const WOKEN = {at: [888, 362], size: 0.94}; // the card that her light wakes
+const HIT = [706, 452]; // where the light reaches its edge
 const LANTERN = LAMP.map((v, i) => v * HER.size + HER.at[i]);
 const SPARKS = 120;
-/** Light that swings with her lantern, and runs on to the other card. */
+/** Light that swings with her lantern, and runs on to the card. */
 function lightTrail(cut, next) {
   const [x, y] = LANTERN;
-  const way = through(xy([x - 170, y - 168, x - 50, y - 118, x, y, x + 22, y + 130, x + 68, y + 240, ...TEAR]));
+  const way = through(xy([x - 190, y - 140, x - 70, y - 112, x, y, x + 24, y + 130, x + 60, y + 230, ...HIT]));
   const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 1, 16, 34, 44, 54, 70), '#ff9a42', {alpha: 0.7, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 14, 18, 22, 30), '#ffe6a4', {alpha: 0.95, ...flat}));
+  near(cut, 9, (soft) => soft(ribbon(points, 1, 16, 34, 44, 54, 60), '#ff9a42', {alpha: 0.7, ...flat}));
+  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 14, 18, 22, 24), '#ffe6a4', {alpha: 0.95, ...flat}));
   const spark = (i) => {
     const [u, v] = way((i + next()) / SPARKS);
     const size = 2 + next() ** 3 * 15;
@@ -45,26 +44,22 @@ function lightTrail(cut, next) {
   };
   cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
 }
-/** Where the light hits the card. */
+/** The light hits the card's edge from behind, so that it covers neither the fox nor a number. */
 function impact(cut, next) {
-  const [x, y] = TEAR;
-  cut(...shine(TEAR, 190, '#ffa040', 'c0'), {add: true, ...flat});
+  const [x, y] = HIT;
+  cut(...shine(HIT, 170, '#ffa040', 'd0'), {add: true, ...flat});
   const ray = (from, to, wide) => (i) => {
     const angle = i * 2.4;
     const far = from + next() * (to - from);
     return line([x, y, x + Math.cos(angle) * far, y + Math.sin(angle) * far], wide, wide * 0.6, 0.5);
   };
-  cut(many(19, ray(50, 124, 15)), '#ffc860', {glow: 8, glowColor: '#ff9a30', ...flat});
-  cut(many(13, ray(34, 84, 15)), '#fffbe4', flat);
+  cut(many(19, ray(50, 110, 15)), '#ffc860', {glow: 8, glowColor: '#ff9a30', ...flat});
+  cut(many(13, ray(34, 76, 15)), '#fffbe4', flat);
   cut(circle(x, y, 20), '#ffffff', {glow: 12, glowColor: '#fff0b0', ...flat});
 }
 
-/** Grass in front of everybody. The light that hits the card is seen on it. */
-function meadow(cut, next) {
-  const rows = [
-    [566, 30, '#2a2478', '#d8806c'],
-    [580, 28, '#17134f', '#6c3c78'],
-  ];
+/** Rows of grass: where each stands, how long its blades are, and its tones in the dark and in the light */
+function grass(cut, next, rows) {
   for (const [y, long, dark, lit] of rows) {
     const blade = () => {
       const x = next() * 1200 - 10;
@@ -72,47 +67,43 @@ function meadow(cut, next) {
       const aside = (next() - 0.25) * high * 0.9;
       return line([x, y + 12, x + aside * 0.2, y - high * 0.5, x + aside, y - high], 9, 5, 0.5);
     };
-    const tones = {center: [TEAR[0], 560], radius: 400, stops: xy([0, lit, 0.55, dark, 1, dark])};
+    const tones = {center: [HIT[0] - 20, y], radius: 420, stops: xy([0, lit, 0.3, blend(lit, dark, 0.4), 0.8, dark, 1, dark])};
     const ground = line([-40, y + 60, 300, y + 56, 600, y + 62, 900, y + 58, 1220, y + 60], 130, 130);
     cut(ground, tones, {shadow: 8});
     cut(many(260, blade), tones, flat);
   }
 }
 
-/** Each card remembers somebody brave, and Losaria's light wakes them. */
+/** Each card remembers somebody brave, and Losaria's light wakes them. She is seen over her shoulder. */
 const brave = {
   light: {at: [600, 200], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
-  beings({cut, next, dim}) {
-    const {picture} = cut;
-    const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.2, light: [0.69, 0.5, 0.1], isStill: false}); // the moon is hidden
-    picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    dim('#0e0e5c', 0.38);
-    const fading = {center: [880, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [880, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine(LANTERN, 330, '#ff9440', 'b0'), {add: true, ...flat});
+  beings({cut, next}) {
+    const {picture, place} = cut;
+    const world = new Picture(picture.width, picture.height);
+    harbour(cutter(world, place), next, LANTERN);
+    picture.put(world, 0, 0);
+    const middle = [WOKEN.at[0], 330];
+    const fading = {center: middle, radius: 480, stops: xy([0, '#c090ffd0', 0.5, '#8060f060', 1, '#6040e000'])};
+    near(cut, 5, (soft) => soft(beams(next, middle, 500, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+    cut(...shine(middle, 330, '#a060ff', '80'), {add: true, ...flat});
+    cut(...shine(LANTERN, 250, '#ff9440', 'a0'), {add: true, ...flat});
   },
   people({cut, next}) {
     const {picture, place} = cut;
-    const her = {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy};
-    const lit = (draw) => {
-      const sheet = new Picture(picture.width, picture.height);
-      draw(cutter(sheet, place));
-      lightFrom(sheet, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
-      lay(picture, sheet);
+    const sheet = (draw) => {
+      const one = new Picture(picture.width, picture.height);
+      draw(cutter(one, place));
+      return one;
     };
-    lit((own) => wakingFox(own, WOKEN));
+    lay(picture, sheet((own) => grass(own, next, [[530, 20, '#2c2a7c', '#e89a68'], [546, 24, '#25216c', '#d88464']]))); // prettier-ignore
     lightTrail(cut, next);
-    drawLosaria(picture, her);
-    lit((own) => {
-      sleepingSprite(own, HELD);
-      drawCardHand(own.in(HELD).in({at: [20, 204], size: HER.size / HELD.size}));
-    });
-    const front = new Picture(picture.width, picture.height);
-    meadow(cutter(front, place), next);
-    lay(picture, front);
-    cut(...shine(LANTERN, 240, '#ff9030', '48'), {add: true, ...flat});
     impact(cut, next);
+    const fox = sheet((own) => wakingFox(own, WOKEN));
+    lightFrom(fox, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
+    lay(picture, fox);
+    lay(picture, sheet((own) => grass(own, next, [[574, 28, '#1c1858', '#b06468'], [590, 30, '#120f40', '#5c3470']]))); // prettier-ignore
+    drawLosaria(picture, {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy});
+    cut(...shine(LANTERN, 200, '#ff9030', '48'), {add: true, ...flat});
   },
 };
 

@@ -24,12 +24,12 @@ function drawLit({place}, picture, draw) {
  *   landscape  its words for `setting`, and its palette
  *   light      what shines out of the hole: colours from there outwards
  */
-function drawCard(own, {landscape: [words, palette], light, rarity, numbers}) {
+function drawCard(own, {landscape: [words, palette], light, rarity, numbers, large: {at, size}}) {
   const art = new Picture(384, 512);
   setting(art, words, PALETTES[palette], 7).finish();
   const stops = light.map((tone, i) => [i / (light.length - 1), `${tone}${['ff', 'e0', 'b0', 'a0'][i]}`]);
   art.fill(rect(0, 0, 384, 512), {center: [192, 370], radius: 400, stops});
-  const {x, y, turn, sy} = own.place;
+  const {x, y, turn, sy} = own.in({at, size}).place;
   stamp(own.picture, framed(art, rarity, numbers), {x, y, turn, scale: sy * 1.5});
 }
 /** A hole whose torn paper bends towards the viewer. */
@@ -70,7 +70,7 @@ function scraps(own) {
     [-214, -66, 2.6, 0.7],
     [-250, -176, 0.4, 0.8],
     [206, -204, 2.2, 0.8],
-    [-150, -236, 1.2, 0.5],
+    [-216, -226, 1.2, 0.5],
   ]) {
     const piece = own.in({at: [x, y], turn, size});
     piece('M-20 -12L22 -4L-2 16Z', PAPER[0], flat);
@@ -82,11 +82,12 @@ export const wakingFox = waking({
   light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
   rarity: 0,
   numbers: [2, 2, 3],
-  behind: (own) => tail(own.in({at: [0, 16]})),
-  hole: [0, 102, 94, 31],
+  large: {at: [0, -14], size: 1.19},
+  behind: (own) => tail(own.in({at: [30, 16]})),
+  hole: [6, 104, 98, 32],
   creature(own) {
     scraps(own);
-    fox(own.in({at: [0, -148], size: 0.68}));
+    fox(own.in({at: [6, -140], size: 0.68}));
   },
 });
 
@@ -143,6 +144,7 @@ export const sleepingSprite = waking({
   light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
   rarity: 2,
   numbers: [5, 5, 5],
+  large: {at: [0, 0], size: 1},
   hole: [8, 84, 96, 32],
   creature(own) {
     sprite(own.in({at: [-4, 12], size: 1.04}));

@@ -1,0 +1,224 @@
+// Losaria from behind, large: she looks into the picture, and swings her lantern forward. The middle of her head is at
+// 0, 0. Of her face, only a cheek, the lashes and the corner of a smile are seen.
+import {blend, circle, Picture, star} from '../../lib/draw.mjs';
+import {line} from '../brushes.mjs';
+import {paintOn} from '../card_paint.mjs';
+import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
+import {onto} from '../leader_heads/faces.mjs';
+import {losaria} from '../leader_heads/losaria.mjs';
+import {lay} from '../paper.mjs';
+
+import {lightFrom} from './lamp_light.mjs';
+
+const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
+const RED = '#b4304c'; // the deep shade of skin
+const GLOW = '#ffe9b4'; // skin in the lantern's light
+const LINES = '#5a2018';
+const BLUE = '#3f66e0';
+const SKY = '#9cc0ff'; // blue cloth in the light
+const DEEP = '#221f80';
+const LINEN = '#fff0dc';
+const VIOLET = '#8a62c4'; // the shade of linen
+const PALE_VIOLET = '#b49ad8';
+const WARM = '#fff6d4'; // linen in the lantern's light
+const WOOD = '#54281f';
+const TRIM = blend(GOLD, '#ffb820', 0.6);
+const LIGHT = {tint: '#ffe8b0', way: [0.8, -0.5], shade: '#2a1450', strong: 0.6};
+
+/** The middle of her lantern. */
+export const LAMP = [326, -66];
+const GRIP = [262, 74]; // her hand on the lantern's pole
+
+// ---- hair, from bright to dark
+const HAIR = losaria.hair;
+const PALE = '#ffe98c';
+const AMBER = '#c8601c';
+const DIM = blend(HAIR, '#d87a1c', 0.3);
+const DARK = blend(HAIR, '#b84c1c', 0.55);
+/** Bold locks from back to front: the tone, the points, and the width at each. Each has a dark and a bright side. */
+function locks(own, all) {
+  for (const [tone, way, ...wide] of all) {
+    const shape = line(way, ...wide);
+    own(shape, tone, {shadow: 8});
+    const paint = onto(own, shape);
+    const beside = (by) => way.map((v, i) => (i % 2 ? v + by * wide[(i - 1) / 2] : v + by * 0.4 * wide[i / 2]));
+    const thin = (by) => wide.map((v) => Math.max(1, v * by));
+    paint(line(beside(0.36), ...thin(0.5)), blend(tone, '#a0342c', 0.5), 0.6, 4);
+    paint(line(beside(0.14), ...thin(0.06)), AMBER, 0.75, 0.6);
+    paint(line(beside(-0.24), ...thin(0.2)), blend(tone, PALE, 0.8), 0.85, 1.4);
+    paint(line(beside(-0.04), ...thin(0.05)), blend(tone, PALE, 0.6), 0.7, 0.6);
+  }
+}
+/** It starts at the top of her head, and the wind of the light blows it back. */
+const hair = (own) => {
+  own('M84 -66C70 -118 10 -138 -44 -118C-112 -92 -124 -10 -96 60C-70 110 -20 130 6 96C26 70 20 40 34 10C48 -14 76 -24 84 -66Z', DARK, {shadow: 9}); // prettier-ignore
+  locks(own, [
+    [DARK, [30, 0, 14, 70, -26, 130, -84, 160, -140, 150, -190, 182], 30, 56, 66, 56, 34, 2],
+    [DARK, [0, -20, -40, 60, -100, 106, -170, 100, -236, 140], 40, 72, 74, 50, 2],
+    [DIM, [-20, -60, -84, 10, -146, 46, -214, 30, -286, 70], 50, 80, 78, 54, 2],
+    [DIM, [-20, -100, -96, -60, -156, -16, -222, -34, -290, 0], 40, 74, 74, 50, 2],
+    [HAIR, [10, -116, -70, -112, -130, -72, -186, -82, -246, -56, -270, -66], 26, 56, 62, 46, 24, 2],
+    [HAIR, [40, -112, -20, -76, -66, -6, -120, 34, -176, 30, -226, 62], 20, 52, 66, 60, 36, 2],
+    [HAIR, [58, -106, 14, -70, -20, 10, -64, 76, -122, 92, -170, 80, -212, 106], 18, 46, 60, 60, 46, 26, 2],
+    [HAIR, [70, -96, 44, -58, 20, 0, -6, 70, -52, 118, -108, 126, -150, 112], 16, 42, 48, 46, 42, 26, 2],
+  ]);
+  // a lock that was in front of her forehead
+  locks(own, [
+    [blend(HAIR, PALE, 0.3), [88, -52, 84, -86, 50, -116, 4, -126, -46, -112, -86, -122, -120, -108], 12, 34, 40, 38, 30, 18, 2],
+    [blend(HAIR, PALE, 0.2), [80, -30, 72, -62, 50, -50, 40, -10, 34, 30, 14, 70, -22, 92], 8, 28, 38, 38, 34, 22, 2],
+  ]);
+};
+
+// ---- what is seen of her face
+const CHEEK =
+  'M10 -80H66C78 -62 86 -44 86 -26C83 -18 82 -12 86 -4C98 4 107 18 104 34C101 46 92 52 87 60C91 68 90 80 80 89C68 101 52 108 36 106C14 102 0 90 -10 70Z';
+const face = (own) => {
+  own('M90 4C99 3 108 8 113 14C116 20 110 27 100 28Z', blend(SKIN, '#ff6a4c', 0.2), {shadow: 3}); // the tip of her nose
+  const lashes = 'M74 -17C90 -15 103 -21 112 -35C113 -25 110 -18 105 -13C112 -13 118 -16 124 -22C120 -8 106 2 76 -1Z';
+  own(lashes, LINES, flat);
+  own(CHEEK, SKIN, {shadow: 6});
+  const paint = onto(own, CHEEK);
+  paint('M-20 -90H40C36 -20 40 40 60 120H-20Z', RED, 0.6, 14);
+  paint('M30 116C60 104 76 92 82 74L110 84L80 130Z', RED, 0.34, 7);
+  paint(circle(74, 30, 22, 17), '#ff4a48', 0.42, 13);
+  paint('M112 -50C84 -40 82 -14 90 0C100 16 101 34 94 48L120 60V-50Z', GLOW, 0.95, 3.5);
+  paint(line([70, -38, 84, -42, 100, -40], 6, 9, 8), '#8c3c16', 1, 0.5);
+  paint(line([104, 62, 86, 62, 74, 51], 6, 6.4, 3), '#7a1630', 1, 0.5);
+  paint(line([76, 44, 69, 50, 71, 58], 2, 4, 2), '#a83450', 0.8, 0.6); // a dimple
+};
+
+// ---- her clothes
+/** Draws a sheet with folds. folds: the points of each, its tone, and its width where it ends */
+function folded(own, shape, tone, folds) {
+  own(shape, tone, {shadow: 10});
+  const paint = onto(own, shape);
+  for (const [way, shade, wide] of folds) paint(line(way, 2, wide * 0.6, wide), shade, 0.75, wide * 0.2);
+}
+const neck = (own) => {
+  const shape = 'M-40 40C-36 90 -44 120 -60 150H70C54 128 50 110 56 84Z';
+  own(shape, SKIN, {shadow: 6});
+  onto(own, shape)('M-60 20H60V104C30 120 0 130 -60 150Z', '#8a2c60', 0.66, 8);
+};
+const tunic = (own) =>
+  folded(own, 'M0 190H128C142 250 130 310 150 440H0Z', LINEN, [
+    [[120, 230, 96, 300, 110, 440], VIOLET, 40],
+    [[134, 250, 124, 320, 140, 440], PALE_VIOLET, 16],
+  ]);
+const SLEEVE = 'M70 160C106 146 156 148 200 158C224 162 246 170 266 182C268 210 254 238 230 254C176 264 110 264 66 258Z';
+const FOREARM = 'M192 188C196 156 216 124 230 96L276 112C278 148 268 190 240 224C220 232 196 216 192 188Z';
+const BRACER = 'M206 150C214 128 222 108 230 92L282 110C282 134 278 158 268 182C248 178 226 166 206 150Z';
+/** It swings the lantern forward. Her sleeve ends at the elbow, and a leather bracer protects her forearm. */
+const arm = (own) => {
+  own(FOREARM, SKIN, {shadow: 6});
+  onto(own, FOREARM)('M180 170L232 190L262 180L240 240H180Z', RED, 0.5, 6);
+  own(BRACER, '#a4523c', {shadow: 7});
+  const paint = onto(own, BRACER);
+  paint(line([204, 160, 218, 120, 232, 88], 22, 20, 16), '#4c1c4c', 0.6, 6);
+  paint(line([270, 180, 280, 140, 280, 108], 12, 12, 10), '#ffc884', 0.9, 3);
+  for (const [x, y] of [
+    [238, 154],
+    [246, 130],
+  ])
+    own(line([x - 12, y - 10, x + 12, y + 12], 4, 4) + line([x + 12, y - 4, x - 12, y + 4], 4, 4), '#ffd88c', {shadow: 2});
+  own(line([228, 92, 254, 98, 284, 110], 10, 11, 10), TRIM, {shadow: 5});
+  folded(own, SLEEVE, LINEN, [
+    [[66, 260, 150, 264, 226, 246], VIOLET, 40],
+    [[236, 196, 200, 206, 160, 196], VIOLET, 12],
+    [[232, 222, 196, 228, 150, 222], PALE_VIOLET, 14],
+    [[206, 176, 180, 184, 150, 178], PALE_VIOLET, 9],
+    [[100, 160, 150, 162, 226, 180], WARM, 12],
+  ]);
+  own(line([196, 156, 232, 164, 268, 184], 12, 14, 12), TRIM, {shadow: 6});
+};
+/** The back of her right hand. Her fingers close around the pole on its other side. */
+const fist = (own) => {
+  const on = own.in({at: GRIP, turn: 0.34, size: 1.2});
+  const back = 'M-19 30C-28 12 -28 -10 -18 -22C-4 -30 12 -27 20 -18C26 0 22 18 18 30Z';
+  on(line([-14, -12, -8, -30, 8, -36, 22, -32], 18, 18, 16, 12), SKIN, {shadow: 5});
+  on(back, SKIN, {shadow: 5});
+  for (const way of [
+    [8, 21, 24, 24],
+    [10, 9, 29, 12],
+    [10, -4, 31, -2],
+    [8, -17, 28, -16],
+  ])
+    on(line(way, 14, 15.5), SKIN, {shadow: 3});
+  const paint = onto(on, back);
+  paint(line([-24, 30, -24, 0, -16, -24], 16, 14, 8), RED, 0.5, 5);
+  for (const y of [-10, 3, 15]) paint(line([-6, y + 3, 8, y + 1, 18, y + 2], 1, 2.6, 3), RED, 0.4, 0.8);
+};
+const CAPE =
+  'M-64 112C-20 138 44 138 70 118C104 128 138 150 150 178C156 206 150 240 136 268C112 262 100 276 92 300C84 350 70 400 60 460H-330V250C-250 250 -180 190 -130 160C-108 146 -86 126 -64 112Z';
+const cape = (own) => {
+  folded(own, CAPE, BLUE, [
+    [[-40, 136, -100, 230, -240, 330], DEEP, 60],
+    [[-10, 142, -30, 260, -110, 460], DEEP, 56],
+    [[30, 142, 40, 250, 0, 460], DEEP, 44],
+    [[84, 136, 110, 200, 96, 290], DEEP, 26],
+    [[-60, 134, -130, 200, -300, 270], SKY, 20],
+    [[-24, 142, -66, 250, -180, 420], SKY, 20],
+    [[12, 144, 12, 250, -46, 460], SKY, 18],
+    [[62, 136, 78, 230, 46, 420], SKY, 20],
+    [[104, 140, 138, 180, 134, 250], '#c4dcff', 14],
+  ]);
+  own(line([150, 178, 155, 212, 137, 268, 112, 264, 93, 300, 80, 370, 60, 460], 9, 10, 10, 9, 10, 10, 10), TRIM, {shadow: 4}); // prettier-ignore
+  for (const [x, y, size, turn] of [
+    [-96, 226, 24, 0.2],
+    [-6, 206, 17, -0.2],
+    [44, 262, 27, 0.1],
+    [108, 214, 17, 0.3],
+    [-44, 296, 20, 0.4],
+    [-180, 268, 18, -0.1],
+    [-150, 330, 26, 0.2],
+  ])
+    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#ffe08a', {shadow: 3});
+};
+const collar = (own) => {
+  const shape = 'M-58 84C-30 112 40 114 66 88C82 100 90 118 88 134C44 164 -44 162 -84 132C-80 112 -72 96 -58 84Z';
+  folded(own, shape, LINEN, [
+    [[-60, 96, -50, 124, -62, 140], VIOLET, 26],
+    [[0, 108, 0, 130, -6, 150], PALE_VIOLET, 16],
+    [[64, 96, 72, 116, 62, 140], WARM, 14],
+  ]);
+  own(line([-84, 132, -44, 154, 0, 158, 44, 154, 88, 134], 6, 7, 7, 7, 6), TRIM, {shadow: 3});
+};
+
+/** Its pole leans forward. */
+const lantern = (own) => {
+  const [[x, y], [u, v]] = [LAMP, GRIP];
+  const on = own.in({at: LAMP, turn: -Math.atan2(u - x, v - y), size: 1.4});
+  const pole = line([0, 40, 0, 200], 10, 10);
+  on(pole, '#c08a58', {shadow: 6});
+  onto(on, pole)(line([-4, 40, -4, 250], 4, 4), '#7a4840', 0.7, 1);
+  const glass = 'M-24 -36H24C34 -14 32 16 20 36H-20C-32 16 -34 -14 -24 -36Z';
+  on(glass, '#ffb83c', {glow: 26, glowColor: '#ff9c38', ...flat});
+  onto(on, glass)(circle(0, 4, 18, 29), '#fffbe0', 1, 6);
+  on(line([-11, -36, -15, 0, -9, 36], 3, 3, 3) + line([11, -36, 15, 0, 9, 36], 3, 3, 3), WOOD, flat);
+  on(line([-24, -36, -31, -2, -20, 36], 4, 4, 4) + line([24, -36, 31, -2, 20, 36], 4, 4, 4), WOOD, {shadow: 2});
+  on('M-24 34H24L18 48H-18Z', WOOD, {shadow: 4});
+  on('M-36 -33L0 -72L36 -33Z', WOOD, {shadow: 5});
+};
+
+/** place: {x, y, scale} of the middle of her head */
+export const drawLosaria = (picture, {x, y, scale}) => {
+  const lamp = cutter(picture, {x, y, scale}).in({at: LAMP}).place;
+  const beside = Math.ceil(60 * scale); // soft edges need room beyond the picture's border
+  const layer = (...draws) => {
+    const sheet = new Picture(picture.width + beside, picture.height + beside);
+    const place = {x: x + beside, y, scale};
+    paintOn(sheet, {light: LIGHT, face: {x: 0, y: 0, radius: 0}, size: scale, grain: 0.3}, (on) => {
+      for (const draw of draws) draw(cutter(on, place, LIGHT));
+    });
+    return sheet.part(beside, 0, picture.width, picture.height);
+  };
+  const lit = (sheet) => {
+    lightFrom(sheet, {at: [lamp.x, lamp.y], reach: 640 * scale, unit: scale});
+    lay(picture, sheet);
+  };
+  lay(picture, layer(lantern));
+  lit(layer(tunic, fist, arm));
+  lit(layer(neck, cape, collar));
+  lit(layer(face));
+  lit(layer(hair));
+  lay(picture, layer((own) => losaria.hat(own.in({at: [-14, 34], turn: -0.08}))));
+};

@@ -4,6 +4,8 @@ import {lighthouse} from '../bay.mjs';
 import {line} from '../brushes.mjs';
 import {flat, many, shine} from '../card_scenes/kit.mjs';
 
+import {near} from './near.mjs';
+
 const SHORE = 452; // where the water begins
 const PANE = '#ffd27a';
 
@@ -36,21 +38,25 @@ function reflection(cut, next, [x, from, long, wide], tone, alpha) {
   cut(many(Math.round(long / 5), stroke), tone, {alpha, ...flat});
 }
 
-/** light: where her lantern is, which shines on the water, too */
-export function harbour(cut, next, light) {
+/**
+ * light: where her lantern is, which shines on the water, too
+ * glow: draws what shines in the sky behind the town
+ */
+export function harbour(cut, next, {light, glow}) {
   const {picture, place} = cut;
   const all = rect(-20, -20, 1230, 760);
-  cut(all, down(0, SHORE, '#0a0e48', '#1d2184', '#4636a8', '#8a54b8', '#e08aa8'), flat);
+  cut(all, down(0, SHORE, '#0a0e48', '#181c78', '#34299c', '#6a3ea8', '#b8689c'), flat);
   const stars = () => circle(next() * 1170, next() ** 1.4 * 330, 0.7 + next() ** 3 * 2);
   cut(many(150, stars), '#fff4dc', {alpha: 0.9, ...flat});
+  glow(cut);
   // far mountains, and the hill of the town
-  cut(hill(xy([-40, 372, 120, 350, 330, 386, 450, 352, 560, 382, 700, 330, 860, 360, 1020, 310, 1230, 350])), down(310, SHORE, '#6a4cb4', '#b070b4'), flat); // prettier-ignore
-  cut(hill(xy([-40, 420, 300, 432, 420, 424, 520, 392, 640, 330, 760, 290, 900, 270, 1060, 250, 1230, 220])), down(250, SHORE, '#3c3494', '#5c409c'), {shadow: 10}); // prettier-ignore
+  cut(hill(xy([-40, 372, 120, 350, 330, 386, 450, 352, 560, 382, 700, 330, 860, 360, 1020, 310, 1230, 350])), down(310, SHORE, '#4c3aa4', '#8450a8'), flat); // prettier-ignore
+  cut(hill(xy([-40, 420, 300, 432, 420, 424, 520, 392, 640, 330, 760, 290, 900, 270, 1060, 250, 1230, 220])), down(250, SHORE, '#2c2678', '#44308a'), {shadow: 10}); // prettier-ignore
   // the town: three rows, whose nearest is at the quay
   const rows = [
-    [0.62, '#6a58b0', '#43388c', '#4a3590', (x) => 408 - (x - 560) * 0.24],
-    [0.82, '#7c62b4', '#443486', '#5c3080', (x) => 436 - (x - 520) * 0.13],
-    [1.06, '#9070b4', '#4a3484', '#74305c', () => SHORE - 4],
+    [0.74, '#4a3c98', '#2e2670', '#352468', (x) => 388 - (x - 560) * 0.24],
+    [0.9, '#5a429c', '#30246c', '#4a1f5c', (x) => 424 - (x - 520) * 0.13],
+    [1.14, '#7050a0', '#352468', '#6a1f4c', () => SHORE - 4],
   ];
   rows.forEach(([size, front, side, roof, level], row) => {
     const from = [590, 540, 496][row];
@@ -58,7 +64,7 @@ export function harbour(cut, next, light) {
       house(cut, next, [x, level(x), size * (0.9 + next() * 0.2)], [front, side, roof]);
   });
   // the water
-  cut(rect(-20, SHORE, 1230, 300), down(SHORE, 580, '#8a5cae', '#3c3492', '#1a1a64'), flat);
+  cut(rect(-20, SHORE, 1230, 300), down(SHORE, 580, '#5c3c9c', '#2c2880', '#1a1a64'), flat);
   const waves = () => {
     const t = next();
     const [x, y, half] = [next() * 1170, SHORE + 6 + t * 110, 8 + t * 26];
@@ -74,8 +80,9 @@ export function harbour(cut, next, light) {
   const lamp = [x, y - 20 - 148 * 1.15];
   const beam = (u, v, w) => polygon([lamp, [u, v], [u, w]]);
   const fading = {from: lamp, to: [lamp[0] + 620, lamp[1]], stops: xy([0, '#fff0b8c0', 0.4, '#ffd89850', 1, '#ffd89800'])};
-  cut(beam(1060, 150, 260), fading, flat);
+  near(cut, 3, (soft) => soft(beam(1060, 130, 270), fading, flat));
   lighthouse(picture, {isNight: true}, place.x + x * place.sy, place.y + (y - 34) * place.sy, 1.15 * place.sy);
+  cut(...shine(lamp, 70, '#ffd070', 'ff'), {add: true, ...flat});
   reflection(cut, next, [x, SHORE + 12, 90, 13], '#ffe6a8', 0.85);
   reflection(cut, next, [light[0], SHORE + 14, 110, 24], '#ffb850', 0.8);
   cut(...shine([light[0], 500], 150, '#ff9a40', '70'), {add: true, ...flat});

@@ -47,7 +47,7 @@ function lightTrail(cut, next) {
 /** The light hits the card's edge from behind, so that it covers neither the fox nor a number. */
 function impact(cut, next) {
   const [x, y] = HIT;
-  cut(...shine(HIT, 170, '#ffa040', 'd0'), {add: true, ...flat});
+  cut(...shine(HIT, 130, '#ff9030', 'b0'), {add: true, ...flat});
   const ray = (from, to, wide) => (i) => {
     const angle = i * 2.4;
     const far = from + next() * (to - from);
@@ -74,19 +74,31 @@ function grass(cut, next, rows) {
   }
 }
 
+const BEHIND = [
+  [530, 20, '#2c2a7c', '#f0a468'],
+  [548, 24, '#25216c', '#e08c64'],
+];
+const FRONT = [
+  [582, 26, '#1f1b60', '#c87468'],
+  [606, 32, '#1a1654', '#a85c68'],
+  [642, 38, '#151148', '#7c4468'],
+  [684, 46, '#0e0b38', '#4c2c5c'],
+];
 /** Each card remembers somebody brave, and Losaria's light wakes them. She is seen over her shoulder. */
 const brave = {
   light: {at: [600, 200], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
   beings({cut, next}) {
     const {picture, place} = cut;
     const world = new Picture(picture.width, picture.height);
-    harbour(cutter(world, place), next, LANTERN);
-    picture.put(world, 0, 0);
     const middle = [WOKEN.at[0], 330];
-    const fading = {center: middle, radius: 480, stops: xy([0, '#c090ffd0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, middle, 500, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine(middle, 330, '#a060ff', '80'), {add: true, ...flat});
-    cut(...shine(LANTERN, 250, '#ff9440', 'a0'), {add: true, ...flat});
+    const fading = {center: middle, radius: 560, stops: xy([0, '#e0a0ffe0', 0.5, '#9060f080', 1, '#6040e000'])};
+    const glow = (sky) => {
+      near(sky, 5, (soft) => soft(beams(next, middle, 580, 13, Math.PI, 2 * Math.PI, 0.08), fading, flat));
+      sky(...shine(middle, 340, '#a050ff', '90'), {add: true, ...flat});
+    };
+    harbour(cutter(world, place), next, {light: LANTERN, glow});
+    picture.put(world, 0, 0);
+    cut(...shine(LANTERN, 210, '#ff7a20', '68'), {add: true, ...flat});
   },
   people({cut, next}) {
     const {picture, place} = cut;
@@ -95,15 +107,16 @@ const brave = {
       draw(cutter(one, place));
       return one;
     };
-    lay(picture, sheet((own) => grass(own, next, [[530, 20, '#2c2a7c', '#e89a68'], [546, 24, '#25216c', '#d88464']]))); // prettier-ignore
+    lay(picture, sheet((own) => grass(own, next, BEHIND)));
     lightTrail(cut, next);
     impact(cut, next);
     const fox = sheet((own) => wakingFox(own, WOKEN));
     lightFrom(fox, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
     lay(picture, fox);
-    lay(picture, sheet((own) => grass(own, next, [[574, 28, '#1c1858', '#b06468'], [590, 30, '#120f40', '#5c3470']]))); // prettier-ignore
+    lay(picture, sheet((own) => grass(own, next, FRONT)));
     drawLosaria(picture, {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy});
-    cut(...shine(LANTERN, 200, '#ff9030', '48'), {add: true, ...flat});
+    cut(...shine(LANTERN, 240, '#ff8a30', '30'), {add: true, ...flat});
+    cut(...shine(LANTERN, 84, '#ffd070', 'ff'), {add: true, ...flat});
   },
 };
 

@@ -1,11 +1,12 @@
 // Losaria from behind, large: she looks into the picture, and swings her lantern forward. The middle of her head is at
 // 0, 0. Of her face, only a cheek, the lashes and the corner of a smile are seen.
-import {blend, circle, Picture, star} from '../../lib/draw.mjs';
+import {blend, circle, Picture, star, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD} from '../card_scenes/kit.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {losaria} from '../leader_heads/losaria.mjs';
+import {through} from '../menu/beings.mjs';
 import {lay} from '../paper.mjs';
 
 import {lightFrom} from './lamp_light.mjs';
@@ -34,7 +35,9 @@ const HAIR = losaria.hair;
 const PALE = '#ffe98c';
 const AMBER = '#c8601c';
 const DIM = blend(HAIR, '#d87a1c', 0.3);
-const DARK = blend(HAIR, '#b84c1c', 0.55);
+const DARK = blend(HAIR, '#b04a1c', 0.62);
+const DARKEST = '#a04428';
+const LIT = blend(HAIR, PALE, 0.5);
 /** Bold locks from back to front: the tone, the points, and the width at each. Each has a dark and a bright side. */
 function locks(own, all) {
   for (const [tone, way, ...wide] of all) {
@@ -49,29 +52,54 @@ function locks(own, all) {
     paint(line(beside(-0.04), ...thin(0.05)), blend(tone, PALE, 0.6), 0.7, 0.6);
   }
 }
+/** A braid around the back of her head. */
+const braid = (own) => {
+  const way = through(xy([74, -64, 40, -34, -4, -16, -52, -14, -98, -30]));
+  const count = 11;
+  for (let i = 0; i < count; i++) {
+    const [[x, y], [u, v]] = [way(i / count), way((i + 1) / count)];
+    const size = 0.8 + 0.3 * Math.sin((i / count) * Math.PI);
+    const strand = own.in({at: [x, y], turn: Math.atan2(v - y, u - x) + (i % 2 ? 0.62 : -0.62), size});
+    const shape = 'M-17 0C-12 -13 8 -15 20 -3C14 10 -8 14 -17 0Z';
+    strand(shape, blend(HAIR, PALE, 0.3 - i * 0.03), {shadow: 6});
+    const paint = onto(strand, shape);
+    paint(line([-16, 8, 0, 11, 18, 4], 4, 8, 4), '#b04a20', 0.6, 2);
+    paint(line([-12, -4, 0, -8, 14, -4], 1, 3.6, 1), '#fff4b0', 0.9, 0.6);
+  }
+};
 /** It starts at the top of her head, and the wind of the light blows it back. */
 const hair = (own) => {
   own('M84 -66C70 -118 10 -138 -44 -118C-112 -92 -124 -10 -96 60C-70 110 -20 130 6 96C26 70 20 40 34 10C48 -14 76 -24 84 -66Z', DARK, {shadow: 9}); // prettier-ignore
   locks(own, [
-    [DARK, [30, 0, 14, 70, -26, 130, -84, 160, -140, 150, -190, 182], 30, 56, 66, 56, 34, 2],
-    [DARK, [0, -20, -40, 60, -100, 106, -170, 100, -236, 140], 40, 72, 74, 50, 2],
-    [DIM, [-20, -60, -84, 10, -146, 46, -214, 30, -286, 70], 50, 80, 78, 54, 2],
-    [DIM, [-20, -100, -96, -60, -156, -16, -222, -34, -290, 0], 40, 74, 74, 50, 2],
-    [HAIR, [10, -116, -70, -112, -130, -72, -186, -82, -246, -56, -270, -66], 26, 56, 62, 46, 24, 2],
-    [HAIR, [40, -112, -20, -76, -66, -6, -120, 34, -176, 30, -226, 62], 20, 52, 66, 60, 36, 2],
-    [HAIR, [58, -106, 14, -70, -20, 10, -64, 76, -122, 92, -170, 80, -212, 106], 18, 46, 60, 60, 46, 26, 2],
-    [HAIR, [70, -96, 44, -58, 20, 0, -6, 70, -52, 118, -108, 126, -150, 112], 16, 42, 48, 46, 42, 26, 2],
+    [DARKEST, [40, 20, 20, 90, -30, 146, -96, 166, -150, 150, -206, 186], 30, 64, 76, 60, 34, 2],
+    [DARK, [0, -20, -50, 60, -110, 104, -176, 92, -250, 140], 40, 84, 86, 56, 2],
+    [DARK, [-20, -60, -90, 10, -156, 36, -220, 14, -300, 60], 50, 90, 88, 60, 2],
+    [DIM, [-30, -90, -110, -44, -170, -22, -232, -46, -300, -14], 50, 84, 76, 50, 2],
+    [DIM, [-10, -20, -60, 40, -112, 66, -170, 40, -216, 52], 40, 70, 64, 36, 2],
+    [HAIR, [24, -10, -10, 62, -70, 112, -130, 112, -176, 84, -204, 90], 40, 66, 66, 46, 24, 2],
+    // above the braid
+    [DIM, [30, -112, -40, -108, -104, -70, -160, -84, -214, -62, -250, -80], 30, 60, 74, 50, 26, 2],
+    [HAIR, [40, -116, -14, -92, -56, -52, -74, -12], 24, 56, 60, 16],
+    [HAIR, [62, -108, 32, -84, 4, -50, -14, -12], 24, 50, 50, 14],
+    // what falls beside her cheek
+    [HAIR, [66, -40, 46, 0, 36, 50, 4, 100, -46, 132, -100, 126, -134, 142], 30, 50, 54, 54, 44, 24, 2],
   ]);
-  // a lock that was in front of her forehead
+  braid(own);
   locks(own, [
-    [blend(HAIR, PALE, 0.3), [88, -52, 84, -86, 50, -116, 4, -126, -46, -112, -86, -122, -120, -108], 12, 34, 40, 38, 30, 18, 2],
-    [blend(HAIR, PALE, 0.2), [80, -30, 72, -62, 50, -50, 40, -10, 34, 30, 14, 70, -22, 92], 8, 28, 38, 38, 34, 22, 2],
+    [LIT, [92, -26, 84, -62, 62, -60, 54, -16, 58, 26, 44, 72, 10, 104, -26, 104], 6, 32, 36, 34, 32, 30, 20, 2],
+    [LIT, [92, -44, 88, -86, 52, -118, 4, -130, -50, -116, -92, -128, -130, -112], 10, 34, 42, 38, 30, 18, 2],
   ]);
+  const loose = [
+    [-60, -122, -120, -140, -170, -122, -214, -134],
+    [-90, 70, -140, 84, -190, 66, -230, 80],
+    [30, 96, 6, 130, -40, 154, -76, 148],
+  ];
+  for (const way of loose) own(line(way, 2, 7, 6, 1), LIT, {shadow: 4});
 };
 
 // ---- what is seen of her face
 const CHEEK =
-  'M10 -80H66C78 -62 86 -44 86 -26C83 -18 82 -12 86 -4C98 4 107 18 104 34C101 46 92 52 87 60C91 68 90 80 80 89C68 101 52 108 36 106C14 102 0 90 -10 70Z';
+  'M10 -80H66C78 -62 86 -44 86 -26C83 -18 82 -12 86 -5C97 4 106 18 104 34C102 48 95 56 91 64C90 74 86 82 78 89C66 100 52 106 36 105C14 102 0 90 -10 70Z';
 const face = (own) => {
   own('M90 4C99 3 108 8 113 14C116 20 110 27 100 28Z', blend(SKIN, '#ff6a4c', 0.2), {shadow: 3}); // the tip of her nose
   const lashes = 'M74 -17C90 -15 103 -21 112 -35C113 -25 110 -18 105 -13C112 -13 118 -16 124 -22C120 -8 106 2 76 -1Z';
@@ -80,11 +108,10 @@ const face = (own) => {
   const paint = onto(own, CHEEK);
   paint('M-20 -90H40C36 -20 40 40 60 120H-20Z', RED, 0.6, 14);
   paint('M30 116C60 104 76 92 82 74L110 84L80 130Z', RED, 0.34, 7);
-  paint(circle(74, 30, 22, 17), '#ff4a48', 0.42, 13);
-  paint('M112 -50C84 -40 82 -14 90 0C100 16 101 34 94 48L120 60V-50Z', GLOW, 0.95, 3.5);
-  paint(line([70, -38, 84, -42, 100, -40], 6, 9, 8), '#8c3c16', 1, 0.5);
-  paint(line([104, 62, 86, 62, 74, 51], 6, 6.4, 3), '#7a1630', 1, 0.5);
-  paint(line([76, 44, 69, 50, 71, 58], 2, 4, 2), '#a83450', 0.8, 0.6); // a dimple
+  paint(circle(78, 32, 20, 15), '#ff4a48', 0.5, 12);
+  paint('M116 -50C90 -40 88 -14 94 0C104 16 105 36 97 52L120 60V-50Z', GLOW, 0.95, 2.5);
+  paint(line([104, 58, 92, 59, 82, 50], 3, 5, 2), '#8a2038', 1, 0.5);
+  paint(line([83, 45, 79, 50, 80, 56], 1.4, 3, 1.4), '#b84a50', 0.8, 0.6); // a dimple
 };
 
 // ---- her clothes
@@ -109,6 +136,7 @@ const FOREARM = 'M192 188C196 156 216 124 230 96L276 112C278 148 268 190 240 224
 const BRACER = 'M206 150C214 128 222 108 230 92L282 110C282 134 278 158 268 182C248 178 226 166 206 150Z';
 /** It swings the lantern forward. Her sleeve ends at the elbow, and a leather bracer protects her forearm. */
 const arm = (own) => {
+  own(line([198, 154, 232, 158, 264, 180], 14, 26, 14), '#4a2a78', flat); // the inside of her sleeve
   own(FOREARM, SKIN, {shadow: 6});
   onto(own, FOREARM)('M180 170L232 190L262 180L240 240H180Z', RED, 0.5, 6);
   own(BRACER, '#a4523c', {shadow: 7});
@@ -211,14 +239,14 @@ export const drawLosaria = (picture, {x, y, scale}) => {
     });
     return sheet.part(beside, 0, picture.width, picture.height);
   };
-  const lit = (sheet) => {
-    lightFrom(sheet, {at: [lamp.x, lamp.y], reach: 640 * scale, unit: scale});
+  const lit = (sheet, shade = 1) => {
+    lightFrom(sheet, {at: [lamp.x, lamp.y], reach: 540 * scale, unit: scale, shade});
     lay(picture, sheet);
   };
   lay(picture, layer(lantern));
   lit(layer(tunic, fist, arm));
   lit(layer(neck, cape, collar));
-  lit(layer(face));
-  lit(layer(hair));
+  lit(layer(face), 0.6);
+  lit(layer(hair), 0.6);
   lay(picture, layer((own) => losaria.hat(own.in({at: [-14, 34], turn: -0.08}))));
 };

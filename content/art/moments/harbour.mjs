@@ -7,7 +7,7 @@ import {flat, many, shine} from '../card_scenes/kit.mjs';
 import {near} from './near.mjs';
 
 const SHORE = 452; // where the water begins
-const PANE = '#ffd27a';
+const PANE = '#ffd060';
 
 /** A hill's outline through points, down to the water. */
 const hill = (points) => polygon([[-40, SHORE + 20], ...points, [1230, SHORE + 20]]);
@@ -54,9 +54,9 @@ export function harbour(cut, next, {light, glow}) {
   cut(hill(xy([-40, 420, 300, 432, 420, 424, 520, 392, 640, 330, 760, 290, 900, 270, 1060, 250, 1230, 220])), down(250, SHORE, '#2c2678', '#44308a'), {shadow: 10}); // prettier-ignore
   // the town: three rows, whose nearest is at the quay
   const rows = [
-    [0.74, '#4a3c98', '#2e2670', '#352468', (x) => 388 - (x - 560) * 0.24],
-    [0.9, '#5a429c', '#30246c', '#4a1f5c', (x) => 424 - (x - 520) * 0.13],
-    [1.14, '#7050a0', '#352468', '#6a1f4c', () => SHORE - 4],
+    [0.74, '#3a3084', '#241e60', '#2e1f60', (x) => 388 - (x - 560) * 0.24],
+    [0.9, '#453488', '#261c5e', '#461a54', (x) => 424 - (x - 520) * 0.13],
+    [1.14, '#523a90', '#281c5c', '#641a44', () => SHORE - 4],
   ];
   rows.forEach(([size, front, side, roof, level], row) => {
     const from = [590, 540, 496][row];
@@ -75,15 +75,19 @@ export function harbour(cut, next, {light, glow}) {
   // the quay, and the lighthouse on its rock
   cut(rect(470, SHORE - 6, 760, 11, 2), '#54408e', {shadow: 5});
   cut(rect(470, SHORE - 6, 760, 3), '#d890a8', flat);
-  const [x, y] = [424, SHORE - 4];
+  const [x, y] = [411, SHORE - 4];
   cut(`M${x - 56} ${y + 12}C${x - 44} ${y - 14} ${x - 22} ${y - 22} ${x} ${y - 22}C${x + 26} ${y - 22} ${x + 50} ${y - 10} ${x + 62} ${y + 12}Z`, '#3a2e80', {shadow: 6}); // prettier-ignore
   const lamp = [x, y - 20 - 148 * 1.15];
   const beam = (u, v, w) => polygon([lamp, [u, v], [u, w]]);
-  const fading = {from: lamp, to: [lamp[0] + 620, lamp[1]], stops: xy([0, '#fff0b8c0', 0.4, '#ffd89850', 1, '#ffd89800'])};
+  const fading = {
+    from: lamp,
+    to: [lamp[0] + 620, lamp[1]],
+    stops: xy([0, '#fff0b8c0', 0.4, '#ffd89850', 1, '#ffd89800']),
+  };
   near(cut, 3, (soft) => soft(beam(1060, 130, 270), fading, flat));
   lighthouse(picture, {isNight: true}, place.x + x * place.sy, place.y + (y - 34) * place.sy, 1.15 * place.sy);
   cut(...shine(lamp, 70, '#ffd070', 'ff'), {add: true, ...flat});
   reflection(cut, next, [x, SHORE + 12, 90, 13], '#ffe6a8', 0.85);
   reflection(cut, next, [light[0], SHORE + 14, 110, 24], '#ffb850', 0.8);
-  cut(...shine([light[0], 500], 150, '#ff9a40', '70'), {add: true, ...flat});
+  cut(...shine([light[0] + 20, 530], 80, '#ff9a40', '60'), {add: true, ...flat});
 }

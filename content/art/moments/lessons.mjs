@@ -47,7 +47,7 @@ function lightTrail(cut, next) {
 /** The light hits the card's edge from behind, so that it covers neither the fox nor a number. */
 function impact(cut, next) {
   const [x, y] = HIT;
-  cut(...shine(HIT, 130, '#ff9030', 'b0'), {add: true, ...flat});
+  cut(...shine(HIT, 100, '#ff7010', '50'), {add: true, ...flat});
   const ray = (from, to, wide) => (i) => {
     const angle = i * 2.4;
     const far = from + next() * (to - from);
@@ -67,13 +67,18 @@ function grass(cut, next, rows) {
       const aside = (next() - 0.25) * high * 0.9;
       return line([x, y + 12, x + aside * 0.2, y - high * 0.5, x + aside, y - high], 9, 5, 0.5);
     };
-    const tones = {center: [HIT[0] - 20, y], radius: 420, stops: xy([0, lit, 0.3, blend(lit, dark, 0.4), 0.8, dark, 1, dark])};
+    const tones = {
+      center: [HIT[0] - 20, y],
+      radius: 420,
+      stops: xy([0, lit, 0.3, blend(lit, dark, 0.4), 0.8, dark, 1, dark]),
+    };
     const ground = line([-40, y + 60, 300, y + 56, 600, y + 62, 900, y + 58, 1220, y + 60], 130, 130);
     cut(ground, tones, {shadow: 8});
     cut(many(260, blade), tones, flat);
   }
 }
 
+// grass behind the card, and in front of it
 const BEHIND = [
   [530, 20, '#2c2a7c', '#f0a468'],
   [548, 24, '#25216c', '#e08c64'],
@@ -91,7 +96,7 @@ const brave = {
     const {picture, place} = cut;
     const world = new Picture(picture.width, picture.height);
     const middle = [WOKEN.at[0], 330];
-    const fading = {center: middle, radius: 560, stops: xy([0, '#e0a0ffe0', 0.5, '#9060f080', 1, '#6040e000'])};
+    const fading = {center: middle, radius: 500, stops: xy([0, '#e0a0ffe0', 0.5, '#9060f070', 1, '#6040e000'])};
     const glow = (sky) => {
       near(sky, 5, (soft) => soft(beams(next, middle, 580, 13, Math.PI, 2 * Math.PI, 0.08), fading, flat));
       sky(...shine(middle, 340, '#a050ff', '90'), {add: true, ...flat});
@@ -107,13 +112,14 @@ const brave = {
       draw(cutter(one, place));
       return one;
     };
-    lay(picture, sheet((own) => grass(own, next, BEHIND)));
+    const meadow = (rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
+    meadow(BEHIND);
     lightTrail(cut, next);
     impact(cut, next);
     const fox = sheet((own) => wakingFox(own, WOKEN));
     lightFrom(fox, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
     lay(picture, fox);
-    lay(picture, sheet((own) => grass(own, next, FRONT)));
+    meadow(FRONT);
     drawLosaria(picture, {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy});
     cut(...shine(LANTERN, 240, '#ff8a30', '30'), {add: true, ...flat});
     cut(...shine(LANTERN, 84, '#ffd070', 'ff'), {add: true, ...flat});

@@ -14,7 +14,6 @@ import {lightFrom} from './lamp_light.mjs';
 const SKIN = '#ffb98a'; // deeper than elsewhere, because the lantern brightens it
 const RED = '#b4304c'; // the deep shade of skin
 const GLOW = '#ffe9b4'; // skin in the lantern's light
-const LINES = '#5a2018';
 const BLUE = '#3f66e0';
 const SKY = '#9cc0ff'; // blue cloth in the light
 const DEEP = '#221f80';
@@ -34,7 +33,7 @@ const GRIP = [262, 74]; // her hand on the lantern's pole
 const HAIR = losaria.hair;
 const PALE = '#ffe98c';
 const AMBER = '#c8601c';
-const DIM = blend(HAIR, '#d87a1c', 0.3);
+const DIM = blend(HAIR, '#e0781c', 0.42);
 const DARK = blend(HAIR, '#b04a1c', 0.62);
 const DARKEST = '#a04428';
 const LIT = blend(HAIR, PALE, 0.5);
@@ -46,10 +45,10 @@ function locks(own, all) {
     const paint = onto(own, shape);
     const beside = (by) => way.map((v, i) => (i % 2 ? v + by * wide[(i - 1) / 2] : v + by * 0.4 * wide[i / 2]));
     const thin = (by) => wide.map((v) => Math.max(1, v * by));
-    paint(line(beside(0.36), ...thin(0.5)), blend(tone, '#a0342c', 0.5), 0.6, 4);
-    paint(line(beside(0.14), ...thin(0.06)), AMBER, 0.75, 0.6);
-    paint(line(beside(-0.24), ...thin(0.2)), blend(tone, PALE, 0.8), 0.85, 1.4);
-    paint(line(beside(-0.04), ...thin(0.05)), blend(tone, PALE, 0.6), 0.7, 0.6);
+    paint(line(beside(0.34), ...thin(0.56)), blend(tone, '#98282c', 0.6), 0.7, 6);
+    paint(line(beside(-0.2), ...thin(0.34)), blend(tone, '#ffe260', 0.75), 0.85, 4);
+    paint(line(beside(-0.27), ...thin(0.08)), blend(tone, '#fffbd8', 0.75), 0.9, 0.8);
+    paint(line(beside(0.1), ...thin(0.05)), AMBER, 0.5, 0.8);
   }
 }
 /** A braid around the back of her head. */
@@ -78,32 +77,33 @@ const hair = (own) => {
     [DIM, [-10, -20, -60, 40, -112, 66, -170, 40, -216, 52], 40, 70, 64, 36, 2],
     [HAIR, [24, -10, -10, 62, -70, 112, -130, 112, -176, 84, -204, 90], 40, 66, 66, 46, 24, 2],
     // above the braid
-    [DIM, [30, -112, -40, -108, -104, -70, -160, -84, -214, -62, -250, -80], 30, 60, 74, 50, 26, 2],
-    [HAIR, [40, -116, -14, -92, -56, -52, -74, -12], 24, 56, 60, 16],
-    [HAIR, [62, -108, 32, -84, 4, -50, -14, -12], 24, 50, 50, 14],
+    [DIM, [30, -112, -40, -112, -104, -82, -160, -92, -214, -66, -250, -84], 30, 60, 70, 50, 26, 2],
+    [DIM, [60, -70, 10, -44, -50, -34, -110, -30, -160, -46, -204, -30], 20, 48, 56, 50, 30, 2],
+    [HAIR, [66, -92, 20, -78, -40, -68, -96, -52, -150, -66, -196, -56], 20, 46, 54, 46, 26, 2],
     // what falls beside her cheek
     [HAIR, [66, -40, 46, 0, 36, 50, 4, 100, -46, 132, -100, 126, -134, 142], 30, 50, 54, 54, 44, 24, 2],
   ]);
   braid(own);
   locks(own, [
-    [LIT, [92, -26, 84, -62, 62, -60, 54, -16, 58, 26, 44, 72, 10, 104, -26, 104], 6, 32, 36, 34, 32, 30, 20, 2],
-    [LIT, [92, -44, 88, -86, 52, -118, 4, -130, -50, -116, -92, -128, -130, -112], 10, 34, 42, 38, 30, 18, 2],
+    [LIT, [93, -22, 88, -64, 66, -66, 54, -16, 58, 26, 44, 72, 10, 104, -26, 104], 6, 32, 36, 34, 32, 30, 20, 2],
+    [LIT, [74, -88, 79, -56, 73, -20], 24, 22, 3],
+    [LIT, [86, -50, 86, -88, 52, -118, 4, -130, -50, -116, -92, -128, -130, -112], 10, 34, 42, 38, 30, 18, 2],
   ]);
-  const loose = [
-    [-60, -122, -120, -140, -170, -122, -214, -134],
-    [-90, 70, -140, 84, -190, 66, -230, 80],
-    [30, 96, 6, 130, -40, 154, -76, 148],
-  ];
-  for (const way of loose) own(line(way, 2, 7, 6, 1), LIT, {shadow: 4});
+  own(line([-60, -122, -120, -140, -170, -122, -214, -134], 2, 8, 7, 1), HAIR, {shadow: 4}); // a loose strand
 };
 
 // ---- what is seen of her face
 const CHEEK =
   'M10 -80H66C78 -62 86 -44 86 -26C83 -18 82 -12 86 -5C97 4 106 18 104 34C102 48 95 56 91 64C90 74 86 82 78 89C66 100 52 106 36 105C14 102 0 90 -10 70Z';
+/** They stand out behind her cheek. */
+const lashes = (own) =>
+  own(
+    'M74 -16C90 -14 103 -21 113 -36C113 -26 110 -19 105 -13C113 -13 119 -16 125 -22C120 -8 106 1 76 -3Z',
+    '#4a1620',
+    flat,
+  );
 const face = (own) => {
-  own('M90 4C99 3 108 8 113 14C116 20 110 27 100 28Z', blend(SKIN, '#ff6a4c', 0.2), {shadow: 3}); // the tip of her nose
-  const lashes = 'M74 -17C90 -15 103 -21 112 -35C113 -25 110 -18 105 -13C112 -13 118 -16 124 -22C120 -8 106 2 76 -1Z';
-  own(lashes, LINES, flat);
+  own('M90 4C99 4 107 8 111 14C113 19 108 25 100 27Z', blend(SKIN, GLOW, 0.4), flat); // the tip of her nose
   own(CHEEK, SKIN, {shadow: 6});
   const paint = onto(own, CHEEK);
   paint('M-20 -90H40C36 -20 40 40 60 120H-20Z', RED, 0.6, 14);
@@ -131,7 +131,8 @@ const tunic = (own) =>
     [[120, 230, 96, 300, 110, 440], VIOLET, 40],
     [[134, 250, 124, 320, 140, 440], PALE_VIOLET, 16],
   ]);
-const SLEEVE = 'M70 160C106 146 156 148 200 158C224 162 246 170 266 182C268 210 254 238 230 254C176 264 110 264 66 258Z';
+const SLEEVE =
+  'M70 156C104 138 150 138 198 154C224 160 246 168 266 180C270 204 258 228 236 238C214 241 190 242 166 248C130 258 96 264 66 264Z';
 const FOREARM = 'M192 188C196 156 216 124 230 96L276 112C278 148 268 190 240 224C220 232 196 216 192 188Z';
 const BRACER = 'M206 150C214 128 222 108 230 92L282 110C282 134 278 158 268 182C248 178 226 166 206 150Z';
 /** It swings the lantern forward. Her sleeve ends at the elbow, and a leather bracer protects her forearm. */
@@ -147,15 +148,33 @@ const arm = (own) => {
     [238, 154],
     [246, 130],
   ])
-    own(line([x - 12, y - 10, x + 12, y + 12], 4, 4) + line([x + 12, y - 4, x - 12, y + 4], 4, 4), '#ffd88c', {shadow: 2});
+    own(line([x - 12, y - 10, x + 12, y + 12], 4, 4) + line([x + 12, y - 4, x - 12, y + 4], 4, 4), '#ffd88c', {
+      shadow: 2,
+    });
   own(line([228, 92, 254, 98, 284, 110], 10, 11, 10), TRIM, {shadow: 5});
-  folded(own, SLEEVE, LINEN, [
-    [[66, 260, 150, 264, 226, 246], VIOLET, 40],
-    [[236, 196, 200, 206, 160, 196], VIOLET, 12],
-    [[232, 222, 196, 228, 150, 222], PALE_VIOLET, 14],
-    [[206, 176, 180, 184, 150, 178], PALE_VIOLET, 9],
-    [[100, 160, 150, 162, 226, 180], WARM, 12],
-  ]);
+  own(SLEEVE, LINEN, {shadow: 10});
+  const cloth = onto(own, SLEEVE);
+  cloth(line([60, 270, 150, 262, 226, 246, 262, 222], 70, 56, 40, 14), VIOLET, 0.85, 11);
+  cloth(line([90, 140, 96, 200, 80, 270], 30, 34, 40), VIOLET, 0.7, 9); // the cape's shadow
+  for (const crease of [
+    [204, 160, 226, 184, 242, 220],
+    [200, 160, 204, 196, 214, 236],
+    [194, 158, 178, 190, 172, 240],
+    [184, 154, 150, 176, 130, 220],
+  ]) {
+    cloth(line(crease, 2, 12, 2), '#7a54b8', 0.8, 1.6);
+    cloth(
+      line(
+        crease.map((v, i) => (i % 2 ? v : v + 9)),
+        1,
+        7,
+        1,
+      ),
+      WARM,
+      0.9,
+      1.4,
+    );
+  }
   own(line([196, 156, 232, 164, 268, 184], 12, 14, 12), TRIM, {shadow: 6});
 };
 /** The back of her right hand. Her fingers close around the pole on its other side. */
@@ -190,6 +209,9 @@ const cape = (own) => {
     [[104, 140, 138, 180, 134, 250], '#c4dcff', 14],
   ]);
   own(line([150, 178, 155, 212, 137, 268, 112, 264, 93, 300, 80, 370, 60, 460], 9, 10, 10, 9, 10, 10, 10), TRIM, {shadow: 4}); // prettier-ignore
+};
+/** Golden stars on her cape: the middle, the size and the turn of each */
+const stars = (own) => {
   for (const [x, y, size, turn] of [
     [-96, 226, 24, 0.2],
     [-6, 206, 17, -0.2],
@@ -199,7 +221,7 @@ const cape = (own) => {
     [-180, 268, 18, -0.1],
     [-150, 330, 26, 0.2],
   ])
-    own(star(x, y, size, size * 0.46, 5, turn - Math.PI / 2), '#ffe08a', {shadow: 3});
+    own(star(x, y, size, size * 0.48, 5, turn - Math.PI / 2), '#ffcf4a', {shadow: 3});
 };
 const collar = (own) => {
   const shape = 'M-58 84C-30 112 40 114 66 88C82 100 90 118 88 134C44 164 -44 162 -84 132C-80 112 -72 96 -58 84Z';
@@ -224,7 +246,10 @@ const lantern = (own) => {
   on(line([-11, -36, -15, 0, -9, 36], 3, 3, 3) + line([11, -36, 15, 0, 9, 36], 3, 3, 3), WOOD, flat);
   on(line([-24, -36, -31, -2, -20, 36], 4, 4, 4) + line([24, -36, 31, -2, 20, 36], 4, 4, 4), WOOD, {shadow: 2});
   on('M-24 34H24L18 48H-18Z', WOOD, {shadow: 4});
-  on('M-36 -33L0 -72L36 -33Z', WOOD, {shadow: 5});
+  on(line([-24, 35, 0, 36, 24, 35], 5, 6, 5), TRIM, {shadow: 3});
+  on('M-38 -33L0 -74L38 -33Z', WOOD, {shadow: 5});
+  on('M0 -74L38 -33H12Z', '#9a5038', flat);
+  on(line([-38, -33, 0, -31, 38, -33], 5, 6, 5), TRIM, {shadow: 3});
 };
 
 /** place: {x, y, scale} of the middle of her head */
@@ -245,8 +270,14 @@ export const drawLosaria = (picture, {x, y, scale}) => {
   };
   lay(picture, layer(lantern));
   lit(layer(tunic, fist, arm));
-  lit(layer(neck, cape, collar));
+  lit(layer(neck, cape));
+  lay(picture, layer(stars));
+  lit(layer(collar));
+  lay(picture, layer(lashes));
   lit(layer(face), 0.6);
-  lit(layer(hair), 0.6);
-  lay(picture, layer((own) => losaria.hat(own.in({at: [-14, 34], turn: -0.08}))));
+  lit(layer(hair), 0.5);
+  lay(
+    picture,
+    layer((own) => losaria.hat(own.in({at: [-14, 40], turn: -0.08}))),
+  );
 };

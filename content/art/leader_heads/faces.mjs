@@ -77,8 +77,20 @@ const SHUT = {
 };
 const EACH = {wink: ['glad', 'smile'], 'open smile': ['glad', 'smile']};
 
+/** A large iris with its pupil, without highlights. paint: as `onto` returns it; r: half its width */
+export function iris(paint, [x, y], r, tone) {
+  paint(circle(x, y, r, r * 1.1), blend(tone, '#1c0c24', 0.7));
+  paint(circle(x, y + r * 0.1, r * 0.84, r * 0.92), tone);
+  paint(circle(x, y + r * 0.5, r * 0.6, r * 0.46), blend(tone, '#fff0b0', 0.4));
+  paint(circle(x, y, r * 0.54, r * 0.62), INK);
+}
+
 /** side: where the light is, 1 for the nose */
-function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, gaze: [aside, down], hasStars, side}) {
+function openEye(
+  own,
+  look,
+  {high = 25, low = 23, lid = 0, iris: wide = 1, tilt = 0, gaze: [aside, down], hasStars, side},
+) {
   const {skin, eye, lid: usualLid = 0, hasLashes, isTearful} = look;
   const top = -high + Math.max(lid, usualLid * 40); // of what is seen
   const put = own.in({turn: tilt});
@@ -86,11 +98,8 @@ function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, g
   put(shape, WHITE, flat);
   const paint = onto(put, shape);
   const [x, y] = [aside * 14, down * 10 + (top + high) * 0.3];
-  const r = 20.4 * iris;
-  paint(circle(x, y, r, r * 1.1), blend(eye, '#1c0c24', 0.7));
-  paint(circle(x, y + 2, r * 0.84, r * 0.92), eye);
-  paint(circle(x, y + r * 0.5, r * 0.6, r * 0.46), blend(eye, '#fff0b0', 0.4));
-  paint(circle(x, y, r * 0.54, r * 0.62), INK);
+  const r = 20.4 * wide;
+  iris(paint, [x, y], r, eye);
   if (hasStars) paint(star(x - side * 6, y + 8, 7, 2.6, 4), '#ffffff');
   paint(circle(x + side * 6.6, y - 7.4, hasStars ? 7.4 : 6), '#ffffff');
   if (isTearful) paint(line([-24, low - 8, 0, low - 1, 22, low - 8], 3, 8, 3), '#d8f0ff');

@@ -1,19 +1,18 @@
 // The moments of Losaria's lessons.
-import {blend, circle, down, Picture, polygon, rect, star, xy} from '../../lib/draw.mjs';
+import {blend, circle, down, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
-import {beams, cutter, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {through} from '../menu/beings.mjs';
+import {beams, cutter, flat, many, shine} from '../card_scenes/kit.mjs';
 import {lay} from '../paper.mjs';
 
 import {harbour} from './harbour.mjs';
+import {halo, lantern, lightTrail} from './her_lantern.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
 import {lightFrom} from './lamp_light.mjs';
-import {drawLosaria, LAMP} from './losaria_behind.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {wakingFox} from './waking.mjs';
+import {foxCard, peepingMoss, sleepingBear, wakingFox, wavingHeron} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -24,86 +23,51 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [215, 250], size: 1.15}; // the middle of Losaria's head
-const WOKEN = {at: [888, 362], size: 0.94}; // the card that her light wakes
-const HIT = [706, 452]; // where the light reaches its edge
-const LANTERN = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-const SPARKS = 120;
-/** Light that swings with her lantern, and runs on to the card. */
-function lightTrail(cut, next) {
-  const [x, y] = LANTERN;
-  const way = through(xy([x - 190, y - 140, x - 70, y - 112, x, y, x + 24, y + 130, x + 60, y + 230, ...HIT]));
-  const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 1, 16, 34, 44, 54, 60), '#ff9a42', {alpha: 0.7, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 14, 18, 22, 24), '#ffe6a4', {alpha: 0.95, ...flat}));
-  const spark = (i) => {
-    const [u, v] = way((i + next()) / SPARKS);
-    const size = 2 + next() ** 3 * 15;
-    const far = 8 + next() ** 2 * 60;
-    return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
-  };
-  cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
-}
-/** The light hits the card's edge from behind, so that it covers neither the fox nor a number. */
-function impact(cut, next) {
-  const [x, y] = HIT;
-  cut(...shine(HIT, 100, '#ff7010', '50'), {add: true, ...flat});
-  const ray = (from, to, wide) => (i) => {
-    const angle = i * 2.4;
-    const far = from + next() * (to - from);
-    return line([x, y, x + Math.cos(angle) * far, y + Math.sin(angle) * far], wide, wide * 0.6, 0.5);
-  };
-  cut(many(19, ray(50, 110, 15)), '#ffc860', {glow: 8, glowColor: '#ff9a30', ...flat});
-  cut(many(13, ray(34, 76, 15)), '#fffbe4', flat);
-  cut(circle(x, y, 20), '#ffffff', {glow: 12, glowColor: '#fff0b0', ...flat});
-}
+const LANTERN = [300, 198];
+const FOX = {at: [742, 356], size: 0.98, turn: 0.03};
+const TORN = [622, 462]; // the edge of the fox's card, where the trail of light ends
+const TRAIL = [...LANTERN, 334, 310, 388, 412, 470, 482, 552, 494, ...TORN];
 
 /** Rows of grass: where each stands, how long its blades are, and its tones in the dark and in the light */
 function grass(cut, next, rows) {
   for (const [y, long, dark, lit] of rows) {
+    const levelAt = (x) => y + 5 * Math.sin(x / 90 + y);
     const blade = () => {
       const x = next() * 1200 - 10;
       const high = long * (0.3 + next() ** 2);
       const aside = (next() - 0.25) * high * 0.9;
-      return line([x, y + 12, x + aside * 0.2, y - high * 0.5, x + aside, y - high], 9, 5, 0.5);
+      const foot = levelAt(x);
+      return line([x, foot + 12, x + aside * 0.2, foot - high * 0.5, x + aside, foot - high], 1, 5, 0.5);
     };
-    const tones = {
-      center: [HIT[0] - 20, y],
-      radius: 420,
-      stops: xy([0, lit, 0.3, blend(lit, dark, 0.4), 0.8, dark, 1, dark]),
-    };
-    const ground = line([-40, y + 60, 300, y + 56, 600, y + 62, 900, y + 58, 1220, y + 60], 130, 130);
-    cut(ground, tones, {shadow: 8});
-    cut(many(260, blade), tones, flat);
+    const tones = (bright) => ({
+      center: [400, y + 10],
+      radius: 560,
+      stops: xy([0, blend(lit, '#fff0a0', bright), 0.3, blend(lit, dark, 0.3 - bright * 0.4), 0.85, blend(dark, '#5a48b0', bright * 0.7), 1, blend(dark, '#5a48b0', bright * 0.7)]), // prettier-ignore
+    });
+    const ground = Array.from({length: 32}, (_, i) => [i * 40 - 30, levelAt(i * 40 - 30)]);
+    cut(polygon([...ground, [1210, 760], [-30, 760]]), tones(0), {shadow: 6});
+    cut(many(330, blade), tones(0), flat);
+    cut(many(150, blade), tones(0.36), flat);
   }
 }
+/** A card's shadow on the grass falls away from the lantern. x, y: the middle of its foot */
+const shadow = (cut, [x, y], wide, long) =>
+  near(
+    cut,
+    5,
+    (soft) =>
+    soft(polygon(xy([x - wide, y, x + wide, y + 6, x + wide + long, y - long * 0.3, x - wide + long * 1.2, y - long * 0.36])), '#0c0838', {alpha: 0.7, ...flat}), // prettier-ignore
+  );
 
-// grass behind the card, and in front of it
-const BEHIND = [
-  [530, 20, '#2c2a7c', '#f0a468'],
-  [548, 24, '#25216c', '#e08c64'],
-];
-const FRONT = [
-  [582, 26, '#1f1b60', '#c87468'],
-  [606, 32, '#1a1654', '#a85c68'],
-  [642, 38, '#151148', '#7c4468'],
-  [684, 46, '#0e0b38', '#4c2c5c'],
-];
-/** Each card remembers somebody brave, and Losaria's light wakes them. She is seen over her shoulder. */
+/** Each card remembers somebody brave, and the light of Losaria's lantern wakes them. */
 const brave = {
-  light: {at: [600, 200], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
+  light: {at: LANTERN, far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [-0.7, -0.6]},
   beings({cut, next}) {
     const {picture, place} = cut;
     const world = new Picture(picture.width, picture.height);
-    const middle = [WOKEN.at[0], 330];
-    const fading = {center: middle, radius: 500, stops: xy([0, '#e0a0ffe0', 0.5, '#9060f070', 1, '#6040e000'])};
-    const glow = (sky) => {
-      near(sky, 5, (soft) => soft(beams(next, middle, 580, 13, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-      sky(...shine(middle, 340, '#a050ff', '90'), {add: true, ...flat});
-    };
-    harbour(cutter(world, place), next, {light: LANTERN, glow});
+    harbour(cutter(world, place), next);
     picture.put(world, 0, 0);
-    cut(...shine(LANTERN, 210, '#ff7a20', '68'), {add: true, ...flat});
+    cut(...shine(FOX.at, 430, '#8038e8', '70'), {add: true, ...flat});
   },
   people({cut, next}) {
     const {picture, place} = cut;
@@ -112,17 +76,32 @@ const brave = {
       draw(cutter(one, place));
       return one;
     };
-    const meadow = (rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
-    meadow(BEHIND);
-    lightTrail(cut, next);
-    impact(cut, next);
-    const fox = sheet((own) => wakingFox(own, WOKEN));
-    lightFrom(fox, {at: LANTERN.map((v) => v * place.sy), reach: 770 * place.sy, unit: place.sy});
-    lay(picture, fox);
-    meadow(FRONT);
-    drawLosaria(picture, {x: HER.at[0] * place.sy, y: HER.at[1] * place.sy, scale: HER.size * place.sy});
-    cut(...shine(LANTERN, 240, '#ff8a30', '30'), {add: true, ...flat});
-    cut(...shine(LANTERN, 84, '#ffd070', 'ff'), {add: true, ...flat});
+    const meadow = (...rows) =>
+      lay(
+        picture,
+        sheet((own) => grass(own, next, rows)),
+      );
+    const wake = (at, draw) => {
+      const being = sheet((own) => draw(own.in(at)));
+      lightFrom(being, {at: LANTERN.map((v) => v * place.sy), reach: 900 * place.sy, unit: place.sy});
+      lay(picture, being);
+    };
+    meadow([462, 14, '#2a2874', '#d89a58'], [490, 18, '#25226c', '#e0a050']);
+    shadow(cut, [1086, 540], 70, 90);
+    wake({at: [1086, 450], size: 0.42, turn: 0.08}, wavingHeron);
+    shadow(cut, [478, 548], 60, 100);
+    wake({at: [484, 454], size: 0.41, turn: -0.05}, peepingMoss);
+    meadow([534, 20, '#201d62', '#d89048']);
+    shadow(cut, [742, 576], 170, 190);
+    wake(FOX, foxCard);
+    shadow(cut, [242, 580], 90, 130);
+    wake({at: [242, 462], size: 0.58, turn: -0.08}, sleepingBear);
+    lightTrail(cut, next, TRAIL);
+    wake(FOX, wakingFox);
+    cut(...shine(TORN, 74, '#ffb040', 'ff'), {add: true, ...flat});
+    meadow([584, 26, '#1a1758', '#b87048'], [630, 36, '#100d40', '#6c3c50']);
+    lantern(cut.in({at: LANTERN, turn: -0.25, size: 1.52}));
+    halo(cut, LANTERN);
   },
 };
 

@@ -36,7 +36,7 @@ export function harbour(cut, next) {
     [0.8, '#2c2574', SHORE - 34],
     [1.06, '#221d62', SHORE - 4],
   ])
-    for (let x = 300 + 60 * size; x < 1010; x += (44 + next() * 14) * size)
+    for (let x = -60 * size; x < 1010; x += (44 + next() * 14) * size)
       house(cut, next, [x, level, size * (0.9 + next() * 0.2)], front);
   lighthouse(cut.in({at: [1064, SHORE + 2], size: 1.1}));
   cut(rect(-20, SHORE, 1230, 300), down(SHORE, 500, '#3c2e88', '#1c1a64'), flat);

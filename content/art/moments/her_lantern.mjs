@@ -10,8 +10,11 @@ import {near} from './near.mjs';
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 
-/** It hangs from the end of a pole that comes from the left. Its middle is at 0, 0. */
-export function lantern(on) {
+/** It hangs from the end of a pole that comes from the left, and shines on what is there already. */
+export function lantern(cut, {at, ...place}) {
+  const fading = xy([0, '#ffb050ff', 0.16, '#ff9a40a0', 0.32, '#ff8a4048', 0.6, '#f0705014', 1, '#e0605000']);
+  cut(circle(...at, 420), {center: at, radius: 420, stops: fading}, {add: true, ...flat});
+  const on = cut.in({at, ...place});
   const pole = line([-250, 36, -150, -26, -60, -84, -22, -104, 2, -104, 8, -88], 13, 12, 11, 10, 9, 6);
   on(pole, '#c08a58', {shadow: 6});
   onto(on, pole)(line([-250, 41, -150, -21, -60, -79, -22, -99], 5, 5, 5, 3), '#5c2c44', 0.75, 1);
@@ -26,6 +29,7 @@ export function lantern(on) {
   on('M-38 -33L0 -74L38 -33Z', WOOD, {shadow: 5});
   on('M0 -74L38 -33H12Z', '#9a5038', flat);
   on(line([-38, -33, 0, -31, 38, -33], 5, 6, 5), TRIM, {shadow: 3});
+  on(...shine([0, 4], 50, '#ffc860', '90'), {add: true, ...flat});
 }
 
 const SPARKS = 46;
@@ -43,10 +47,4 @@ export function lightTrail(cut, next, points) {
     return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
   };
   cut(many(SPARKS, spark), '#fff4c8', {glow: 5, glowColor: '#ffab4a', ...flat});
-}
-/** The light of the lantern around it. */
-export function halo(cut, at) {
-  const fading = xy([0, '#ff9a4070', 0.25, '#ff8a4040', 0.5, '#f0705018', 0.75, '#e0605008', 1, '#e0605000']);
-  cut(circle(...at, 420), {center: at, radius: 420, stops: fading}, {add: true, ...flat});
-  cut(...shine(at, 96, '#ffd070', 'ff'), {add: true, ...flat});
 }

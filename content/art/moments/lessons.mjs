@@ -5,7 +5,7 @@ import {beams, cutter, flat, many, shine} from '../card_scenes/kit.mjs';
 import {lay} from '../paper.mjs';
 
 import {harbour} from './harbour.mjs';
-import {halo, lantern, lightTrail} from './her_lantern.mjs';
+import {lantern, lightTrail} from './her_lantern.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
 import {lightFrom} from './lamp_light.mjs';
@@ -26,7 +26,7 @@ const card = (cut, at, size, turn) => {
 const LANTERN = [300, 198];
 const FOX = {at: [742, 356], size: 0.98, turn: 0.03};
 const TORN = [622, 462]; // the edge of the fox's card, where the trail of light ends
-const TRAIL = [...LANTERN, 334, 310, 388, 412, 470, 482, 552, 494, ...TORN];
+const TRAIL = [...LANTERN, 338, 310, 396, 412, 470, 482, 552, 494, ...TORN];
 
 /** Rows of grass: where each stands, how long its blades are, and its tones in the dark and in the light */
 function grass(cut, next, rows) {
@@ -39,25 +39,26 @@ function grass(cut, next, rows) {
       const foot = levelAt(x);
       return line([x, foot + 12, x + aside * 0.2, foot - high * 0.5, x + aside, foot - high], 1, 5, 0.5);
     };
-    const tones = (bright) => ({
-      center: [400, y + 10],
-      radius: 560,
-      stops: xy([0, blend(lit, '#fff0a0', bright), 0.3, blend(lit, dark, 0.3 - bright * 0.4), 0.85, blend(dark, '#5a48b0', bright * 0.7), 1, blend(dark, '#5a48b0', bright * 0.7)]), // prettier-ignore
-    });
+    const tones = (bright) => {
+      const [warm, cool] = [blend(lit, '#fff0a0', bright), blend(dark, '#5a48b0', bright * 0.7)];
+      return {
+        center: [400, y + 10],
+        radius: 560,
+        stops: xy([0, warm, 0.3, blend(warm, cool, 0.25), 0.85, cool, 1, cool]),
+      };
+    };
     const ground = Array.from({length: 32}, (_, i) => [i * 40 - 30, levelAt(i * 40 - 30)]);
     cut(polygon([...ground, [1210, 760], [-30, 760]]), tones(0), {shadow: 6});
     cut(many(330, blade), tones(0), flat);
     cut(many(150, blade), tones(0.36), flat);
   }
 }
-/** A card's shadow on the grass falls away from the lantern. x, y: the middle of its foot */
-const shadow = (cut, [x, y], wide, long) =>
-  near(
-    cut,
-    5,
-    (soft) =>
-    soft(polygon(xy([x - wide, y, x + wide, y + 6, x + wide + long, y - long * 0.3, x - wide + long * 1.2, y - long * 0.36])), '#0c0838', {alpha: 0.7, ...flat}), // prettier-ignore
-  );
+/** A card's shadow on the grass falls away from the lantern. x, y: the middle of its foot; wide: half its width */
+function shadow(cut, [x, y], wide, long) {
+  const [foot, end] = [y + 3, y - long * 0.33];
+  const shape = polygon(xy([x - wide, foot, x + wide, foot, x + wide + long, end, x - wide + long, end]));
+  near(cut, 5, (soft) => soft(shape, '#0c0838', {alpha: 0.7, ...flat}));
+}
 
 /** Each card remembers somebody brave, and the light of Losaria's lantern wakes them. */
 const brave = {
@@ -65,7 +66,7 @@ const brave = {
   beings({cut, next}) {
     const {picture, place} = cut;
     const world = new Picture(picture.width, picture.height);
-    harbour(cutter(world, place), next);
+    harbour(cutter(world, place, {tint: '#5a3cc0', shade: '#141050'}), next);
     picture.put(world, 0, 0);
     cut(...shine(FOX.at, 430, '#8038e8', '70'), {add: true, ...flat});
   },
@@ -76,11 +77,7 @@ const brave = {
       draw(cutter(one, place));
       return one;
     };
-    const meadow = (...rows) =>
-      lay(
-        picture,
-        sheet((own) => grass(own, next, rows)),
-      );
+    const meadow = (...rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
     const wake = (at, draw) => {
       const being = sheet((own) => draw(own.in(at)));
       lightFrom(being, {at: LANTERN.map((v) => v * place.sy), reach: 900 * place.sy, unit: place.sy});
@@ -94,14 +91,13 @@ const brave = {
     meadow([534, 20, '#201d62', '#d89048']);
     shadow(cut, [742, 576], 170, 190);
     wake(FOX, foxCard);
-    shadow(cut, [242, 580], 90, 130);
-    wake({at: [242, 462], size: 0.58, turn: -0.08}, sleepingBear);
+    shadow(cut, [250, 574], 90, 130);
+    wake({at: [250, 454], size: 0.56, turn: -0.08}, sleepingBear);
     lightTrail(cut, next, TRAIL);
     wake(FOX, wakingFox);
     cut(...shine(TORN, 74, '#ffb040', 'ff'), {add: true, ...flat});
     meadow([584, 26, '#1a1758', '#b87048'], [630, 36, '#100d40', '#6c3c50']);
-    lantern(cut.in({at: LANTERN, turn: -0.25, size: 1.52}));
-    halo(cut, LANTERN);
+    lantern(cut, {at: LANTERN, turn: -0.25, size: 1.52});
   },
 };
 

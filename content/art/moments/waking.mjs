@@ -36,8 +36,8 @@ function drawCard(own, {place = 'forest dusk', palette = 'thorn', tones, numbers
   stampCard(own.picture, framedLarge(art, 0, numbers), {x, y, turn, scale: sy * 0.89});
 }
 /**
- * A hole whose torn paper bends towards the viewer: its middle, half its width and half its height. light: what
- * falls into it
+ * A hole whose torn paper bends towards the viewer: its middle, half its width and half its height. count: pieces of
+ * paper around it; light: a gradient that lies on its dark inside
  */
 function drawHole(cut, [x, y, wide, high], {count = 13, light} = {}) {
   const around = (angle, far, down = 0) => [x + Math.cos(angle) * wide * far, y + Math.sin(angle) * high * far + down];
@@ -52,7 +52,9 @@ function drawHole(cut, [x, y, wide, high], {count = 13, light} = {}) {
   cut(circle(x, y, wide, high), DARK, flat);
   if (light) cut(circle(x, y, wide, high), light, flat);
 }
-/** Draws what comes out of a hole, whose lower edge hides the rest. beside: from where on it hangs over that edge */
+/**
+ * Draws what comes out of a hole, whose lower edge hides the rest. Right of `beside`, it hangs over that edge.
+ */
 function emerge(own, [x, y, wide, high], draw, beside = 900) {
   const being = new Picture(own.picture.width, own.picture.height);
   drawLit(own, being, draw);
@@ -66,9 +68,9 @@ export function sleepingBear(own) {
     place: 'pass night',
     palette: 'ember',
     tones: ['#8a7ae050', '#5a4cc080', '#2c2488b0', '#1c1468d0'],
-    numbers: [6, 5, 6],
+    numbers: [4, 4, 4],
     draw(cut) {
-      const bear = cut.in({at: [186, 292], size: 1.12});
+      const bear = cut.in({at: [186, 278], size: 1.12});
       fur(bear, shaggy([-60, -60, 30, -80, 110, -40, 160, 50, 170, 220, -170, 220, -160, 60, -120, -20], 18), blend(BEAR, '#1c1458', 0.3)); // prettier-ignore
       bearHead(bear.in({at: [-4, 10], turn: 0.16}), {isAsleep: true});
       for (const x of [-76, 74]) bearPaw(bear, {at: [x, 140], turn: x / 900, size: 0.9});
@@ -97,7 +99,7 @@ export function peepingMoss(own) {
     moss(line([28, -14, 48, -30, 72, -32, 98, -16], 4, 10, 10, 4), '#1c2c20', flat);
     cheeks(moss, [100, 16], 20);
   });
-  drawCard(own, {tones: ['#e8ffa0ff', '#6ac870d0', '#28609cb0', '#1c1474a0'], numbers: [1, 1, 2]});
+  drawCard(own, {tones: ['#e8ffa0ff', '#6ac870d0', '#28609cb0', '#1c1474a0'], numbers: [1, 1, 1]});
   drawLit(own, picture, (sheet) => {
     for (const x of [-112, 112])
       for (const by of [-26, 0, 26]) sheet(line([x + by, -246, x + by * 1.1, -206], 30, 28), '#7ab83c', {shadow: 6});
@@ -107,29 +109,31 @@ export function peepingMoss(own) {
 const SLIT = [0, 40, 84, 40];
 /** Only a wing of White Heron has come through the paper. */
 export function wavingHeron(own) {
-  drawCard(own, {place: 'sea dusk', palette: 'neutral', tones: ['#c8f0ffff', '#5a9cf0d0', '#3a50c0b0', '#1c1474a0'], numbers: [3, 2, 4]}); // prettier-ignore
+  drawCard(own, {place: 'sea dusk', palette: 'neutral', tones: ['#c8f0ffff', '#5a9cf0d0', '#3a50c0b0', '#1c1474a0'], numbers: [4, 3, 4]}); // prettier-ignore
   drawLit(own, own.picture, (sheet) => drawHole(sheet, SLIT, {count: 11}));
   emerge(own, SLIT, (sheet) => {
-    const wing = sheet.in({at: [-6, 34], turn: -0.34, size: 1.16});
-    const feathers = (tips, tone, wide) => {
+    const wing = sheet.in({at: [-6, 34], turn: -0.3, size: 1.16});
+    const feathers = (tips, tone, wide) =>
       tips.forEach(([x, y], i) => {
-        const from = [-40 + i * 6, -130 + i * 36];
-        const way = [...from, (from[0] + x) / 2 - 10, (from[1] + y) / 2 - 16, x, y];
-        wing(line(way, wide * 0.8, wide, wide * 0.5), tone, {shadow: 9});
+        const [u, v] = [-34 + i * 6, -130 + i * 30];
+        const way = [u, v, (u + x) / 2 - 8, (v + y) / 2 - 16, u + (x - u) * 0.8, v + (y - v) * 0.8 - 8, x, y];
+        wing(line(way, wide * 0.7, wide, wide * 0.8, 2), tone, {shadow: 8});
+        wing(line(way, 2, 4, 3, 1), blend(tone, '#1c1c80', 0.35), flat); // its shaft
       });
-    };
-    feathers([[50, -274], [124, -234], [164, -166], [168, -92], [136, -30]], '#4a74ff', 62); // prettier-ignore
+    feathers([[34, -316], [106, -290], [162, -240], [196, -180], [204, -112], [176, -50]], '#4a74ff', 52); // prettier-ignore
     feathers(
       [
-        [30, -196],
-        [78, -150],
-        [96, -92],
-        [84, -36],
+        [22, -232],
+        [76, -204],
+        [114, -158],
+        [128, -104],
+        [112, -50],
       ],
       '#f8f6ff',
-      62,
+      52,
     );
-    wing(line([10, 40, -26, -30, -50, -100, -24, -172, 10, -212], 80, 66, 54, 42, 22), '#f8f6ff', {shadow: 9});
+    const edge = 'M-30 60C-60 0 -84 -70 -66 -130C-54 -176 -24 -206 10 -222C2 -190 20 -170 16 -146C34 -136 34 -112 26 -98C46 -84 44 -62 34 -50C50 -30 44 -6 30 10C40 30 36 50 30 60Z'; // prettier-ignore
+    wing(edge, '#f8f6ff', {shadow: 8});
   });
 }
 

@@ -6,12 +6,12 @@ import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, polygon} from '../kit.mjs';
 import {fur, furryLimb, shaggy} from '../materials.mjs';
 
-const FUR = '#5a7ec4';
+export const FUR = '#5a7ec4';
 const PALE = '#ece4dc';
 const DARK = blend(FUR, '#1c1458', 0.28);
 
 /** Its claws point up. */
-function paw(own, {at, turn = 0, size = 1}) {
+export function paw(own, {at, turn = 0, size = 1}) {
   const put = own.in({at, turn, size});
   for (const [x, y, by] of [
     [-36, -36, -0.4],
@@ -28,7 +28,8 @@ function paw(own, {at, turn = 0, size = 1}) {
 }
 
 const SKULL = [0, -100, 58, -92, 96, -62, 112, -18, 118, 22, 104, 58, 66, 84, 4, 92, -58, 84, -100, 58, -116, 22, -112, -18, -96, -62, -56, -92]; // prettier-ignore
-function head(own, {isEvolved, isHurt}) {
+/** isAsleep: it snores, as on its card before it wakes in the first story */
+export function head(own, {isEvolved, isHurt, isAsleep}) {
   for (const x of [-84, 76]) {
     own(shaggy([x, -114, x + 30, -100, x + 38, -72, x + 20, -44, x - 20, -44, x - 38, -72, x - 30, -100], 8), FUR, {shadow: 9}); // prettier-ignore
     own(circle(x + 3, -72, 19), '#8a5c7c', {shadow: 3});
@@ -37,9 +38,12 @@ function head(own, {isEvolved, isHurt}) {
   const muzzle = shaggy([36, -16, 78, -8, 104, 18, 106, 52, 82, 82, 36, 94, -10, 82, -34, 52, -32, 18, -6, -8], 8);
   own(muzzle, PALE, {shadow: 7});
   cheeks(own, [-70, 34], 18);
-  mouth(own, {at: [38, 54], size: 0.74, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  if (!isHurt) for (const x of [16, 60]) own('M-8 0H8L1 20Z', '#fff4e2', {at: [x, isEvolved ? 52 : 36], ...flat}); // fangs
-  eyes(own, {at: [-24, -30, 70, -32], r: [30, 28], anger: 0.8, brow: DARK, iris: '#e8a030'}, {isHurt});
+  mouth(own, {at: [38, 54], size: 0.74, kind: isAsleep ? 'oh' : isEvolved ? 'laughs' : 'roars'}, {isHurt});
+  if (!isHurt && !isAsleep)
+    for (const x of [16, 60]) own('M-8 0H8L1 20Z', '#fff4e2', {at: [x, isEvolved ? 52 : 36], ...flat}); // fangs
+  if (isAsleep)
+    for (const x of [-24, 70]) own(line([x - 30, -32, x - 16, -20, x, -16, x + 16, -20, x + 30, -32], 4, 9, 11, 9, 4), INK, flat); // prettier-ignore
+  else eyes(own, {at: [-24, -30, 70, -32], r: [30, 28], anger: 0.8, brow: DARK, iris: '#e8a030'}, {isHurt});
   own('M14 0C14 -16 74 -16 74 0C74 14 56 24 44 26C32 24 14 14 14 0Z', '#2c1c3c', {shadow: 4});
   brush(own)(circle(52, -3, 12, 4), '#b0a0c8', 2, 0.8);
 }

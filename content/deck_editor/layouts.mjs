@@ -69,8 +69,8 @@ const lettering = () => [
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, side, more) =>
-  sprite(name, 'board', side * (CORNER_BOARD[0] / 2), -123, ...CORNER_BOARD, 18, {
+const board = (name, spriteName, side, more) =>
+  sprite(name, spriteName, side * (CORNER_BOARD[0] / 2), -123, ...CORNER_BOARD, 18, {
     atlas: BOARD,
     type: 'Simple',
     ...more,
@@ -115,11 +115,11 @@ const kinds = () =>
     ['labelSpellCardNum', 174, 84],
     ['labelFieldCardNum', 268, 96],
   ].map(([name, x, width]) => line(name, x, -165, 15, width, {pivot: 'Center'}));
-const numbers = () => anchored('numbers', 'TopLeft', board('chart', 1), ...kinds(), costCurve());
+const numbers = () => anchored('numbers', 'TopLeft', board('chart', 'board', 1), ...kinds(), costCurve());
 
 /** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -89 : -241, place < 2 ? -96 : -142, 148, 44, 20, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -89 : -241, place < 2 ? -98 : -146, 148, 44, 20, {atlas: TOOLS}),
   ...press,
   children: [
     sprite('sign', sign, -55, 2, 23, 23, 21, {atlas: BOARD, type: 'Simple'}),
@@ -130,7 +130,7 @@ const tools = () =>
   anchored(
     'tools',
     'TopRight',
-    board('toolBoard', -1, {flip: 'Horizontally'}),
+    board('toolBoard', 'board_tools', -1, {flip: 'Horizontally'}),
     {
       ...sprite('saveButton', 'btn_common_03_m_off', -75, -31, 122, 44, 22),
       ...press,

@@ -51,14 +51,14 @@ function plate([top, middle, foot], edge = '#e8b878') {
 const VIOLET = ['#7c5cd0', '#4a3494'];
 const low = (...colors) => button(...colors, false, 160, 88);
 /**
- * The board in each of the upper corners: a dark slate in a wooden frame, which comes in from the screen's left edge. The
- * lowest plank has room for a line of text.
+ * The board in each of the upper corners: a dark slate in a wooden frame, which comes in from the screen's left edge.
+ * plank: the height of the lowest one, which may have room for a line of text
  */
-function board() {
+function board(plank) {
   const [w, h] = CORNER_BOARD.map((v) => Math.round(v * DENSITY));
   const p = new Picture(w, h);
   const [left, top, right, foot] = [-30, 8, w - 10, h - 12];
-  const [wide, plank] = [13, 36];
+  const wide = 13;
   const frame = (by) => rect(left, top + by, right - left - by, foot - top - 2 * by, 16 - by);
   p.fill(frame(0), WOOD[3], {shadow: 12}).fill(frame(1.5), down(top, foot, ...WOOD.slice(0, 3)));
   grain(p, [0, top + 2, w, wide], 2, 0.3);
@@ -69,7 +69,7 @@ function board() {
   p.fill(slate(-2.5), down(top, foot, '#a8703c', '#ffe0a0')).fill(slate(0), '#140a30');
   p.fill(slate(0), down(top, foot, '#221650', '#3a2878'));
   for (const y of [top + 16, foot - 18])
-    p.fill(circle(right - 14 + (y < h / 2 ? 1 : -2), y, 5), down(y - 5, y + 5, '#ffe6ae', '#a9743c'), {shadow: 4});
+    p.fill(circle(right - 13, y, 5), down(y - 5, y + 5, '#ffe6ae', '#a9743c'), {shadow: 4});
   return {picture: p};
 }
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
@@ -135,7 +135,7 @@ export const ATLASES = Object.fromEntries([
     btn_common_02_s_off: low('#42a4dc', '#2464ac'), // while it is chosen
     btn_common_03_s_off: low('#e6b155', '#b8782f'), // while its filter is active
   })),
-  atlas('DeckBoard', () => ({board: board(), ...signs()})),
+  atlas('DeckBoard', () => ({board: board(36), board_tools: board(13), ...signs()})),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
 /** Light and rays around a card that is dragged. */

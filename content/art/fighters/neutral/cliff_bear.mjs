@@ -3,7 +3,7 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, line, polygon} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, INK, line, polygon} from '../kit.mjs';
 import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 export const FUR = '#5a7ec4';

@@ -1,0 +1,103 @@
+// Leaders in battles while nothing happens. Each has an attitude of their own to the fight: a face, and a pose that leans
+// towards the stage.
+import {blend, circle, color} from '../lib/draw.mjs';
+
+import {line} from './brushes.mjs';
+import {onto} from './leader_heads/faces.mjs';
+
+/**
+ * The free fist beside the chin. Angles are those of a puppet's pose, in radians and clockwise.
+ * busy: the hand is closed
+ */
+const GUARD = {pose: {free: {turn: 1, dy: -4}, bend: {turn: 2.36}, palm: {size: 1.4}}, isBusy: true};
+/** The free hand is on the hip, so the shoulder is up. */
+const AT_HIP = {pose: {free: {turn: 0.35, dy: -8}, bend: {turn: -1.3}}};
+
+/**
+ * Kinds of attitude. lean: of the whole person towards the stage; nod: of the head, negative if the chin is up; face: eyes,
+ * brows and mouth
+ */
+const KINDS = {
+  cunning: {lean: 0.18, nod: 0.05, face: ['sly', 'sly', 'sly']},
+  proud: {lean: 0.09, nod: -0.2, face: ['lofty', 'lofty', 'proud'], ...AT_HIP},
+  brave: {lean: 0.18, nod: -0.08, face: ['keen', 'keen', 'proud'], ...GUARD},
+  defiant: {lean: 0.2, nod: -0.12, face: ['keen', 'dare', 'dare'], ...GUARD},
+  grim: {lean: 0.18, nod: 0.02, face: ['keen', 'keen', 'firm'], ...AT_HIP},
+};
+const ATTITUDES = {
+  1: {...KINDS.cunning},
+  2: {...KINDS.brave, face: ['keen', 'keen', 'proud']},
+  3: {...KINDS.cunning, face: ['keen', 'doubt', 'sly']},
+  4: {...KINDS.defiant, ...AT_HIP, isBusy: false}, // his shoulders would hide a fist
+  5: {...KINDS.cunning, nod: 0.12},
+  6: {...KINDS.proud, face: ['lofty', 'lofty', 'sly']},
+  7: {...KINDS.proud, face: ['keen', 'keen', 'proud']},
+  8: {...KINDS.defiant},
+  500002: {...KINDS.grim},
+  500008: {...KINDS.brave},
+  500009: {...KINDS.proud, lean: 0},
+  500010: {...KINDS.cunning},
+  500011: {...KINDS.cunning},
+  500021: {...KINDS.defiant},
+  500022: {...KINDS.brave, face: ['keen', 'keen', 'dare']},
+  500024: {...KINDS.defiant},
+  500025: {...KINDS.proud, face: ['lofty', 'keen', 'firm']},
+  500026: {...KINDS.proud, face: ['lofty', 'lofty', 'sly']},
+  500028: {...KINDS.defiant},
+};
+
+const HANGING = {free: -0.25, bend: 0.1}; // angles of the free arm for which motions are made
+const DEGREES = 180 / Math.PI;
+
+/** The forms of a face in the light of the stage. */
+function model(own, {face, skin}) {
+  const paint = onto(own, face);
+  const shade = blend(skin, '#7a2c78', 0.55);
+  const light = blend(skin, '#fff0b8', 0.1 + 0.64 * color(skin)[0] ** 2); // dark skin shines less
+  paint('M-100 -60C-70 10 -50 80 40 124L-20 130L-110 90Z', shade, 0.42, 14); // the side away from the sun
+  paint(circle(17, 43, 14, 6), shade, 0.36, 4); // of the nose
+  paint(line([-4, 93, 12, 97, 30, 92], 2, 7, 2), shade, 0.36, 3); // of the lip
+  paint(circle(72, 24, 15, 11), light, 0.75, 6);
+  paint(circle(-26, 28, 17, 8), light, 0.5, 6);
+  paint(circle(24, -62, 46, 15), light, 0.5, 9);
+  paint(line([17, -18, 21, 4, 24, 18], 4, 7, 8), light, 0.6, 3);
+}
+
+/** A leader's looks in battles. look: from `bustOf` */
+export function onGuard(id, look) {
+  const {lean, nod, pose = {}, isBusy} = ATTITUDES[id];
+  const {features} = look;
+  const [thick, ...place] = features.brow;
+  return {
+    ...look,
+    isBusy,
+    features: {
+      ...features,
+      brow: [thick + 5, ...place], // they are read from afar
+      hasGloss: true,
+      mark: (own, its) => {
+        model(own, its);
+        features.mark?.(own, its);
+      },
+    },
+    rest: {body: {turn: lean}, head: {turn: nod, dx: 4}, ...pose},
+  };
+}
+export const attitudeOf = (id) => ATTITUDES[id].face;
+
+/** Motions for a leader whose free arm doesn't hang down at rest. They begin and end at rest. */
+export function fromGuard(id, motions) {
+  const {pose} = ATTITUDES[id];
+  if (!pose) return motions;
+  const raised = Object.entries(HANGING).map(([joint, angle]) => [joint, (pose[joint].turn - angle) * DEGREES]);
+  const adapt = ({parts, ...motion}) => {
+    const usual = parts.free.turn;
+    const arm = raised.map(([joint, by]) => {
+      const keys = parts[joint]?.turn ?? usual.map(([t]) => [t, 0]);
+      const turn = keys.map(([t, v], i) => [t, i && i < keys.length - 1 ? Math.round(v + by) : v]);
+      return [joint, {...parts[joint], turn}];
+    });
+    return {...motion, parts: {...parts, ...Object.fromEntries(arm)}};
+  };
+  return Object.fromEntries(Object.entries(motions).map(([name, m]) => [name, m.loop ? m : adapt(m)]));
+}

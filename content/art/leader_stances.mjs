@@ -1,6 +1,6 @@
 // Leaders in battles while nothing happens. Each has an attitude of their own to the fight: a face, and a pose that leans
 // towards the stage.
-import {blend, circle, color} from '../lib/draw.mjs';
+import {blend, circle, color, hex} from '../lib/draw.mjs';
 
 import {line} from './brushes.mjs';
 import {onto} from './leader_heads/faces.mjs';
@@ -34,7 +34,7 @@ const ATTITUDES = {
   7: {...KINDS.proud, face: ['keen', 'keen', 'proud']},
   8: {...KINDS.defiant},
   500002: {...KINDS.grim},
-  500008: {...KINDS.brave},
+  500008: {...KINDS.brave, ...AT_HIP, isBusy: false}, // a fist would cover the spirit behind her
   500009: {...KINDS.proud, lean: 0},
   500010: {...KINDS.cunning},
   500011: {...KINDS.cunning},
@@ -49,12 +49,14 @@ const ATTITUDES = {
 const HANGING = {free: -0.25, bend: 0.1}; // angles of the free arm for which motions are made
 const DEGREES = 180 / Math.PI;
 
+/** Skin in warm light. */
+const warm = (skin) => hex(color(skin).map((v, i) => v * [1.02, 0.93, 0.82, 1][i]));
 /** The forms of a face in the light of the stage. */
 function model(own, {face, skin}) {
   const paint = onto(own, face);
-  const shade = blend(skin, '#7a2c78', 0.55);
-  const light = blend(skin, '#fff0b8', 0.1 + 0.64 * color(skin)[0] ** 2); // dark skin shines less
-  paint('M-100 -60C-70 10 -50 80 40 124L-20 130L-110 90Z', shade, 0.42, 14); // the side away from the sun
+  const shade = blend(skin, '#8a2060', 0.56);
+  const light = blend(skin, '#ffe29a', 0.1 + 0.6 * color(skin)[0] ** 2); // dark skin shines less
+  paint('M-100 -60C-70 10 -50 80 40 124L-20 130L-110 90Z', shade, 0.54, 14); // the side away from the sun
   paint(circle(17, 43, 14, 6), shade, 0.36, 4); // of the nose
   paint(line([-4, 93, 12, 97, 30, 92], 2, 7, 2), shade, 0.36, 3); // of the lip
   paint(circle(72, 24, 15, 11), light, 0.75, 6);
@@ -71,8 +73,10 @@ export function onGuard(id, look) {
   return {
     ...look,
     isBusy,
+    skin: warm(look.skin),
     features: {
       ...features,
+      skin: warm(features.skin),
       brow: [thick + 5, ...place], // they are read from afar
       hasGloss: true,
       mark: (own, its) => {

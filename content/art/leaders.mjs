@@ -77,8 +77,8 @@ function lightParts(parts, density) {
     const shine = stageLight(outline, density * 0.6, how);
     for (const {picture, from} of some) shine(picture, from[0] - left, from[1] - top);
   };
-  light(parts.filter(({name}) => !name.startsWith('mark_')), {glow: 0.5, edge: 1.1});
-  light(parts.filter(({name}) => ON_HEAD.test(name)), {glow: 0.4, edge: 0}); // prettier-ignore
+  light(parts.filter(({name}) => !name.startsWith('mark_')), {glow: 0.34, edge: 1.15});
+  light(parts.filter(({name}) => ON_HEAD.test(name)), {glow: 0.24, edge: 0}); // prettier-ignore
 }
 
 const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen

@@ -124,7 +124,7 @@ export function eyes(own, look, name, gaze) {
 
 // ---- brows
 /** How much brows are raised, and how far their inner ends are down. Two more numbers are for the far brow. */
-const BROWS = {level: [0, 0], up: [8, -0.1], angry: [-8, 0.34], sad: [5, -0.36], doubt: [10, -0.12, -3, 0.18], keen: [-7, 0.24], sly: [-9, 0.26, 11, -0.12], dare: [-8, 0.3, 3, 0.16], lofty: [9, -0.04, 2, 0.2]};
+const BROWS = {level: [0, 0], up: [8, -0.1], angry: [-8, 0.34], sad: [5, -0.36], doubt: [10, -0.12, -3, 0.18], keen: [-7, 0.24], sly: [-9, 0.33, 14, -0.14], dare: [-8, 0.3, 3, 0.16], lofty: [9, -0.04, 2, 0.2]};
 export function brows(own, look, name) {
   const {hair, browTone = blend(hair, '#1c0818', 0.5)} = look;
   const [thick, up = 0, tilt = 0] = look.brow;
@@ -155,8 +155,8 @@ const CLOSED = {
   calm: [-21, -3, -7, 4, 9, 4, 25, -5],
   smirk: [-23, 1, -4, 7, 16, 2, 32, -14],
   firm: [-21, 1, 2, 3, 26, -2],
-  sly: [-25, 4, -8, 9, 14, 5, 30, -9, 36, -19],
-  proud: [-23, 0, -8, 6, 12, 4, 31, -11],
+  sly: [-22, 5, -6, 9, 13, 5, 28, -7, 36, -21],
+  proud: [-22, 1, -8, 6, 11, 4, 25, -5, 33, -16],
 };
 /** Names that only people who aren't leaders have shapes for (faces.mjs beside this folder). */
 const ALIKE = {merry: 'laugh', grin: 'giggle', frown: 'pout', small: 'firm'};
@@ -168,6 +168,7 @@ export function mouth(own, look, name) {
   if (CLOSED[kind]) {
     if (isBearded) on(line(CLOSED[kind], 13, 18, 19, 18, 13), tones.lips, flat);
     on(line(CLOSED[kind], 4, 6.6, 6.6, 6.6, 4), tones.mouth, flat);
+    if (kind === 'sly') on(line([28, -27, 38, -22, 44, -13], 2, 5, 2), tones.mouth, flat); // the cheek's fold
     if (hasFangs && /smi|sly/.test(kind)) on('M12 6L18 18L25 1Z', TEETH, flat);
     return;
   }

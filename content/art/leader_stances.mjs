@@ -5,48 +5,44 @@ import {blend, circle, color, hex} from '../lib/draw.mjs';
 import {line} from './brushes.mjs';
 import {onto} from './leader_heads/faces.mjs';
 
-/**
- * The free fist beside the chin. Angles are those of a puppet's pose, in radians and clockwise.
- * busy: the hand is closed
- */
-const GUARD = {pose: {free: {turn: 1, dy: -4}, bend: {turn: 2.36}, palm: {size: 1.4}}, isBusy: true};
-/** The free hand is on the hip, so the shoulder is up. */
-const AT_HIP = {pose: {free: {turn: 0.35, dy: -8}, bend: {turn: -1.3}}};
+// What the free arm does. Angles are those of a puppet's pose: in radians, clockwise. isBusy: the hand is a fist
+const FIST_AT_CHIN = {pose: {free: {turn: 1, dy: -4}, bend: {turn: 2.36}, palm: {size: 1.4}}, isBusy: true};
+const HAND_ON_HIP = {pose: {free: {turn: 0.35, dy: -8}, bend: {turn: -1.3}}, isBusy: false};
 
 /**
- * Kinds of attitude. lean: of the whole person towards the stage; nod: of the head, negative if the chin is up; face: eyes,
- * brows and mouth
+ * Kinds of attitude
+ *   lean   of the whole person, towards the stage
+ *   nod    of the head; negative if the chin is up
+ *   face   eyes, brows and mouth
  */
-const KINDS = {
-  cunning: {lean: 0.18, nod: 0.05, face: ['sly', 'sly', 'sly']},
-  proud: {lean: 0.09, nod: -0.2, face: ['lofty', 'lofty', 'proud'], ...AT_HIP},
-  brave: {lean: 0.18, nod: -0.08, face: ['keen', 'keen', 'proud'], ...GUARD},
-  defiant: {lean: 0.2, nod: -0.12, face: ['keen', 'dare', 'dare'], ...GUARD},
-  grim: {lean: 0.18, nod: 0.02, face: ['keen', 'keen', 'firm'], ...AT_HIP},
-};
+const CUNNING = {lean: 0.18, nod: 0.05, face: ['sly', 'sly', 'sly']};
+const PROUD = {lean: 0.09, nod: -0.2, face: ['lofty', 'lofty', 'proud'], ...HAND_ON_HIP};
+const BRAVE = {lean: 0.18, nod: -0.08, face: ['keen', 'keen', 'proud'], ...FIST_AT_CHIN};
+const DEFIANT = {lean: 0.2, nod: -0.12, face: ['keen', 'dare', 'dare'], ...FIST_AT_CHIN};
+/** By leader. All others are brave. */
 const ATTITUDES = {
-  1: {...KINDS.cunning},
-  2: {...KINDS.brave, face: ['keen', 'keen', 'proud']},
-  3: {...KINDS.cunning, face: ['keen', 'doubt', 'sly']},
-  4: {...KINDS.defiant, ...AT_HIP, isBusy: false}, // his shoulders would hide a fist
-  5: {...KINDS.cunning, nod: 0.12},
-  6: {...KINDS.proud, face: ['lofty', 'lofty', 'sly']},
-  7: {...KINDS.proud, face: ['keen', 'keen', 'proud']},
-  8: {...KINDS.defiant},
-  500002: {...KINDS.grim},
-  500008: {...KINDS.brave, ...AT_HIP, isBusy: false}, // a fist would cover the spirit behind her
-  500009: {...KINDS.proud, lean: 0},
-  500010: {...KINDS.cunning},
-  500011: {...KINDS.cunning},
-  500021: {...KINDS.defiant},
-  500022: {...KINDS.brave, face: ['keen', 'keen', 'dare']},
-  500024: {...KINDS.defiant},
-  500025: {...KINDS.proud, face: ['lofty', 'keen', 'firm']},
-  500026: {...KINDS.proud, face: ['lofty', 'lofty', 'sly']},
-  500028: {...KINDS.defiant},
+  1: CUNNING,
+  3: {...CUNNING, face: ['keen', 'doubt', 'sly']},
+  4: {...DEFIANT, ...HAND_ON_HIP}, // his shoulders would hide a fist
+  5: {...CUNNING, nod: 0.12},
+  6: {...PROUD, face: ['lofty', 'lofty', 'sly']},
+  7: {...PROUD, face: ['keen', 'keen', 'proud']},
+  8: DEFIANT,
+  500002: {...BRAVE, ...HAND_ON_HIP, nod: 0.02, face: ['keen', 'keen', 'firm']},
+  500008: {...BRAVE, ...HAND_ON_HIP}, // a fist would cover the spirit behind her
+  500009: {...PROUD, lean: 0},
+  500010: CUNNING,
+  500011: CUNNING,
+  500021: DEFIANT,
+  500022: {...BRAVE, face: ['keen', 'keen', 'dare']},
+  500024: DEFIANT,
+  500025: {...PROUD, face: ['lofty', 'keen', 'firm']},
+  500026: {...PROUD, face: ['lofty', 'lofty', 'sly']},
+  500028: DEFIANT,
 };
+const attitudeOf = (id) => ATTITUDES[id] ?? BRAVE;
 
-const HANGING = {free: -0.25, bend: 0.1}; // angles of the free arm for which motions are made
+const HANGING = {free: -0.25, bend: 0.1}; // the free arm's angles for which motions are made
 const DEGREES = 180 / Math.PI;
 
 /** Skin in warm light. */
@@ -67,7 +63,7 @@ function model(own, {face, skin}) {
 
 /** A leader's looks in battles. look: from `bustOf` */
 export function onGuard(id, look) {
-  const {lean, nod, pose = {}, isBusy} = ATTITUDES[id];
+  const {lean, nod, pose = {}, isBusy} = attitudeOf(id);
   const {features} = look;
   const [thick, ...place] = features.brow;
   return {
@@ -87,17 +83,17 @@ export function onGuard(id, look) {
     rest: {body: {turn: lean}, head: {turn: nod, dx: 4}, ...pose},
   };
 }
-export const attitudeOf = (id) => ATTITUDES[id].face;
+/** The parts of a leader's face at rest. */
+export const calmFaceOf = (id) => attitudeOf(id).face.map((name, i) => `${['eyes', 'brows', 'mouth'][i]}_${name}`);
 
 /** Motions for a leader whose free arm doesn't hang down at rest. They begin and end at rest. */
 export function fromGuard(id, motions) {
-  const {pose} = ATTITUDES[id];
+  const {pose} = attitudeOf(id);
   if (!pose) return motions;
   const raised = Object.entries(HANGING).map(([joint, angle]) => [joint, (pose[joint].turn - angle) * DEGREES]);
   const adapt = ({parts, ...motion}) => {
-    const usual = parts.free.turn;
     const arm = raised.map(([joint, by]) => {
-      const keys = parts[joint]?.turn ?? usual.map(([t]) => [t, 0]);
+      const keys = parts[joint]?.turn ?? parts.free.turn.map(([t]) => [t, 0]);
       const turn = keys.map(([t, v], i) => [t, i && i < keys.length - 1 ? Math.round(v + by) : v]);
       return [joint, {...parts[joint], turn}];
     });

@@ -5,7 +5,7 @@ import {paintOn} from './card_paint.mjs';
 import {stageLight} from './fighters/stage_light.mjs';
 import {bustOf, drawHead, GRAIN} from './leader_heads/index.mjs';
 import {motions} from './leader_motions.mjs';
-import {attitudeOf, fromGuard, onGuard} from './leader_stances.mjs';
+import {calmFaceOf, fromGuard, onGuard} from './leader_stances.mjs';
 import {JOINTS, PARTS, placesOf, puppet} from './puppets.mjs';
 import {atlasOf} from './ui.mjs';
 
@@ -77,8 +77,14 @@ function lightParts(parts, density) {
     const shine = stageLight(outline, density * 0.6, how);
     for (const {picture, from} of some) shine(picture, from[0] - left, from[1] - top);
   };
-  light(parts.filter(({name}) => !name.startsWith('mark_')), {glow: 0.34, edge: 1.15});
-  light(parts.filter(({name}) => ON_HEAD.test(name)), {glow: 0.24, edge: 0}); // prettier-ignore
+  light(
+    parts.filter(({name}) => !name.startsWith('mark_')),
+    {glow: 0.34, edge: 1.15},
+  );
+  light(
+    parts.filter(({name}) => ON_HEAD.test(name)),
+    {glow: 0.24, edge: 0},
+  );
 }
 
 const SLEEVES = ['free', 'lower', 'arm', 'fore']; // nearly flat, because otherwise their joints are seen
@@ -100,7 +106,7 @@ function painted(picture, leader, place, pose, name) {
 }
 
 /**
- * The parts of each face. Code shows three more instead of the calm one: "worried", "speaking" and "proud"
+ * The parts of each face. Leaders have calm ones of their own (leader_stances.mjs). Code shows three more instead of the calm one: "worried", "speaking" and "proud"
  * (ClassCharacterBase::CalmFace).
  */
 const LEADER_FACES = {
@@ -191,8 +197,8 @@ export function figure(
 const BODY = [-18, 142]; // below the middle of the card
 const inBox = (id) => ({...onGuard(id, bustOf(id, {head: 0.75})), lit: STAGELIGHT});
 const facesOf = (id) => {
-  const [eyes, brows, mouth] = attitudeOf(id).map((name, i) => `${['eyes', 'brows', 'mouth'][i]}_${name}`);
-  return {...LEADER_FACES, skin_01: [eyes, brows, mouth], speaking: [eyes, brows, 'mouth_talk']};
+  const calm = calmFaceOf(id);
+  return {...LEADER_FACES, skin_01: calm, speaking: [calm[0], calm[1], 'mouth_talk']};
 };
 const isOfClass = (id) => id < 9;
 /** The figure of leader `id` in battles. Those of the classes are seen most, and they are large while a card evolves. */

@@ -124,7 +124,17 @@ export function eyes(own, look, name, gaze) {
 
 // ---- brows
 /** How much brows are raised, and how far their inner ends are down. Two more numbers are for the far brow. */
-const BROWS = {level: [0, 0], up: [8, -0.1], angry: [-8, 0.34], sad: [5, -0.36], doubt: [10, -0.12, -3, 0.18], keen: [-7, 0.24], sly: [-9, 0.33, 14, -0.14], dare: [-8, 0.3, 3, 0.16], lofty: [9, -0.04, 2, 0.2]};
+const BROWS = {
+  level: [0, 0],
+  up: [8, -0.1],
+  angry: [-8, 0.34],
+  sad: [5, -0.36],
+  doubt: [10, -0.12, -3, 0.18],
+  keen: [-7, 0.24],
+  sly: [-9, 0.33, 14, -0.14],
+  dare: [-8, 0.3, 3, 0.16],
+  lofty: [9, -0.04, 2, 0.2],
+};
 export function brows(own, look, name) {
   const {hair, browTone = blend(hair, '#1c0818', 0.5)} = look;
   const [thick, up = 0, tilt = 0] = look.brow;

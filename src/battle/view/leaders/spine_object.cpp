@@ -16,8 +16,8 @@ namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
 constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-4000, -3000, 8000, 6000};
 constexpr Vec3 PLACE_AT_REST{0, -8, 0};
-// In their boxes, leaders don't outshine the followers. The opponent's is in cooler light, so that two equal leaders differ.
-constexpr engine::Color IN_BOX{0.97f, 0.94f, 0.95f, 1}, IN_FAR_BOX{0.87f, 0.9f, 1, 1}, IN_LIGHT;
+constexpr engine::Color IN_BOX{0.97f, 0.94f, 0.95f, 1}, IN_EVENING{0.66f, 0.76f, 1, 1},
+    IN_LIGHT;  // in their boxes, leaders don't outshine the followers
 Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.9f : 2.4f;  // two figures need more room
     return {size, size, 1};
@@ -146,7 +146,7 @@ void SpineObject::StartReturn() {
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
     _skeletonAnimator->window = ABOVE_BOX;
-    _skeletonAnimator->color = look_.isPlayer ? IN_BOX : IN_FAR_BOX;
+    _skeletonAnimator->color = look_.isSecond ? IN_EVENING : IN_BOX;
     if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }

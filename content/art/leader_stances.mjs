@@ -8,6 +8,12 @@ import {onto} from './leader_heads/faces.mjs';
 // What the free arm does. Angles are those of a puppet's pose: in radians, clockwise. isBusy: the hand is a fist
 const FIST_AT_CHIN = {pose: {free: {turn: 1, dy: -4}, bend: {turn: 2.36}, palm: {size: 1.4}}, isBusy: true};
 const HAND_ON_HIP = {pose: {free: {turn: 0.35, dy: -8}, bend: {turn: -1.3}}, isBusy: false};
+/** The other hand holds its thing up beside the face. Hammers are wide, and would hide a follower if they leaned. */
+const ready = (thing) => ({
+  arm: {turn: -0.15, dy: -14},
+  elbow: {turn: -2.5},
+  hand: {turn: thing === 'hammer' ? 2.46 : 2.68, size: 1.12},
+});
 
 /**
  * Kinds of attitude
@@ -80,7 +86,7 @@ export function onGuard(id, look) {
         features.mark?.(own, its);
       },
     },
-    rest: {body: {turn: lean}, head: {turn: nod, dx: 4}, ...pose},
+    rest: {body: {turn: lean}, head: {turn: nod, dx: 4}, ...ready(look.holds), ...pose},
   };
 }
 /** The parts of a leader's face at rest. */

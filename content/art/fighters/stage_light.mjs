@@ -42,36 +42,48 @@ function lightOf({wide, high, cover}) {
   return light;
 }
 
-/** picture: a figure that is cut out, which is changed. size: relative to its size on the card */
-export function lightOnStage(picture, size) {
-  const {width, height, data} = picture;
+/**
+ * Returns a function that lights a picture of the figure, or of a part of it that is at left, top.
+ *   figure   the whole one, cut out
+ *   size     relative to its size on the card
+ *   shade, glow   how strong shade and light are
+ *   edge     how bright the edge towards the sun is
+ */
+export function stageLight(figure, size, {shade = 1, glow = 1, edge = 0.9} = {}) {
+  const {width, height, data: whole} = figure;
   const cell = Math.round(CELL * size);
-  const squares = coverOf(picture, cell);
+  const squares = coverOf(figure, cell);
   const light = lightOf(squares);
   const row = new Float32Array(squares.wide);
   const steps = [0.3, 0.5, 0.7, 1].map((part) =>
-    SUN.map((way) => Math.round(way * part * RIM_WIDTH * size)).reduce((x, y) => (y * width + x) * 4),
+    SUN.map((way) => Math.round(way * part * RIM_WIDTH * size)).reduce((x, y) => y * width + x),
   );
   const alphas = new Float32Array(width * height);
-  for (let i = 0; i < alphas.length; i++) alphas[i] = data[i * 4 + 3];
-  for (let y = 0, k = 0; y < height; y++) {
-    rowAt(light, squares.wide, Math.min(squares.high - 1.001, Math.max(0, y / cell - 0.5)), row);
-    for (let x = 0; x < width; x++, k += 4) {
-      if (!data[k + 3]) continue;
-      const at = Math.max(0, x / cell - 0.5);
-      const left = Math.floor(at);
-      const here = Math.max(-1, Math.min(1, row[left] + (row[left + 1] - row[left]) * (at - left)));
-      const alpha = data[k + 3]; // colours are multiplied by it
-      const grey = (data[k] + data[k + 1] + data[k + 2]) / 3 / alpha;
-      const open = steps.reduce((sum, step) => sum + 1 - (alphas[(k + step) / 4] ?? 0), 0) / steps.length;
-      const rim = open * Math.max(0, Math.min(1, grey * 3 - 0.35)) * 0.9;
-      for (let c = 0; c < 3; c++) {
-        let tone = data[k + c];
-        if (here < 0) tone *= 1 + here * (1 - SHADE[c]);
-        else tone += (alpha - tone) * GLOW[c] * 0.42 * here * Math.min(1, grey * 1.6);
-        data[k + c] = tone + (RIM[c] * alpha - tone) * rim;
+  for (let i = 0; i < alphas.length; i++) alphas[i] = whole[i * 4 + 3];
+  return (picture, left = 0, top = 0) => {
+    const {data} = picture;
+    for (let y = 0, k = 0; y < picture.height; y++) {
+      rowAt(light, squares.wide, Math.min(squares.high - 1.001, Math.max(0, (y + top) / cell - 0.5)), row);
+      for (let x = 0; x < picture.width; x++, k += 4) {
+        const alpha = data[k + 3]; // colours are multiplied by it
+        if (!alpha) continue;
+        const at = Math.min(squares.wide - 1.001, Math.max(0, (x + left) / cell - 0.5));
+        const square = Math.floor(at);
+        const here = Math.max(-1, Math.min(1, row[square] + (row[square + 1] - row[square]) * (at - square)));
+        const grey = (data[k] + data[k + 1] + data[k + 2]) / 3 / alpha;
+        const pixel = (y + top) * width + x + left;
+        const open = steps.reduce((sum, step) => sum + 1 - (alphas[pixel + step] ?? 0), 0) / steps.length;
+        const rim = open * Math.max(0, Math.min(1, grey * 3 - 0.35)) * edge;
+        for (let c = 0; c < 3; c++) {
+          let tone = data[k + c];
+          if (here < 0) tone *= 1 + here * shade * (1 - SHADE[c]);
+          else tone += (alpha - tone) * GLOW[c] * 0.42 * glow * here * Math.min(1, grey * 1.6);
+          data[k + c] = tone + (RIM[c] * alpha - tone) * rim;
+        }
       }
     }
-  }
-  return picture;
+    return picture;
+  };
 }
+/** picture: a figure that is cut out, which is changed. size: relative to its size on the card */
+export const lightOnStage = (picture, size) => stageLight(picture, size)(picture);

@@ -3,10 +3,12 @@ import {Picture} from '../lib/draw.mjs';
 
 import {soften} from './grids.mjs';
 
-const EDGE = 3; // its width, if the figure is as large as on its card
+const EDGE = 2.6; // its width, if the figure is as large as on its card
 const SOFT = 1.5; // over how many pixels the edge fades
 const RIM = '#2c1238';
 const SIDE = '#1c0a26'; // the cardboard's thickness, which is seen below
+const OWN = 0.34; // how much of the colour beside it the edge has
+const CELL = 10;
 const SOLID = 0.72; // fainter things are light and shadows
 const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
 const FAR = 1e6;
@@ -102,6 +104,25 @@ function pieceAround(figure, edge) {
   return piece;
 }
 
+/** The colours of a figure in squares of `cell` pixels: red, green, blue and how much it covers, each softened. */
+function coloursOf({width, height, data}, cell) {
+  const [wide, high] = [width, height].map((side) => Math.ceil(side / cell));
+  const channels = [0, 1, 2, 3].map(() => new Float32Array(wide * high));
+  for (let y = 0, k = 0; y < height; y++)
+    for (let x = 0; x < width; x++, k += 4) {
+      const cover = data[k + 3];
+      if (cover <= SOLID) continue;
+      const i = Math.floor(y / cell) * wide + Math.floor(x / cell);
+      for (let c = 0; c < 3; c++) channels[c][i] += data[k + c] * cover;
+      channels[3][i] += cover;
+    }
+  for (const channel of channels) soften(channel, wide, high, 1);
+  return (x, y, c) => {
+    const i = Math.floor(y / cell) * wide + Math.floor(x / cell);
+    return channels[3][i] ? channels[c][i] / channels[3][i] : 0;
+  };
+}
+
 /** picture: a figure. size: relative to its size on the card */
 export function cutFromCardboard(picture, size) {
   const edge = EDGE * size;
@@ -110,6 +131,13 @@ export function cutFromCardboard(picture, size) {
   const piece = pieceAround(figure, edge);
   const out = new Picture(picture.width, picture.height);
   out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, RIM);
+  const colour = coloursOf(picture, Math.round(CELL * size));
+  for (let y = 0, i = 0; y < piece.height; y++)
+    for (let x = 0; x < piece.width; x++, i++) {
+      if (!piece.data[i] || figure.data[i] === 1) continue;
+      const at = ((piece.y + y) * out.width + piece.x + x) * 4;
+      for (let c = 0; c < 3; c++) out.data[at + c] += colour(piece.x + x, piece.y + y, c) * OWN * piece.data[i];
+    }
   for (let y = 0, i = 0; y < figure.height; y++)
     for (let x = 0, at = (figure.y + y) * out.width + figure.x; x < figure.width; x++, i++, at++) {
       const cover = figure.data[i];

@@ -71,7 +71,7 @@ function stepIn(id) {
   return {idle: {...extra, next: '', parts: {...extra.parts, body: {...extra.parts.body, ...shown}}}};
 }
 
-const BODY = [0, 122]; // higher than in other boxes, because a picture shows the scene
+const BODY = [-14, 100]; // higher than in other boxes, because a picture shows the scene
 const path = (id, more = '') => `Ui/Class3dChar/Figure/${more}chr${id}`;
 export const FIGURES = Object.fromEntries(
   Object.keys(MODELS).flatMap((id) => [

@@ -25,7 +25,7 @@ import {cape, WARDROBE} from './wardrobe.mjs';
 import {GLOW, GOLD, HAIR, LEADERS} from './leader_looks.mjs';
 
 /** The position of a part whose joint is at x, y of its parent. */
-function hang(parent, [x, y], {turn = 0, dx = 0, dy = 0} = {}, scale = 1) {
+function hang(parent, [x, y], {turn = 0, dx = 0, dy = 0, size = 1} = {}, scale = size) {
   const [cos, sin, k] = [Math.cos(parent.turn), Math.sin(parent.turn), parent.scale];
   return {
     x: parent.x + ((x + dx) * cos - (y + dy) * sin) * k,

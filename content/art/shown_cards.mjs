@@ -51,15 +51,20 @@ const DIGITS = {
     circle(0, 0.4, 0.25, 0.23),
   9: SIX.replace(/-?[\d.]+/g, (n) => String(-n)),
 };
-/** A card as the game shows it, with room for the ornaments of its frame. numbers: cost, attack and defense. */
-export function framed(art, rarity, numbers) {
+/** The same as framed, but twice as large */
+export function framedLarge(art, rarity, numbers) {
   const {width: w, height: h} = art;
   const p = mounted(art, rarity);
   xy([48, 48, 48, h - 48, w - 48, h - 48]).forEach(([x, y], i) => {
     const place = {x: x + ROOM[0], y: y + ROOM[1], scale: 30, holes: true};
     p.fill(DIGITS[numbers[i]], '#fffaf0', {place, shadow: 4});
   });
-  return Object.assign(p.half(), {room: ROOM.map((size) => size / 2 + 6)});
+  return Object.assign(p, {room: ROOM.map((size) => size + 12)});
+}
+/** A card as the game shows it, with room for the ornaments of its frame. numbers: cost, attack and defense. */
+export function framed(...card) {
+  const large = framedLarge(...card);
+  return Object.assign(large.half(), {room: large.room.map((size) => size / 2)});
 }
 
 // Id, scene, rarity; cost, attack and defense. These repeat the rows in content/cards/cards_0.csv and so on. No test

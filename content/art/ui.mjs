@@ -28,7 +28,7 @@ function plate(w, h, r, top, bottom, {rim = GOLD, inset = 4, gloss = 0.22, shado
 // A sheet of coloured paper, sewn on a golden sheet that is visible around it. Brass pins hold its corners, which are
 // cut out, so buttons of any width show them. Pressed buttons are flat. Low buttons have no seam, because the text
 // needs the room.
-function button(top, bottom, pressed, w = 480, h = 104) {
+export function button(top, bottom, pressed, w = 480, h = 104) {
   const p = new Picture(w, h);
   const dark = (c, by) => blend(c, '#0b0c26', by);
   const notch = h < 100 ? 12 : 14;

@@ -13,6 +13,8 @@ const WRITING = 8; // the depth of names and numbers
  *   art     the picture's distance from the card's upper edge, and its height
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
+ *   shade   how dark the card's shadow is
+ *   count   the sign with the number of copies: gold in the corner opposite the cost, or a label on the shelf
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
@@ -20,13 +22,17 @@ const CHOSEN = {
   art: [7, 201],
   widest: 0.8,
   name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
+  count: {seat: 'count', at: [46, DECK_CARD[1] / 2 - 13], size: [56, 38], fontSize: 25},
+  shade: '#FFFFFF',
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-64, {fontSize: 19, width: 130, height: 52, spacingY: -5, maxLineCount: 2, color: WRITTEN}],
+  name: [-64, {fontSize: 22, width: 136, height: 54, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
+  count: {seat: 'label', at: [0, -STOCK_CARD[1] / 2 - 17], size: [58, 31], fontSize: 22},
+  shade: '#FFFFFF70', // lets the light behind the cards through
 };
 
 /** A number on an orb. */
@@ -34,13 +40,13 @@ const value = (name, kind, x, y, size, effectColor) => ({
   ...text(`${name}Label`, x, y, 0.6 * size, size, {depth: WRITING, effectColor, effectDistance: 1.6}),
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
-/** The number of copies, in the corner opposite the cost. It exists twice, because favourites look different. */
-const copies = (name, cardHeight, color) => ({
+/** The number of copies. It exists twice, because favourites look different. */
+const copies = (name, {seat, at, size, fontSize}, color) => ({
   name: `${name}Root`,
-  position: [46, cardHeight / 2 - 13],
+  position: at,
   children: [
-    sprite('seat', 'count', 0, -1, 52, 34, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
-    text(`${name}Label`, 0, 0, 22, 44, {depth: WRITING + 2, color, effect: 'None'}),
+    sprite('seat', seat, 0, -1, ...size, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+    text(`${name}Label`, 0, 0, fontSize, size[0] - 8, {depth: WRITING + 2, color, effect: 'None'}),
   ],
 });
 /** A part that the game expects in each card, but that these cards don't show. */
@@ -48,7 +54,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name]},
+  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade},
   countText,
   ...values
 ) => ({
@@ -56,7 +62,7 @@ const face = (
   CardFigure: {art: 'cardTexture', widest},
   Widget: {width, height},
   children: [
-    sprite('shadow', 'shadow', 0, -5, width + 34, height + 34, -3, {atlas: 'Atlas/Shelves'}),
+    sprite('shadow', 'shadow', 0, -5, width + 34, height + 34, -3, {atlas: 'Atlas/Shelves', color: shade}),
     {
       name: 'cardTexture',
       position: [0, height / 2 - artTop],
@@ -73,8 +79,8 @@ const face = (
     },
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
-    copies('normalNum', height, '#FFE9C0'),
-    {...copies('favoriteNum', height, '#FFB8D0'), active: false},
+    copies('normalNum', count, '#4A1C14'),
+    {...copies('favoriteNum', count, '#B8144C'), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {

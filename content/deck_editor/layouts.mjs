@@ -1,6 +1,6 @@
 // The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader looks over a
-// ribbon with the deck's name. The collection's cards are on the shelf of a supply wagon before the road. The deck's
-// numbers keep to the screen's upper corners.
+// ribbon with the deck's name. The collection's cards are on the shelf of a market wagon before the road. The deck's
+// numbers and tools are on boards of the same wood in the upper corners.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
   anchored,
@@ -20,10 +20,10 @@ import {
   TOOLS,
   waitingFolk,
 } from './parade.mjs';
-import {CORNER_CLOUD, LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
+import {CORNER_BOARD, LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
 
 const GOLD = '#FFE3A0';
-const BOARD = 'Atlas/DeckBoard'; // its buttons have no plates of their own
+const BOARD = 'Atlas/DeckBoard';
 /** Where the board before the cards has a button that only some formats have. */
 const FURTHER = [120, 130];
 
@@ -69,18 +69,19 @@ const lettering = () => [
 ];
 
 // ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, side, more) =>
-  sprite(name, 'board', side * 150, -121, ...CORNER_CLOUD.map((v) => 1.1 * v), 18, {
+const board = (name, spriteName, side, more) =>
+  sprite(name, spriteName, side * (CORNER_BOARD[0] / 2), -123, ...CORNER_BOARD, 18, {
     atlas: BOARD,
     type: 'Simple',
     ...more,
   });
+const COLUMN = 37.5; // from one bar of the chart to the next
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 26, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 27, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [42, -122],
-  CostCurveUI: {m_barWidth: 33},
+  position: [36, -134],
+  CostCurveUI: {m_barWidth: COLUMN},
   children: [
     {
       name: 'original',
@@ -89,12 +90,15 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#1408484C', depth: 21}),
+            bar('barBack', 'white', {color: '#0C0428A0', depth: 21}),
             bar('barFill', 'bar', {atlas: TOOLS, depth: 22, type: 'Filled', fillDirection: 'Vertical'}),
           ],
         },
-        text('cost', 0, -12, 18, 32, {depth: 25, color: PAPER, effect: 'None'}),
-        text('count', 0, 45, 18, 32, {depth: 25, color: PAPER, effect: 'None'}),
+        {
+          ...text('cost', 0, -9, 15, 20, {depth: 25, color: '#FFFFFF', effectColor: '#003300'}),
+          children: [sprite('seat', 'orb_cost', 0, -0.5, 22, 22, 24, {atlas: 'Atlas/CardPages', type: 'Simple'})],
+        },
+        text('count', 0, 44, 16, 32, {depth: 25, color: GOLD, effectColor: INK}),
       ],
     },
     {
@@ -104,29 +108,29 @@ const costCurve = () => ({
     },
   ],
 });
-/** Followers, spells and amulets. */
+/** Followers, spells and amulets, on the board's lowest plank. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 24, 92],
-    ['labelSpellCardNum', 127, 64],
-    ['labelFieldCardNum', 201, 96],
-  ].map(([name, x, width]) => line(name, x, -157, 14, width, {effect: 'None'}));
-const numbers = () => anchored('numbers', 'TopLeft', board('chart', 1), ...kinds(), costCurve());
+    ['labelCharCardNum', 72, 112],
+    ['labelSpellCardNum', 174, 84],
+    ['labelFieldCardNum', 268, 96],
+  ].map(([name, x, width]) => line(name, x, -165, 15, width, {pivot: 'Center'}));
+const numbers = () => anchored('numbers', 'TopLeft', board('chart', 'board', 1), ...kinds(), costCurve());
 
 /** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
-  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -91 : -242, place < 2 ? -95 : -142, 146, 40, 20, {atlas: BOARD}),
+  ...sprite(name, 'btn_common_01_s_off', place % 2 ? -89 : -241, place < 2 ? -98 : -146, 148, 44, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, -56, 0, 21, 21, 21, {atlas: BOARD, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -42, 1, 17, 104, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
+    sprite('sign', sign, -55, 2, 23, 23, 21, {atlas: BOARD, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -40, 2, 17, 102, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
   ],
 });
 const tools = () =>
   anchored(
     'tools',
     'TopRight',
-    board('toolBoard', -1, {flip: 'Horizontally'}),
+    board('toolBoard', 'board_tools', -1, {flip: 'Horizontally'}),
     {
       ...sprite('saveButton', 'btn_common_03_m_off', -75, -31, 122, 44, 22),
       ...press,
@@ -156,7 +160,7 @@ const myRotation = () => ({
         scale: [0.72, 0.72],
       },
       {
-        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
+        ...sprite('myRotationChangeButton', 'plate', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
           fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 16, 82, {depth: 10, effect: 'None'}),

@@ -1,5 +1,5 @@
 // Layouts for the screens that move cards between a collection and a row of chosen cards. Small folk carry the chosen
-// cards along a road. The collection's cards are in the dark shelf of a supply wagon in front of the road. It hides the
+// cards along a road. The collection's cards are in the lit shelf of a market wagon in front of the road. It hides the
 // carriers up to the waist, so that there is room for cards whose names can be read on a phone.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {
@@ -29,7 +29,7 @@ export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
 export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 113.5; // from one chosen card to the next
-const PAGE_SCALE = 0.77; // how large the collection's cards are
+const PAGE_SCALE = 0.66; // how large the collection's cards are
 const PAGE_CARD = Math.round(STOCK_CARD[1] * PAGE_SCALE); // their height
 /** The middle of the collection's cards. They stand on the shelf's lower edge. */
 export const ON_PAGE = {position: [0, RAIL - SHELF_FOOT + 20 + PAGE_CARD / 2]};
@@ -135,10 +135,10 @@ export const chosenCards = () => [
 export const TOOLBAR = SHELF_FOOT - 44 - PAGE_CARD / 2;
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 33, 6, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 35, 6, {atlas: TOOLS}),
   ...press,
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 20, {depth: 8, color: PAPER, effect: 'None'})],
+  children: [fixed(`${name}Caption`, id, 0, 2, 16, width - 20, {depth: 8, color: PAPER, effectColor: INK})],
 });
 const ARROW = SHELF / 2 + 32; // from the middle to the buttons at the ends
 /** The buttons at the ends of the cards, which turn the page. */

@@ -3,14 +3,14 @@
 import {outline} from '../art/card_frames.mjs';
 import {CLASSES} from '../art/goods.mjs';
 import {within} from '../art/paper.mjs';
-import {atlasOf, SCALE} from '../art/ui.mjs';
-import {blend, circle, down, Picture, polygon, random, rect, star, stroke, xy} from '../lib/draw.mjs';
+import {atlasOf, button, SCALE} from '../art/ui.mjs';
+import {blend, circle, down, Picture, polygon, rect, star, stroke, xy} from '../lib/draw.mjs';
 import {carrier, CARRIERS} from './carriers.mjs';
 import {leader} from './leader.mjs';
 import {ribbon} from './ribbon.mjs';
-import {CLOUD, CORNER_CLOUD, DENSITY} from './sizes.mjs';
+import {CLOUD, CORNER_BOARD, DENSITY} from './sizes.mjs';
 import {stage} from './stage.mjs';
-import {wagon} from './wagon.mjs';
+import {grain, wagon, WOOD} from './wagon.mjs';
 
 const card = (x, y, turn) => {
   const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
@@ -47,28 +47,30 @@ function plate([top, middle, foot], edge = '#e8b878') {
   p.fill(sheet(4) + sheet(5.4), down(8, size / 2, '#fff0ff70', '#fff0ff00'), {place: {holes: true}});
   return {picture: p, border: [27, 27, 27, 27]};
 }
-/** Buttons. The code knows them by the names of common ones. */
-const tool = () => plate(['#2a2260', '#211a50', '#19133e'], '#7c6884');
-const chosen = () => plate(['#5e4ca4', '#4a3a8c', '#382a6c'], '#c09c90');
-const active = () => plate(['#c48c3c', '#a06c2c', '#7c4c24'], '#ffe4a8'); // while its filter is active
-/** The board in each of the upper corners: a paper cloud that comes in from the screen's left edge. */
-function board() {
-  const [w, h] = CORNER_CLOUD.map((v) => Math.round(v * DENSITY));
-  const puffs = [
-    [0, 68, 56], [88, 74, 54], [176, 66, 58], [268, 74, 54], [356, 64, 56], [440, 72, 54], [512, 84, 50], [548, 124, 48],
-    [8, 152, 56], [100, 166, 48], [188, 156, 58], [290, 164, 50], [380, 154, 58], [470, 160, 50],
-  ]; // prettier-ignore
-  const cloud = (by) => rect(-20, 78, 530, 80) + puffs.map(([x, y, size]) => circle(x, y, size - by)).join('');
+/** Buttons like the common ones, in brighter colours. The code knows them by the same names. */
+const VIOLET = ['#7c5cd0', '#4a3494'];
+const low = (...colors) => button(...colors, false, 160, 88);
+/**
+ * The board in each of the upper corners: a dark slate in a wooden frame, which comes in from the screen's left edge.
+ * plank: the height of the lowest one, which may have room for a line of text
+ */
+function board(plank) {
+  const [w, h] = CORNER_BOARD.map((v) => Math.round(v * DENSITY));
   const p = new Picture(w, h);
-  p.fill(cloud(0), down(0, h, '#7450c0', '#8c58b4'), {shadow: 12});
-  return {picture: p.fill(cloud(4), down(0, h, '#46309a', '#3c2888'), {shadow: 3})};
-}
-/** A button on a board: a tag of dark paper with a light edge. */
-function boardButton(w = 96, h = 68) {
-  const p = new Picture(w, h);
-  const tag = (by) => outline('field', [4, 4, w - 4, h - 4], 13, by);
-  p.fill(tag(0), '#180a4c', {alpha: 0.72}); // not quite opaque: while it is unavailable, it isn't black
-  return {picture: p.fill(tag(0) + tag(2.4), '#f4cc90', {place: {holes: true}}), border: [22, 22, 22, 22]};
+  const [left, top, right, foot] = [-30, 8, w - 10, h - 12];
+  const wide = 13;
+  const frame = (by) => rect(left, top + by, right - left - by, foot - top - 2 * by, 16 - by);
+  p.fill(frame(0), WOOD[3], {shadow: 12}).fill(frame(1.5), down(top, foot, ...WOOD.slice(0, 3)));
+  grain(p, [0, top + 2, w, wide], 2, 0.3);
+  grain(p, [0, foot - plank, w, plank], 4, 0.3);
+  p.fill(frame(1.5) + frame(3), '#ffd8a0', {place: {holes: true}, alpha: 0.5});
+  const slate = (by) =>
+    rect(left, top + wide + by, right - left - wide - by, foot - top - wide - plank - 2 * by, 9 - by);
+  p.fill(slate(-2.5), down(top, foot, '#a8703c', '#ffe0a0')).fill(slate(0), '#140a30');
+  p.fill(slate(0), down(top, foot, '#221650', '#3a2878'));
+  for (const y of [top + 16, foot - 18])
+    p.fill(circle(right - 13, y, 5), down(y - 5, y + 5, '#ffe6ae', '#a9743c'), {shadow: 4});
+  return {picture: p};
 }
 const signs = () => Object.fromEntries(Object.entries(SIGNS).map(([name, parts]) => [name, sign(parts)]));
 /** Around the row in which a dragged card will land: a fine line whose light falls inward. */
@@ -79,22 +81,26 @@ function landing(size = 112) {
   p.paint(within(p.blur(p.cover(ring(12), place), 10), p.cover(rect(4, 4, size - 8, size - 8, 24))), '#ffffff', {alpha: 0.5}); // prettier-ignore
   return {picture: p.fill(ring(3), '#ffffff', {place}), border: [40, 40, 40, 40]};
 }
-/** The highest bar of the chart of costs: a stack of as many paper cards as it counts. */
-function bar(w = 48, cards = 15, high = 5) {
+/** The highest bar of the chart of costs. Its lines count the cards. */
+function bar(w = 52, cards = 15, high = 6) {
   const p = new Picture(w, cards * high);
-  const next = random(3);
-  for (let i = 0; i < cards; i++) {
-    const x = 1 + 4 * next();
-    p.fill(rect(x, i * high, w - 6, high), '#a85414').fill(rect(x, i * high, w - 6, high - 1.5), '#ffcc48');
-  }
+  p.fill(rect(0, 0, w, p.height), {from: [0, 0], to: [w, 0], stops: xy([0, '#ffe48c', 0.3, '#ffc84a', 1, '#ee9a2c'])});
+  for (let i = 1; i < cards; i++) p.fill(rect(0, i * high - 1, w, 1), '#a8540c', {alpha: 0.4});
   return {picture: p};
 }
-/** The edge of the wagon's shelf. */
+/** The edge of the wagon's shelf, before the feet of the cards. */
 function shelf(w = 64, h = 56) {
   const p = new Picture(w, h);
-  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, '#2c2454', '#201a44', '#161034'));
-  p.fill(rect(0, 0, w, 3), down(0, 3, '#8c78a0', '#5c4c80')).fill(rect(0, h - 11, w, 3), '#180a3c', {alpha: 0.6});
+  p.fill(rect(0, 0, w, h - 8), down(0, h - 8, WOOD[0], WOOD[1], WOOD[2]));
+  p.fill(rect(0, 0, w, 3), '#ffd8a0').fill(rect(0, h - 11, w, 3), '#1c0a18', {alpha: 0.6});
   return {picture: p.fill(rect(0, h - 8, w, 8), down(h - 8, h, '#0c0412b0', '#0c041200'))};
+}
+/** A paper label on the shelf below a card: how many copies are there. */
+function label(w = 72, h = 44) {
+  const p = new Picture(w, h);
+  const sheet = (by) => outline('field', [4 + by, 3 + by, w - 4 - by, h - 7 - by], 8, 0);
+  p.fill(sheet(0), '#8a5a3c', {shadow: 5}).fill(sheet(1.2), down(3, h - 7, '#fff0d0', '#ecc998'));
+  return {picture: p, border: [18, 18, 18, 18]};
 }
 /** The carriers of a class, and their hands. */
 function carriers(clan) {
@@ -119,19 +125,17 @@ export const ATLASES = Object.fromEntries([
     ground: plate(['#241c52', '#1e1748', '#18123c']),
     shelf: shelf(),
     landing: landing(),
-    input: plate(['#0e0a2c', '#130e38', '#181244'], '#a88078'),
+    input: plate(['#1c0e30', '#26143e', '#341c4c'], '#f0c080'),
     badge: plate(['#5a48a8', '#3c2e80', '#2a2060'], '#f4c880'),
-    count: plate(['#3a2a78', '#2a1e60', '#1e1548'], '#e8b878'), // of a card's copies
-    btn_common_01_s_off: tool(),
-    btn_common_02_s_off: chosen(), // while it is chosen
-    btn_common_03_s_off: active(),
+    count: plate(['#ffe290', '#fcbc48', '#e08c2c'], '#fff4cc'), // of a card's copies in the deck
+    label: label(),
+    plate: plate(['#2a2260', '#211a50', '#19133e'], '#c09c90'),
+    btn_common_01_m_off: button(...VIOLET, false, 272, 104), // with a seam
+    btn_common_01_s_off: low(...VIOLET),
+    btn_common_02_s_off: low('#42a4dc', '#2464ac'), // while it is chosen
+    btn_common_03_s_off: low('#e6b155', '#b8782f'), // while its filter is active
   })),
-  atlas('DeckBoard', () => ({
-    board: board(),
-    btn_common_01_s_off: boardButton(),
-    btn_common_03_s_off: active(),
-    ...signs(),
-  })),
+  atlas('DeckBoard', () => ({board: board(36), board_tools: board(13), ...signs()})),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),
 ]);
 /** Light and rays around a card that is dragged. */

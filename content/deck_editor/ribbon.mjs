@@ -6,16 +6,16 @@ import {leaderOf} from '../results/busts.mjs';
 import {fingers} from '../results/holds.mjs';
 import {blend, Picture, polygon} from '../lib/draw.mjs';
 import {CLOTHS} from './class_colors.mjs';
-import {HEAD_SCALE, LIGHT} from './leader.mjs';
+import {HANDS, LIGHT} from './leader.mjs';
 import {DENSITY, RIBBON} from './sizes.mjs';
 
+const HAND_SCALE = 0.62;
 const [WIDTH, HEIGHT] = RIBBON.map((v) => Math.round(v * DENSITY));
 const TOP = 18; // above the middle of the cloth, for fingers and shadows
 const HIGH = 94; // of the cloth
 const HALF = 262; // from its middle to its fold
 const FOLD = 44; // how far the ends go on behind the cloth
 const TAIL = [92, 16]; // how far its ends stand out, and how far they hang below it
-const HANDS = 192; // from the middle
 
 const MIDDLE = WIDTH / 2;
 /** How far the cloth hangs at x. */
@@ -61,8 +61,8 @@ export function ribbon(clan) {
   });
   folds(p, tone);
   return paintOn(p, {light: LIGHT, face, size: 2}, (sheet) => {
-    const own = cutter(sheet, {x: MIDDLE, y: TOP, scale: HEAD_SCALE}, LIGHT);
+    const own = cutter(sheet, {x: MIDDLE, y: TOP, scale: HAND_SCALE}, LIGHT);
     for (const s of [-1, 1])
-      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HEAD_SCALE, 4], turn: -Math.PI / 2, size: 1.5, flip: 1});
+      fingers(own, leaderOf(clan, LIGHT), {at: [(s * HANDS) / HAND_SCALE, 4], turn: -Math.PI / 2, size: 1.5, flip: 1});
   });
 }

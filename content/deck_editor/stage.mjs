@@ -57,7 +57,7 @@ export function stage(clan) {
   p.fill(clouds(236, 90, 190, 3), down(top, CARDS[1], blend(dark, lit, 0.5), blend(dark, lit, 0.3)), {shadow: 26});
   p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
   const behindLeader = (light) => down(LEADER_Y - 150, LEADER_Y + 150, blend(lit, '#b8b0ff', light), lit);
-  p.fill(cloudlet(1.22), behindLeader(0.12), {shadow: 20}).fill(cloudlet(1), behindLeader(0.34), {shadow: 20});
+  p.fill(cloudlet(1.22), behindLeader(0.12), {shadow: 20}).fill(cloudlet(1), behindLeader(0.46), {shadow: 20});
   const gold = clouds(74, -34, 120, 8);
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
   p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});

@@ -74,6 +74,26 @@ export function speedLines() {
   return p;
 }
 
+/** A crisp star with short rays, where the weapon touches the body. The weapon hides almost half of it. */
+export function impact() {
+  const size = 512;
+  const middle = size / 2;
+  const p = new Picture(size, size);
+  const points = 11;
+  const star = (tip, notch) => {
+    const next = random(4);
+    const far = (i) => (i % 2 ? notch : tip * (0.7 + 0.3 * next()));
+    return polygon(
+      Array.from({length: 2 * points}, (_, i) => [far(i), (i * Math.PI) / points + 0.2]).map(([away, angle]) => [
+        middle + Math.cos(angle) * away,
+        middle + Math.sin(angle) * away,
+      ]),
+    );
+  };
+  p.fill(star(250, 118), '#8a2020', {shadow: 8}).fill(star(234, 108), '#ffb81c');
+  return p.fill(star(198, 94), '#fff04a').fill(star(150, 76), '#ffffff');
+}
+
 /** A red star of paper, on which the damage is written. */
 export function wound() {
   const size = 256;

@@ -149,12 +149,32 @@ const hitSun = [
     Panel: {depth: 122, alpha: 1},
     children: [{name: 'paper', Picture: {width: 800, height: 800, depth: 0, color: '#FFFFFF'}}],
   },
+  {
+    name: 'Impact', // in front of the body, but behind the weapon
+    active: false,
+    Panel: {depth: 125, alpha: 1},
+    children: [
+      {
+        name: 'star',
+        Picture: {
+          mainTexture: 'Effect/Images/Textures/cmn_card_hit_sun_image',
+          width: 360,
+          height: 360,
+          depth: 0,
+          color: '#FFFFFF',
+        },
+      },
+    ],
+  },
   below(flash('burst', '#ffffff00', 10, 1), -9),
 ];
 const [digits, , unit] = number('#ffffff');
-const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42}});
+const inStar = (digit) => ({...digit, ParticleSystem: {...digit.ParticleSystem, startSize: 0.42, endAlpha: 0.75}});
 /** The star moves and fades like the digits in front of it. */
-const star = {name: 'ef_wound', ParticleSystem: {...digits[0].ParticleSystem, frames: 1, startSize: 0.54}};
+const star = {
+  name: 'ef_wound',
+  ParticleSystem: {...digits[0].ParticleSystem, frames: 1, startSize: 0.54, endAlpha: 0.75},
+};
 
 // ---- a legend comes into play
 const entrance = (clan) => [

@@ -4,7 +4,6 @@
 // FOLLOWER: a class (lumenary), a follower (lumenary/bell_ringer), or any part of such a name.
 import {readdirSync, writeFileSync} from 'node:fs';
 
-import {cutFromCardboard} from '../art/cardboard.mjs';
 import {lay} from '../art/paper.mjs';
 import {Picture} from '../lib/draw.mjs';
 
@@ -20,9 +19,9 @@ const POSES = [false, true].flatMap((isEvolved) => [
   {isEvolved, strikes: true},
   {isEvolved, isHurt: true},
 ]);
-const rows = fighters.map(({picture}) =>
+const rows = fighters.map(({onStage}) =>
   POSES.map((how) => {
-    const figure = cutFromCardboard(picture(how), 1);
+    const figure = onStage(how);
     return lay(new Picture(figure.width, figure.height, '#8a6a9a'), figure).half();
   }),
 );

@@ -299,9 +299,12 @@ static void FightsAreInTheMiddle(TouchedBattle& game) {
         EXPECT_TRUE(game.Until(isInTheMiddle, 5));
         game.Frames(12);
         EXPECT_TRUE(isInTheMiddle()) << "the blow only shakes it";
+        auto const& numbers = *game.Battle().CardView(*target).CardTemplate().OnStands;
+        EXPECT_FALSE(numbers.ActiveSelf()) << "they would compete with the damage";
         ExpectLightOnThoseWhoAreHit(game, *attacker, *target);
         game.Rest();
         EXPECT_LT(glm::distance(placeOf(*target), inRow), 2) << "it returns to its row";
+        EXPECT_TRUE(numbers.ActiveSelf());
         for (auto const* card : {&own, &other})
             EXPECT_LT(DistanceOfDamage(placeOf(*card)), 350) << "the number returns, too";
     }

@@ -1,27 +1,31 @@
 // Faces of animals and things, made to be seen from afar. People have those of people.mjs. kit.mjs explains `own` and
 // `how`. If a fighter is hurt, eyes are squeezed and mouths wail, so pass `how` on to them as the last argument.
 import {of} from '../brushes.mjs'; // only matters on the story's stills, which have some of these parts, too
+import {iris, onto} from '../leader_heads/faces.mjs';
 
 import {blend, brush, circle, flat, GOLD, INK, line, many, polygon, ring, stroke, xy} from './kit.mjs';
 
-const WHITE = '#fffdf6';
-const THROAT = '#5c1030';
+const WHITE = '#fff6ea';
+const AMBER = '#d8862c';
+const LIP = '#4a0e2c';
+const THROAT = '#8a1c3c';
 const TONGUE = '#ec6a70';
-const TEETH = '#fff8ea';
+const TEETH = '#fff4e2';
+const HALF = 27; // of an eye's width, in the units of those of leaders
 
 /**
- * Two round eyes that look at the opponent.
+ * Two round eyes that look at the opponent. They are drawn like those of leaders (leader_heads/faces.mjs).
  *   at, r       the places of both, from left to right (x, y, x, y), and their radii
- *   look, iris  where the pupils are, from -1 to 1, and the colour around them
+ *   look, iris  where they look, from -1 to 1, and their colour
  *   lids, skin  how far the upper lids are closed, from 0 to 1, and their colour
- *   anger       how steep the brows are, from -1 (afraid) to 1; null: there are none
+ *   anger       how steep brows and lids are, from -1 (afraid) to 1; null: there are no brows
  *   brow        their colour
  */
 export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = {}) {
   const both = xy(at).map(([x, y], i) => ({x, y, wide: r[i], side: i ? 1 : -1}));
   for (const eye of both)
     if (isHurt) squeezedEye(own, eye);
-    else openEye(own, eye, look);
+    else openEye(own, eye, {anger: anger ?? 0, ...look});
   if (anger === null) return;
   for (const {x, y, wide, side} of both) {
     const up = y - wide * (isHurt ? 0.95 : 1.3) + Math.max(0, anger) * 0.25 * wide;
@@ -31,28 +35,38 @@ export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = 
   }
 }
 function squeezedEye(own, {x, y, wide, side}) {
-  const [inner, outer] = [x - side * wide * 0.55, x + side * wide * 0.77];
-  own(line([outer, y - wide * 0.7, inner, y, outer, y + wide * 0.7], 0.2 * wide, 0.34 * wide, 0.2 * wide), INK, flat);
+  const put = own.in({at: [x, y], size: wide / HALF, flip: side});
+  put(line([23, -19, 2, -9, -16, 1, 3, 8, 24, 17], 3, 7, 9, 7, 3), INK, flat);
 }
-function openEye(own, {x, y, wide}, {look = [0.84, 0], iris, lids = 0, skin}) {
-  // The outline is a ring: a negative radius turns the outer circle the other way round.
-  own(circle(x, y, wide, wide * 1.12) + circle(x, y, -wide - 5, wide * 1.12 + 5), INK, {holes: true, ...flat});
-  own(circle(x, y, wide, wide * 1.12), WHITE, flat);
-  const [pupilX, pupilY] = [x + look[0] * wide * 0.5, y + look[1] * wide * 0.6];
-  if (iris) own(circle(pupilX, pupilY, wide * 0.56), iris, flat);
-  own(circle(pupilX, pupilY, wide * (iris ? 0.36 : 0.46)), INK, flat);
-  own(circle(pupilX + wide * 0.16, pupilY - wide * 0.2, wide * 0.15), '#ffffff', flat);
-  if (lids) upperLid(own, {x, y, wide}, lids, skin);
-}
-/** An upper lid with its lashes. closed: from 0 to 1 */
-function upperLid(own, {x, y, wide}, closed, skin) {
-  const end = Math.asin(2 * closed - 1); // the angle at which the lid ends on the eye's outline
-  const onOutline = (angle) => [x + Math.cos(angle) * (wide + 4), y + Math.sin(angle) * (wide + 4) * 1.12];
-  const lid = Array.from({length: 17}, (_, i) => onOutline(end - (i / 16) * (Math.PI + 2 * end)));
-  own(polygon(lid), skin, {shadow: 4});
-  const [right, low] = onOutline(end);
-  const lash = Math.min(wide, 44);
-  own(line([2 * x - right, low, x, low + 5, right, low], 0.1 * lash, 0.19 * lash, 0.12 * lash), INK, flat);
+
+const ACROSS = Array.from({length: 17}, (_, i) => -Math.cos((i / 16) * Math.PI)); // from one corner to the other
+const highAt = (u) => 29 * Math.max(0, 1 - Math.abs(u) ** 2.3) ** (1 / 2.3); // of an eye that is wide open
+/** Every second of these points, lower by `by`, as `line` takes them */
+const along = (points, by) => points.filter((_, i) => i % 2 === 0).flatMap(([x, y]) => [x, y + by]);
+
+function openEye(own, {x, y, wide, side}, {anger, look = [0.84, 0], iris: tone = AMBER, lids = 0, skin}) {
+  const put = own.in({at: [x, y], size: wide / HALF});
+  const fierce = Math.max(0, anger);
+  const lid = Math.max(2 * lids - 1, 0.4 * fierce - 1.08); // its middle, from -1 (open) to 1
+  const lidAt = (u) => 29 * (lid - side * u * 0.42 * fierce + 0.1 * u * u); // an angry lid lies low at the nose
+  const upper = ACROSS.map((u) => [u * HALF, Math.min(highAt(u), Math.max(-highAt(u), lidAt(u)))]);
+  const lower = ACROSS.map((u) => [u * HALF, highAt(u)]);
+  if (lids) {
+    const fold = ACROSS.map((u) => [u * 30, -highAt(u) * 1.1]);
+    put(polygon([...fold, ...[...upper].reverse()]), skin, {shadow: 4});
+  }
+  const shape = polygon([...upper, ...lower.reverse()]);
+  put(shape, WHITE, flat);
+  const paint = onto(put, shape);
+  paint(line(along(upper, 4), 10, 13, 10), '#a88cc0', 0.6, 1); // the lid's shade
+  const r = anger < 0 ? 17 : 20.4; // fear makes it small
+  const [irisX, irisY] = [look[0] * 7, look[1] * 7 + (lid + 1) * 6];
+  iris(paint, [irisX, irisY], r, tone);
+  paint(circle(irisX + r * 0.34, irisY - r * 0.38, r * 0.3), '#ffffff');
+  paint(circle(irisX - r * 0.36, irisY + r * 0.44, r * 0.15), '#ffffff');
+  put(line(along(lower, 0), 1, 2.4, 1), LIP, {...flat, alpha: 0.5});
+  const lashes = [1, 5, 7, 8.4, 9, 9, 8, 6, 2].map((by) => by * Math.min(1, 36 / wide)); // strongest at the outer side
+  put(line(along(upper, -1), ...(side > 0 ? lashes : lashes.reverse())), INK, flat);
 }
 
 /** Round glasses on eyes of these places and radii. */
@@ -64,10 +78,10 @@ export function glasses(own, {at, r}, tone = GOLD) {
 }
 
 const MOUTHS = {
-  // Each has the opening, the tongue and the upper teeth, and is 100 wide.
-  laughs: ['M-50 -14C-20 -4 24 -4 50 -18C56 30 30 52 2 52C-26 52 -52 26 -50 -14Z', 'M-26 40C-12 18 22 18 32 34C22 48 10 52 2 52C-8 52 -18 48 -26 40Z', 'M-50 -14C-20 -4 24 -4 50 -18L51 2C24 12 -22 14 -48 4Z'], // prettier-ignore
-  roars: ['M-46 -34C-18 -44 26 -46 48 -34C58 0 46 52 4 54C-38 52 -56 6 -46 -34Z', 'M-28 38C-14 14 24 14 34 34C26 48 14 54 4 54C-8 54 -20 48 -28 38Z', 'M-46 -34C-18 -44 26 -46 48 -34L50 -16C24 -24 -22 -22 -50 -14Z'], // prettier-ignore
-  wails: ['M-44 20C-44 -30 -20 -40 4 -40C30 -40 48 -28 46 20C40 44 28 22 2 24C-22 22 -38 46 -44 20Z', 'M-22 22C-14 0 22 0 28 20C18 22 10 23 2 24C-8 23 -14 22 -22 22Z', 'M-34 -22C-24 -38 -8 -40 4 -40C18 -40 30 -36 38 -22C20 -26 -14 -26 -34 -22Z'], // prettier-ignore
+  // Each has the opening, its upper edge, how far the teeth reach below that, and the tongue's height. It is 100 wide.
+  laughs: ['M-50 -14C-20 -4 24 -4 50 -18C56 30 30 52 2 52C-26 52 -52 26 -50 -14Z', [-55, -18, -28, -9, 2, -7, 30, -10, 55, -23], 11, 46], // prettier-ignore
+  roars: ['M-46 -34C-18 -44 26 -46 48 -34C58 0 46 52 4 54C-38 52 -56 6 -46 -34Z', [-48, -30, -24, -39, 2, -42, 28, -40, 50, -30], 13, 48], // prettier-ignore
+  wails: ['M-44 20C-44 -30 -20 -40 4 -40C30 -40 48 -28 46 20C40 44 28 22 2 24C-22 22 -38 46 -44 20Z', [-46, 14, -34, -24, 2, -40, 37, -24, 48, 14], 9, 26], // prettier-ignore
 };
 /** kind: laughs, roars, wails, grits, smirks or oh */
 export function mouth(own, {at, size = 1, turn = 0, kind = 'laughs'}, {isHurt} = {}) {
@@ -75,21 +89,37 @@ export function mouth(own, {at, size = 1, turn = 0, kind = 'laughs'}, {isHurt} =
   const put = own.in({at, size, turn});
   const shown = isHurt ? 'wails' : kind;
   if (MOUTHS[shown]) {
-    const [open, tongue, teeth] = MOUTHS[shown];
+    const [open, lip, teeth, tongue] = MOUTHS[shown];
     put(open, THROAT, flat);
-    put(tongue, TONGUE, flat);
-    put(teeth, TEETH, flat);
+    const paint = onto(put, open);
+    const below = (by) => lip.map((v, i) => (i % 2 ? v + by : v));
+    paint(line(below(teeth + 6), 8, 34, 34, 34, 8), LIP, 0.9, 5); // the teeth's shade
+    paint(circle(4, tongue, 31, 22), TONGUE);
+    paint(circle(8, tongue - 8, 18, 7), '#ff9c98', 0.7, 3);
+    const row = below(teeth / 2);
+    if (shown === 'wails') paint(line(row.slice(2, -2), 2, 2 * teeth, 2), TEETH);
+    else paint(line(row, 3, 2 * teeth, 2 * teeth, 2 * teeth, 3), TEETH);
+    put(line(lip, 2, 6, 7, 6, 2), LIP, flat);
   } else if (shown === 'grits') {
-    put('M-50 -16C-20 -24 24 -26 50 -20C58 -4 54 16 44 24C20 18 -20 20 -42 28C-54 18 -58 0 -50 -16Z', THROAT, flat);
-    put('M-45 -11C-18 -18 24 -20 46 -14C51 -2 49 10 41 17C18 12 -18 14 -39 21C-48 12 -50 0 -45 -11Z', TEETH, flat);
-    put(
-      line([-46, 6, 0, -2, 48, 2], 2.4, 3, 2.4) + many(4, (i) => line([-27 + i * 19, -18, -26 + i * 19, 18], 2, 2)),
-      THROAT,
-      flat,
+    const open = 'M-50 -16C-20 -24 24 -26 50 -20C58 -4 54 16 44 24C20 18 -20 20 -42 28C-54 18 -58 0 -50 -16Z';
+    put(open, LIP, flat);
+    const teeth = 'M-46 -10C-18 -18 24 -20 46 -14C51 -2 49 10 41 17C18 12 -18 14 -39 21C-48 12 -50 0 -46 -10Z';
+    put(teeth, TEETH, flat);
+    const paint = onto(put, teeth);
+    for (const x of [-48, 50]) paint(circle(x, 2, 16, 30), '#a06888', 0.7, 5);
+    paint(
+      many(4, (i) => line([-27 + i * 19, -20, -26 + i * 19, 20], 2, 2)),
+      '#b88a94',
+      0.8,
     );
+    paint(line([-48, 7, 0, -1, 48, 2], 2, 4, 2), LIP);
   } else if (shown === 'smirks') {
-    put(line([-40, 2, -6, 14, 30, 2, 48, -18], 3, 8, 8, 3), THROAT, flat);
-  } else put(circle(0, 0, 22, 30), THROAT, flat);
+    put(line([-40, 2, -6, 14, 30, 2, 48, -18], 3, 8, 8, 3), LIP, flat);
+  } else {
+    const open = circle(0, 0, 21, 28);
+    put(open, LIP, flat);
+    onto(put, open)(circle(1, 20, 17, 15), TONGUE, 0.9, 2);
+  }
 }
 
 /** A big round nose with a highlight. */
@@ -101,7 +131,7 @@ export function nose(own, [x, y], [wide, high], skin) {
 /** Red cheeks. places: x, y, x, y, as for eyes */
 export const cheeks = (own, places, r = 22) => {
   const put = brush(own);
-  for (const [x, y] of xy(places)) put(circle(x, y, r, r * 0.8), '#ff4a3c', 12, 0.6);
+  for (const [x, y] of xy(places)) put(circle(x, y, r * 0.9, r * 0.66), '#f05040', 12, 0.42);
 };
 
 /** Cuts what is on a head, such as a hat. It sits askew if the fighter is hurt. */

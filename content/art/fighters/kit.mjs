@@ -13,6 +13,8 @@ import {PaintedPicture} from '../card_paint.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
 
+import {lightOnStage} from './stage_light.mjs';
+
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 export {brush, line} from '../brushes.mjs';
 export {flat, GOLD, many} from '../card_scenes/kit.mjs';
@@ -36,6 +38,7 @@ const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
  *                                                        same middle. src/battle/view/combat/free_figure.cpp knows the
  *                                                        scales of the last two
  *   picture(how, scale)                                  the figure before it is cut out
+ *   onStage(how, scale)                                  the same, cut out and in the light of the stage
  */
 export function fighter(draw) {
   const picture = (how, scale = 1) => {
@@ -46,9 +49,11 @@ export function fighter(draw) {
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
     return sheet.finish(0);
   };
-  const figure = (how, scale) => ({png: cutOut(trimmed(cutFromCardboard(picture(how, scale), scale)))});
+  const onStage = (how, scale = 1) => lightOnStage(cutFromCardboard(picture(how, scale), scale), scale);
+  const figure = (how, scale) => ({png: cutOut(trimmed(onStage(how, scale)))});
   return {
     picture,
+    onStage,
     leap: (isEvolved) => figure({isEvolved}, isEvolved ? 1.25 : 1), // evolving fills the screen
     strike: (isEvolved) => figure({isEvolved, strikes: true}, 1),
     hurt: (isEvolved) => figure({isEvolved, isHurt: true}, 0.8),

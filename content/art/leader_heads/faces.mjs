@@ -68,6 +68,9 @@ const OPEN = {
   aside: {lid: 6, gaze: [-0.6, 0]},
   glad: {low: 15},
   low: {lid: 17, gaze: [0.16, 0.5]},
+  keen: {lid: 8, low: 19, tilt: 0.13, gaze: [0.5, 0.04]},
+  narrow: {lid: 15, low: 13, tilt: 0.16, gaze: [0.5, 0.1]},
+  lofty: {lid: 15, low: 20, tilt: 0.03, gaze: [0.5, 0.3]},
 };
 /** Eyes that are shut: they laugh, are squeezed, or rest. */
 const SHUT = {
@@ -75,10 +78,22 @@ const SHUT = {
   hurt: line([-27, -16, 0, -5, 23, 4, 0, 12, -25, 21], 3.6, 7.6, 8, 7.6, 3.6),
   shut: line([-30, -1, -17, 11, 0, 15, 17, 11, 28, 0], 4, 8, 9, 8, 4),
 };
-const EACH = {wink: ['glad', 'smile'], 'open smile': ['glad', 'smile']};
+const EACH = {sly: ['narrow', 'keen'], wink: ['glad', 'smile'], 'open smile': ['glad', 'smile']};
+
+/** A large iris with its pupil, without highlights. paint: as `onto` returns it; r: half its width */
+export function iris(paint, [x, y], r, tone) {
+  paint(circle(x, y, r, r * 1.1), blend(tone, '#1c0c24', 0.7));
+  paint(circle(x, y + r * 0.1, r * 0.84, r * 0.92), tone);
+  paint(circle(x, y + r * 0.5, r * 0.6, r * 0.46), blend(tone, '#fff0b0', 0.4));
+  paint(circle(x, y, r * 0.54, r * 0.62), INK);
+}
 
 /** side: where the light is, 1 for the nose */
-function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, gaze: [aside, down], hasStars, side}) {
+function openEye(
+  own,
+  look,
+  {high = 25, low = 23, lid = 0, iris: wide = 1, tilt = 0, gaze: [aside, down], hasStars, side},
+) {
   const {skin, eye, lid: usualLid = 0, hasLashes, isTearful} = look;
   const top = -high + Math.max(lid, usualLid * 40); // of what is seen
   const put = own.in({turn: tilt});
@@ -86,11 +101,8 @@ function openEye(own, look, {high = 25, low = 23, lid = 0, iris = 1, tilt = 0, g
   put(shape, WHITE, flat);
   const paint = onto(put, shape);
   const [x, y] = [aside * 14, down * 10 + (top + high) * 0.3];
-  const r = 20.4 * iris;
-  paint(circle(x, y, r, r * 1.1), blend(eye, '#1c0c24', 0.7));
-  paint(circle(x, y + 2, r * 0.84, r * 0.92), eye);
-  paint(circle(x, y + r * 0.5, r * 0.6, r * 0.46), blend(eye, '#fff0b0', 0.4));
-  paint(circle(x, y, r * 0.54, r * 0.62), INK);
+  const r = 20.4 * wide;
+  iris(paint, [x, y], r, eye);
   if (hasStars) paint(star(x - side * 6, y + 8, 7, 2.6, 4), '#ffffff');
   paint(circle(x + side * 6.6, y - 7.4, hasStars ? 7.4 : 6), '#ffffff');
   if (isTearful) paint(line([-24, low - 8, 0, low - 1, 22, low - 8], 3, 8, 3), '#d8f0ff');
@@ -121,7 +133,17 @@ export function eyes(own, look, name, gaze) {
 
 // ---- brows
 /** How much brows are raised, and how far their inner ends are down. Two more numbers are for the far brow. */
-const BROWS = {level: [0, 0], up: [8, -0.1], angry: [-8, 0.34], sad: [5, -0.36], doubt: [10, -0.12, -3, 0.18]};
+const BROWS = {
+  level: [0, 0],
+  up: [8, -0.1],
+  angry: [-8, 0.34],
+  sad: [5, -0.36],
+  doubt: [10, -0.12, -3, 0.18],
+  keen: [-7, 0.24],
+  sly: [-9, 0.33, 14, -0.14],
+  dare: [-8, 0.3, 3, 0.16],
+  lofty: [9, -0.04, 2, 0.2],
+};
 export function brows(own, look, name) {
   const {hair, browTone = blend(hair, '#1c0818', 0.5)} = look;
   const [thick, up = 0, tilt = 0] = look.brow;
@@ -140,6 +162,7 @@ const OPENINGS = {
   giggle: ['M-27 -10C-11 -3 14 -5 31 -14C34 10 20 25 3 25C-14 25 -28 12 -27 -10Z', 0, 25],
   roar: ['M-26 -14C-12 -21 18 -22 31 -16C40 4 31 31 4 33C-25 32 -37 8 -26 -14Z', -8, 32],
   cry: ['M-26 17C-30 -6 -14 -16 3 -16C21 -16 33 -6 30 15C18 9 -13 10 -26 17Z', undefined, 22],
+  dare: ['M-25 -4C-8 3 18 -2 39 -20C43 6 25 25 6 24C-10 23 -22 12 -25 -4Z', 9, 30],
   oh: [circle(5, 4, 12, 15), undefined, 20],
   hurt: ['M-20 10C-22 -6 -9 -13 6 -13C20 -14 31 -8 30 4C28 14 16 12 4 12C-7 12 -18 18 -20 10Z', undefined, 20],
 };
@@ -151,6 +174,8 @@ const CLOSED = {
   calm: [-21, -3, -7, 4, 9, 4, 25, -5],
   smirk: [-23, 1, -4, 7, 16, 2, 32, -14],
   firm: [-21, 1, 2, 3, 26, -2],
+  sly: [-22, 5, -6, 9, 13, 5, 28, -7, 36, -21],
+  proud: [-22, 1, -8, 6, 11, 4, 25, -5, 33, -16],
 };
 /** Names that only people who aren't leaders have shapes for (faces.mjs beside this folder). */
 const ALIKE = {merry: 'laugh', grin: 'giggle', frown: 'pout', small: 'firm'};
@@ -162,7 +187,8 @@ export function mouth(own, look, name) {
   if (CLOSED[kind]) {
     if (isBearded) on(line(CLOSED[kind], 13, 18, 19, 18, 13), tones.lips, flat);
     on(line(CLOSED[kind], 4, 6.6, 6.6, 6.6, 4), tones.mouth, flat);
-    if (hasFangs && /smi/.test(kind)) on('M12 6L18 18L25 1Z', TEETH, flat);
+    if (kind === 'sly') on(line([28, -27, 38, -22, 44, -13], 2, 5, 2), tones.mouth, flat); // the cheek's fold
+    if (hasFangs && /smi|sly/.test(kind)) on('M12 6L18 18L25 1Z', TEETH, flat);
     return;
   }
   const [opening, teeth, tongue] = OPENINGS[kind];
@@ -213,31 +239,32 @@ export const fan = ([x, y], ends) => xy(ends).map(([u, v]) => [x, y, (x + u) * 0
  * Parts a sheet of hair into a few bold locks. ways: of strands, from the roots to the tips; every third one is a line
  * between two locks
  */
-function strands(own, shape, hair, ways) {
+function strands(own, shape, hair, ways, hasGloss) {
   const paint = onto(own, shape);
   const [red, green] = color(hair);
   const pale = 0.12 + 0.5 * Math.max(red, green) ** 2; // dark hair shines less
   const [deep, bright] = [blend(hair, '#4a1034', 0.42), blend(hair, '#fffbe0', pale)];
   for (const way of ways.filter((_, i) => i % 3 === 1)) paint(line(way, 0.6, 3, 7, 6), deep, 0.6);
+  if (hasGloss) for (const way of ways.filter((_, i) => i % 3 !== 1)) paint(line(way, 1, 9, 7, 1), bright, 0.62, 2);
   rim(own, shape, bright, 0.5);
 }
 /** Hair behind the face: its colour, the strands, and how deep its shadow is */
-export function locks(own, shape, hair, ways, shadow = 10) {
+export function locks(own, shape, hair, ways, shadow = 10, hasGloss = false) {
   own(shape, hair, {shadow});
-  strands(own, shape, hair, ways);
+  strands(own, shape, hair, ways, hasGloss);
 }
 /**
  * Hair in front of the forehead, with its clear shade on the skin. ways: those of `strands`; more: other sheets of this
  * hair with their ways
  */
-export function comb(own, {skin: tone, face, hair}, shape, ways, ...more) {
+export function comb(own, {skin: tone, face, hair, hasGloss}, shape, ways, ...more) {
   const sheets = [[shape, ways], ...more];
   const onSkin = onto(own, face);
   for (const [sheet] of sheets) onSkin(moved(sheet, -3, 11), blend(tone, '#98284c', 0.56), 0.56, 3);
   const {picture} = own;
   const {depth} = picture;
   picture.depth = depth * 0.4; // locks are thin, so they would get dark on one side
-  for (const [sheet, its] of sheets) locks(own, sheet, hair, its, 4);
+  for (const [sheet, its] of sheets) locks(own, sheet, hair, its, 4, hasGloss);
   picture.depth = depth;
 }
 /** Sizes of noses, which are small and round. */

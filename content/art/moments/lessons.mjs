@@ -1,16 +1,18 @@
 // The moments of Losaria's lessons.
-import {circle, down, polygon, rect, star, xy} from '../../lib/draw.mjs';
-import {bay} from '../bay.mjs';
-import {beams, flat, many, ribbon, shine} from '../card_scenes/kit.mjs';
-import {through} from '../menu/beings.mjs';
+import {blend, circle, down, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
+import {line} from '../brushes.mjs';
+import {beams, cutter, flat, many, shine} from '../card_scenes/kit.mjs';
+import {lay} from '../paper.mjs';
 
+import {harbour} from './harbour.mjs';
+import {lantern, lightTrail} from './her_lantern.mjs';
 import {moments} from './kit.mjs';
 import {arms, candle, IRON, paperLantern, shipLantern, streetLamp} from './lamp_folk.mjs';
-import {drawHand, drawLosaria, LAMP} from './losaria.mjs';
+import {lightFrom} from './lamp_light.mjs';
 import {near} from './near.mjs';
 import {lampling} from './solene.mjs';
 import {soldier} from './things.mjs';
-import {peepingSprite, wakingFox} from './waking.mjs';
+import {foxCard, peepingMoss, sleepingBear, wakingFox, wavingHeron} from './waking.mjs';
 
 /** The frame of a card with an empty picture. */
 const card = (cut, at, size, turn) => {
@@ -21,48 +23,81 @@ const card = (cut, at, size, turn) => {
   return own;
 };
 
-const HER = {at: [262, 298], size: 0.88}; // Losaria's face
-const HELD = {at: [512, 438], size: 0.74, turn: -0.08}; // the card that she holds
-const SPARKS = 150;
-/** Light that runs from her lantern to the largest card, and around it. */
-function lightTrail(cut, next) {
-  const [x, y] = LAMP.map((v, i) => v * HER.size + HER.at[i]);
-  const way = through(
-    xy([x, y, 196, 130, 284, 104, 380, 118, 466, 164, 540, 234, 640, 360, 740, 500, 850, 566, 960, 556, 1040, 500, 1074, 420]), // prettier-ignore
-  );
-  const points = Array.from({length: 61}, (_, i) => way(i / 60));
-  near(cut, 9, (soft) => soft(ribbon(points, 2, 22, 34, 34, 34, 4), '#ffa24a', {alpha: 0.5, ...flat}));
-  near(cut, 3, (soft) => soft(ribbon(points, 1, 6, 12, 12, 12, 2), '#ffdc94', {alpha: 0.6, ...flat}));
-  const spark = (i) => {
-    const [u, v] = way((i + next()) / SPARKS);
-    const size = 2 + next() ** 3 * 13;
-    const far = 8 + next() ** 2 * 30;
-    return star(u + (next() - 0.5) * far, v + (next() - 0.5) * far, size, size * 0.26, 4);
-  };
-  cut(many(SPARKS, spark), '#fff4c8', {glow: 6, glowColor: '#ffab4a', ...flat});
+const LANTERN = [300, 198];
+const FOX = {at: [742, 356], size: 0.98, turn: 0.03};
+const TORN = [622, 462]; // the edge of the fox's card, where the trail of light ends
+const TRAIL = [...LANTERN, 338, 310, 396, 412, 470, 482, 552, 494, ...TORN];
+
+/** Rows of grass: where each stands, how long its blades are, and its tones in the dark and in the light */
+function grass(cut, next, rows) {
+  for (const [y, long, dark, lit] of rows) {
+    const levelAt = (x) => y + 5 * Math.sin(x / 90 + y);
+    const blade = () => {
+      const x = next() * 1200 - 10;
+      const high = long * (0.3 + next() ** 2);
+      const aside = (next() - 0.25) * high * 0.9;
+      const foot = levelAt(x);
+      return line([x, foot + 12, x + aside * 0.2, foot - high * 0.5, x + aside, foot - high], 1, 5, 0.5);
+    };
+    const tones = (bright) => {
+      const [warm, cool] = [blend(lit, '#fff0a0', bright), blend(dark, '#5a48b0', bright * 0.7)];
+      return {
+        center: [400, y + 10],
+        radius: 560,
+        stops: xy([0, warm, 0.3, blend(warm, cool, 0.25), 0.85, cool, 1, cool]),
+      };
+    };
+    const ground = Array.from({length: 32}, (_, i) => [i * 40 - 30, levelAt(i * 40 - 30)]);
+    cut(polygon([...ground, [1210, 760], [-30, 760]]), tones(0), {shadow: 6});
+    cut(many(330, blade), tones(0), flat);
+    cut(many(150, blade), tones(0.36), flat);
+  }
+}
+/** A card's shadow on the grass falls away from the lantern. x, y: the middle of its foot; wide: half its width */
+function shadow(cut, [x, y], wide, long) {
+  const [foot, end] = [y + 3, y - long * 0.33];
+  const shape = polygon(xy([x - wide, foot, x + wide, foot, x + wide + long, end, x - wide + long, end]));
+  near(cut, 5, (soft) => soft(shape, '#0c0838', {alpha: 0.7, ...flat}));
 }
 
-/** Each card remembers somebody brave, and Losaria's light wakes them. */
+/** Each card remembers somebody brave, and the light of Losaria's lantern wakes them. */
 const brave = {
-  light: {at: [860, 330], far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [0.4, -0.6]},
-  beings({cut, next, dim}) {
-    const {picture} = cut;
-    const [w, h] = [1300, 732].map((v) => Math.round((v * picture.width) / 1170));
-    const harbour = bay('night', {w, h, foot: 0.12, light: [0.565, 0.42, 0.1], isStill: false}); // the moon is hidden
-    picture.put(harbour.part(0, 0, picture.width, picture.height), 0, 0);
-    dim('#1c1270', 0.2);
-    const fading = {center: [860, 330], radius: 520, stops: xy([0, '#a080ffc0', 0.5, '#8060f060', 1, '#6040e000'])};
-    near(cut, 5, (soft) => soft(beams(next, [860, 330], 540, 11, Math.PI, 2 * Math.PI, 0.08), fading, flat));
-    cut(...shine([860, 330], 330, '#ff9a50', '80'), {add: true, ...flat});
-    lightTrail(cut, next);
-  },
-  people({cut}) {
+  light: {at: LANTERN, far: 1000, tint: '#ffe6a8', shade: '#0c0e40', way: [-0.7, -0.6]},
+  beings({cut, next}) {
     const {picture, place} = cut;
-    const [x, y] = HER.at.map((v) => v * place.sy);
-    drawLosaria(picture, {x, y, scale: HER.size * place.sy});
-    wakingFox(cut, {at: [868, 386], size: 1.03});
-    peepingSprite(cut, HELD);
-    drawHand(cut.in(HELD).in({at: [-149, 88], size: 1.18})); // on the card's left edge
+    const world = new Picture(picture.width, picture.height);
+    harbour(cutter(world, place, {tint: '#5a3cc0', shade: '#141050'}), next);
+    picture.put(world, 0, 0);
+    cut(...shine(FOX.at, 430, '#8038e8', '70'), {add: true, ...flat});
+  },
+  people({cut, next}) {
+    const {picture, place} = cut;
+    const sheet = (draw) => {
+      const one = new Picture(picture.width, picture.height);
+      draw(cutter(one, place));
+      return one;
+    };
+    const meadow = (...rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
+    const wake = (at, draw) => {
+      const being = sheet((own) => draw(own.in(at)));
+      lightFrom(being, {at: LANTERN.map((v) => v * place.sy), reach: 900 * place.sy, unit: place.sy});
+      lay(picture, being);
+    };
+    meadow([462, 14, '#2a2874', '#d89a58'], [490, 18, '#25226c', '#e0a050']);
+    shadow(cut, [1086, 540], 70, 90);
+    wake({at: [1086, 450], size: 0.42, turn: 0.08}, wavingHeron);
+    shadow(cut, [478, 548], 60, 100);
+    wake({at: [484, 454], size: 0.41, turn: -0.05}, peepingMoss);
+    meadow([534, 20, '#201d62', '#d89048']);
+    shadow(cut, [742, 576], 170, 190);
+    wake(FOX, foxCard);
+    shadow(cut, [250, 574], 90, 130);
+    wake({at: [250, 454], size: 0.56, turn: -0.08}, sleepingBear);
+    lightTrail(cut, next, TRAIL);
+    wake(FOX, wakingFox);
+    cut(...shine(TORN, 74, '#ffb040', 'ff'), {add: true, ...flat});
+    meadow([584, 26, '#1a1758', '#b87048'], [630, 36, '#100d40', '#6c3c50']);
+    lantern(cut, {at: LANTERN, turn: -0.25, size: 1.52});
   },
 };
 

@@ -1,14 +1,18 @@
-// Creatures of the game's first cards, which wake and come out of the torn paper. In a card, 0, 0 is its middle.
-import {circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
+// Cards that wake: one creature still snores in its picture, others are about to come out, and the Counting Fox has torn
+// his card. 0, 0 is near a card's middle. All cards have the same size here, so places make them smaller.
+import {blend, circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
-import {cutter, flat, INK} from '../card_scenes/kit.mjs';
+import {cutter, flat} from '../card_scenes/kit.mjs';
 import {fox, tail} from '../counting_fox.mjs';
-import {onto} from '../leader_heads/faces.mjs';
-import {lay, stamp} from '../paper.mjs';
+import {cheeks, eyes} from '../fighters/faces.mjs';
+import {fur, shaggy} from '../fighters/materials.mjs';
+import {FUR as BEAR, head as bearHead, paw as bearPaw} from '../fighters/neutral/cliff_bear.mjs';
+import {leaf} from '../fighters/thornkin/things.mjs';
+import {lay} from '../paper.mjs';
 import {setting} from '../places.mjs';
 import {PALETTES} from '../scenery.mjs';
-import {framed} from '../shown_cards.mjs';
+import {framedLarge, stampCard} from '../shown_cards.mjs';
 
 const LIGHT = {tint: '#ffe9b8', way: [-0.7, -0.6], shade: '#1c1048', strong: 0.7};
 const PAPER = ['#fff6e2', '#f0d0a4'];
@@ -20,146 +24,141 @@ function drawLit({place}, picture, draw) {
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
 }
 /**
- * A card with a landscape, from which its creature is missing.
- *   landscape  its words for `setting`, and its palette
- *   light      what shines out of the hole: colours from there outwards
+ * A card with a landscape. tones: of the light in it, from its middle outwards; numbers: cost, attack and defense;
+ * draw(cut): what else is painted on its picture of 384 x 512
  */
-function drawCard(own, {landscape: [words, palette], light, rarity, numbers}) {
+function drawCard(own, {place = 'forest dusk', palette = 'thorn', tones, numbers, draw}) {
   const art = new Picture(384, 512);
-  setting(art, words, PALETTES[palette], 7).finish();
-  const stops = light.map((tone, i) => [i / (light.length - 1), `${tone}${['ff', 'e0', 'b0', 'a0'][i]}`]);
-  art.fill(rect(0, 0, 384, 512), {center: [192, 370], radius: 400, stops});
+  setting(art, place, PALETTES[palette], 7).finish();
+  art.fill(rect(0, 0, 384, 512), {center: [192, 370], radius: 400, stops: xy(tones.flatMap((tone, i) => [i / 3, tone]))}); // prettier-ignore
+  if (draw) drawLit({place: {x: 0, y: 0, sx: 1, sy: 1, turn: 0}}, art, draw);
   const {x, y, turn, sy} = own.place;
-  stamp(own.picture, framed(art, rarity, numbers), {x, y, turn, scale: sy * 1.5});
+  stampCard(own.picture, framedLarge(art, 0, numbers), {x, y, turn, scale: sy * 0.89});
 }
-/** A hole whose torn paper bends towards the viewer. */
-function drawHole(cut, [x, y, wide, high]) {
+/**
+ * A hole whose torn paper bends towards the viewer: its middle, half its width and half its height. count: pieces of
+ * paper around it; light: a gradient that lies on its dark inside
+ */
+function drawHole(cut, [x, y, wide, high], {count = 13, light} = {}) {
   const around = (angle, far, down = 0) => [x + Math.cos(angle) * wide * far, y + Math.sin(angle) * high * far + down];
-  const count = 13;
+  const half = (Math.PI / count) * 1.28;
   for (let i = 0; i < count; i++) {
     const angle = (i / count) * Math.PI * 2;
     const tip = around(angle + 0.1, 1.28 + ((i * 5) % 4) * 0.08, high * 0.8 * Math.sin(angle) ** 3);
-    const [from, to] = [around(angle - 0.31, 0.94), around(angle + 0.31, 0.94)];
+    const [from, to] = [around(angle - half, 0.94), around(angle + half, 0.94)];
     cut(polygon([from, tip, to]), PAPER[i % 2], {shadow: 6});
     cut(polygon([around(angle + 0.02, 0.94), tip, to]), PAPER[1 - (i % 2)], flat); // its fold
   }
   cut(circle(x, y, wide, high), DARK, flat);
+  if (light) cut(circle(x, y, wide, high), light, flat);
 }
-/** Returns a function that draws a card and its creature. hole: its middle, half its width and half its height */
-const waking =
-  ({behind, hole, creature, ...card}) =>
-  (cut, place) => {
-    const own = cut.in(place);
-    const {picture} = own;
-    if (behind) drawLit(own, picture, behind);
-    drawCard(own, card);
-    drawLit(own, picture, (sheet) => drawHole(sheet, hole));
-    const being = new Picture(picture.width, picture.height);
-    drawLit(own, being, creature);
-    const [x, y, wide, high] = hole; // its lower edge hides the rest of the creature
-    const seen = [circle(x, y, wide, high), rect(-900, -900, 1800, 900 + y)].map((path) =>
-      picture.cover(path, own.place),
-    );
-    lay(picture, being, picture.union(seen));
-  };
+/**
+ * Draws what comes out of a hole, whose lower edge hides the rest. Right of `beside`, it hangs over that edge.
+ */
+function emerge(own, [x, y, wide, high], draw, beside = 900) {
+  const being = new Picture(own.picture.width, own.picture.height);
+  drawLit(own, being, draw);
+  const shapes = [circle(x, y, wide, high), rect(-900, -900, 1800, 900 + y), rect(x + beside, -900, 900, 1800)];
+  lay(own.picture, being, own.picture.union(shapes.map((path) => own.picture.cover(path, own.place))));
+}
 
-// ---- the Counting Fox yawns and stretches
+/** Cliff Bear is still a picture, and snores. */
+export function sleepingBear(own) {
+  drawCard(own, {
+    place: 'pass night',
+    palette: 'ember',
+    tones: ['#8a7ae050', '#5a4cc080', '#2c2488b0', '#1c1468d0'],
+    numbers: [4, 4, 4],
+    draw(cut) {
+      const bear = cut.in({at: [186, 278], size: 1.12});
+      fur(bear, shaggy([-60, -60, 30, -80, 110, -40, 160, 50, 170, 220, -170, 220, -160, 60, -120, -20], 18), blend(BEAR, '#1c1458', 0.3)); // prettier-ignore
+      bearHead(bear.in({at: [-4, 10], turn: 0.16}), {isAsleep: true});
+      for (const x of [-76, 74]) bearPaw(bear, {at: [x, 140], turn: x / 900, size: 0.9});
+    },
+  });
+  drawLit(own, own.picture, (cut) => {
+    for (const [x, y, size, turn] of [
+      [16, -222, 0.6, 0.2],
+      [-36, -282, 0.84, -0.1],
+      [-84, -358, 1.1, 0.14],
+    ])
+      cut('M-36 -42H38V-22L-6 22H38V44H-40V22L6 -22H-36Z', '#c8c0ff', {at: [x, y], size, turn, shadow: 7});
+  });
+}
+
+/** Moss Light peeps over the frame with one eye. */
+export function peepingMoss(own) {
+  const {picture} = own;
+  drawLit(own, picture, (sheet) => {
+    const moss = sheet.in({at: [0, -268], size: 1.1});
+    leaf(moss, {at: [14, -120], turn: 0.9, size: 1.2});
+    leaf(moss, {at: [-4, -120], turn: -0.5}, '#6ac83c');
+    const around = Array.from({length: 14}, (_, i) => (i / 14) * 2 * Math.PI - 1.5).flatMap((a) => [Math.cos(a) * 142, Math.sin(a) * 140]); // prettier-ignore
+    fur(moss, shaggy(around, 20), '#94c83c', {from: [20, 0], step: 48});
+    eyes(moss, {at: [-48, -24], r: [50], anger: null, look: [-0.4, 0.6], iris: '#d87c1c'});
+    moss(line([28, -14, 48, -30, 72, -32, 98, -16], 4, 10, 10, 4), '#1c2c20', flat);
+    cheeks(moss, [100, 16], 20);
+  });
+  drawCard(own, {tones: ['#e8ffa0ff', '#6ac870d0', '#28609cb0', '#1c1474a0'], numbers: [1, 1, 1]});
+  drawLit(own, picture, (sheet) => {
+    for (const x of [-112, 112])
+      for (const by of [-26, 0, 26]) sheet(line([x + by, -246, x + by * 1.1, -206], 30, 28), '#7ab83c', {shadow: 6});
+  });
+}
+
+const SLIT = [0, 40, 84, 40];
+/** Only a wing of White Heron has come through the paper. */
+export function wavingHeron(own) {
+  drawCard(own, {place: 'sea dusk', palette: 'neutral', tones: ['#c8f0ffff', '#5a9cf0d0', '#3a50c0b0', '#1c1474a0'], numbers: [4, 3, 4]}); // prettier-ignore
+  drawLit(own, own.picture, (sheet) => drawHole(sheet, SLIT, {count: 11}));
+  emerge(own, SLIT, (sheet) => {
+    const wing = sheet.in({at: [-6, 34], turn: -0.3, size: 1.16});
+    const feathers = (tips, tone, wide) =>
+      tips.forEach(([x, y], i) => {
+        const [u, v] = [-34 + i * 6, -130 + i * 30];
+        const way = [u, v, (u + x) / 2 - 8, (v + y) / 2 - 16, u + (x - u) * 0.8, v + (y - v) * 0.8 - 8, x, y];
+        wing(line(way, wide * 0.7, wide, wide * 0.8, 2), tone, {shadow: 8});
+        wing(line(way, 2, 4, 3, 1), blend(tone, '#1c1c80', 0.35), flat); // its shaft
+      });
+    feathers([[34, -316], [106, -290], [162, -240], [196, -180], [204, -112], [176, -50]], '#4a74ff', 52); // prettier-ignore
+    feathers(
+      [
+        [22, -232],
+        [76, -204],
+        [114, -158],
+        [128, -104],
+        [112, -50],
+      ],
+      '#f8f6ff',
+      52,
+    );
+    const edge = 'M-30 60C-60 0 -84 -70 -66 -130C-54 -176 -24 -206 10 -222C2 -190 20 -170 16 -146C34 -136 34 -112 26 -98C46 -84 44 -62 34 -50C50 -30 44 -6 30 10C40 30 36 50 30 60Z'; // prettier-ignore
+    wing(edge, '#f8f6ff', {shadow: 8});
+  });
+}
+
 /** Pieces of the card's paper fly off. */
 function scraps(own) {
   for (const [x, y, turn, size] of [
-    [-214, -66, 2.6, 0.7],
-    [-250, -176, 0.4, 0.8],
-    [206, -204, 2.2, 0.8],
-    [-150, -236, 1.2, 0.5],
+    [-262, -196, 0.4, 0.8],
+    [236, -214, 2.2, 0.8],
   ]) {
     const piece = own.in({at: [x, y], turn, size});
     piece('M-20 -12L22 -4L-2 16Z', PAPER[0], flat);
     piece('M-20 -12L4 -2L-2 16Z', PAPER[1], flat);
   }
 }
-export const wakingFox = waking({
-  landscape: ['forest dusk', 'thorn'],
-  light: ['#ffd8f0', '#c44cdc', '#5a2cc4', '#1c1474'],
-  rarity: 0,
-  numbers: [2, 2, 3],
-  behind: (own) => tail(own.in({at: [0, 16]})),
-  hole: [0, 102, 94, 31],
-  creature(own) {
-    scraps(own);
-    fox(own.in({at: [0, -148], size: 0.68}));
-  },
-});
-
-// ---- the Three-Wish Sprite looks out, with its first wish
-const GLOW = '#ffd85a';
-const LEAVES = ['#2f9a4a', '#6ac83c'];
-function flames(own) {
-  own('M-62 -34C-104 -72 -92 -124 -100 -168C-76 -152 -66 -140 -60 -124C-64 -176 -34 -216 8 -246C-2 -208 16 -190 26 -166C40 -182 46 -198 44 -220C82 -180 78 -146 74 -124C88 -132 94 -142 98 -156C116 -112 106 -66 68 -34Z', '#ff6a1c', {shadow: 10}); // prettier-ignore
-  own('M-54 -40C-78 -76 -66 -104 -68 -130C-50 -118 -42 -108 -38 -92C-40 -134 -20 -164 2 -186C0 -156 16 -140 22 -118C34 -130 40 -142 40 -160C64 -130 58 -104 54 -88C64 -94 70 -100 74 -110C82 -80 78 -58 58 -38Z', '#ffa828', {shadow: 5}); // prettier-ignore
-  own('M-34 -50C-46 -76 -34 -92 -32 -106C-20 -96 -14 -84 -12 -74C-12 -100 -4 -120 8 -132C8 -110 20 -98 24 -80C30 -88 32 -94 34 -102C46 -80 44 -62 36 -48Z', '#ffe46a', {shadow: 3}); // prettier-ignore
+const HOLE = [4, 108, 126, 40];
+export const foxCard = (own) =>
+  drawCard(own.in({at: [0, -14]}), {tones: ['#ffd8f0ff', '#c44cdce0', '#5a2cc4b0', '#1c1474a0'], numbers: [2, 2, 3]});
+/** The Counting Fox yawns and stretches. He tears his card, and his tail comes through the same hole. */
+export function wakingFox(own) {
+  const light = {from: [-116, 0], to: [-56, 0], stops: xy([0, '#fffbe6', 0.4, '#ffd068', 1, '#f0601800'])};
+  drawLit(own, own.picture, (sheet) => drawHole(sheet, HOLE, {light}));
+  emerge(own, HOLE, (sheet) => tail(sheet.in({at: [86, -46], turn: 0.3, size: 0.95})), 112);
+  drawLit(own, own.picture, (sheet) => sheet('M84 138L134 106L146 182Z', PAPER[0], {shadow: 6})); // it lies on the tail
+  emerge(own, HOLE, (sheet) => {
+    scraps(sheet);
+    fox(sheet.in({at: [4, -142], size: 0.74}));
+  });
 }
-/** A round wish with a heart in it. */
-function wish(own) {
-  own(circle(0, 0, 36), '#f2388c', {glow: 12, glowColor: '#ff5aa0', ...flat});
-  onto(own, circle(0, 0, 36))(circle(-4, -8, 26, 22), '#ff8ac0', 0.8, 7);
-  own('M0 22C-38 -2 -21 -30 0 -12C21 -30 38 -2 0 22Z', '#fff8ec', {shadow: 3});
-  own(line([-25, -8, -19, -20, -8, -27], 2, 6, 2), '#ffffff', flat);
-}
-function sprite(own) {
-  // narrow shoulders in a collar of leaves
-  own(line([-58, 118, -30, 82, 6, 74, 42, 82, 68, 118], 50, 54, 54, 54, 50), '#ffb02c', {shadow: 8});
-  for (const [x, y, turn, tone] of [
-    [-46, 66, 0.95, 0],
-    [58, 66, -0.95, 0],
-    [-22, 72, 0.42, 1],
-    [34, 72, -0.42, 1],
-    [6, 74, 0, 0],
-  ]) {
-    const leaf = own.in({at: [x, y], turn});
-    leaf('M0 -14C26 4 26 32 0 54C-26 32 -26 4 0 -14Z', LEAVES[tone], {shadow: 5});
-    leaf(line([0, -6, 0, 44], 4, 1), '#c8f08a', flat);
-  }
-  const head = own.in({at: [4, 4], turn: 0.06});
-  flames(head);
-  for (const side of [-1, 1]) {
-    const ear = head.in({at: [side * 62, -2], flip: side});
-    ear('M-10 -24C22 -48 56 -60 90 -62C80 -26 48 12 -6 24Z', GLOW, {shadow: 7});
-    ear('M6 -14C28 -32 48 -42 68 -46C56 -24 34 -2 6 8Z', '#ff8a3c', {shadow: 2});
-  }
-  const face = 'M0 -62C46 -66 76 -40 76 -4C74 40 40 84 4 92C-34 84 -72 42 -76 -4C-76 -40 -46 -60 0 -62Z';
-  head(face, GLOW, {shadow: 9});
-  const paint = onto(head, face);
-  for (const x of [-50, 52]) paint(circle(x, 30, 17, 12), '#ff6a3c', 0.65, 5);
-  for (const side of [-1, 1]) {
-    const x = side * 33;
-    head(circle(x, -6, 28, 33), '#fffdf6', {shadow: 4});
-    head(circle(x - 7, -12, 19, 22), '#1f9a50', flat); // it looks up at her
-    head(circle(x - 7, -5, 14, 12), '#7ae080', flat);
-    head(circle(x - 8, -13, 11, 14), INK, flat);
-    head(circle(x - 3, -20, 6), '#ffffff', flat);
-    head(line([x - side * 20, -50, x + side * 2, -59, x + side * 24, -47], 5, 10, 4), '#c03c10', flat);
-  }
-  head(line([2, 22, 10, 28, 16, 23], 2, 6, 2), '#e0762c', flat);
-  const mouth = 'M-22 38C-8 44 18 44 32 36C32 58 18 72 4 72C-10 70 -20 56 -22 38Z';
-  head(mouth, '#7a1a34', flat);
-  onto(head, mouth)(circle(6, 70, 18, 12), '#ff7a80');
-  head('M-10 41L-2 53L5 43Z', '#ffffff', flat);
-  // a lock of fire hangs into its forehead
-  head('M-62 -26C-70 -66 -30 -82 8 -80C44 -84 74 -62 66 -24C54 -44 40 -52 26 -52C22 -40 12 -32 2 -28C4 -40 0 -48 -8 -52C-30 -52 -50 -44 -62 -26Z', '#ff9424', {shadow: 5}); // prettier-ignore
-  // its hands hold on to the paper
-  for (const [x, flip] of xy([-72, 1, 96, -1])) {
-    const hand = own.in({at: [x, 74], flip});
-    for (const u of [-17, 0, 17]) hand(line([u, -6, u - 1, 12], 19, 18), GLOW, {shadow: 4});
-  }
-}
-export const peepingSprite = waking({
-  landscape: ['forest night', 'thorn'],
-  light: ['#f0ffa0', '#3ad070', '#0c8088', '#102c70'],
-  rarity: 2,
-  numbers: [5, 5, 5],
-  hole: [8, 84, 96, 32],
-  creature(own) {
-    sprite(own.in({at: [-4, 2], size: 1.04}));
-    wish(own.in({at: [132, -128], size: 0.92, turn: 0.14}));
-  },
-});

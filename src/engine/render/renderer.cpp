@@ -260,7 +260,8 @@ private:
     void BuildPicture(Picture& p, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha) {
         Texture* texture = p.mainTexture.Get();
         const unsigned name = texture ? textures_.Use(*texture) : 0;
-        print << name << p.uvRect.x << p.uvRect.y << p.uvRect.width << p.uvRect.height << p.shader;
+        print << name << p.uvRect.x << p.uvRect.y << p.uvRect.width << p.uvRect.height << p.shader << p.dent.at.x
+              << p.dent.at.y << p.dent.push.x << p.dent.push.y << p.dent.reach;
         if (!IsNew(b, print) || !texture) return;
         const Rect& uv = p.uvRect;
         if (uv.x < 0 || uv.y < 0 || uv.x + uv.width > 1.001f || uv.y + uv.height > 1.001f) textures_.Repeat(name);
@@ -272,7 +273,22 @@ private:
                 return BuildBordered(builder, p.LocalRect(), {area, float(texture->width), float(texture->height), 1},
                                      Tint(p, alpha));
         }
-        builder.Box(p.LocalRect(), {uv.x, 1 - uv.y, uv.width, -uv.height}, Pack(Tint(p, alpha)));
+        const Rect onTexture{uv.x, 1 - uv.y, uv.width, -uv.height};
+        if (p.dent.reach > 0)
+            BuildDented(builder, p, onTexture, Pack(Tint(p, alpha)));
+        else
+            builder.Box(p.LocalRect(), onTexture, Pack(Tint(p, alpha)));
+    }
+    static void BuildDented(MeshBuilder& builder, const Picture& p, const Rect& uv, std::uint32_t color) {
+        constexpr int parts = 14;  // in each direction
+        const Rect at = p.LocalRect();
+        const auto corner = [&](int x, int y) {
+            const Vec2 part = Vec2(x, y) / float(parts);
+            builder.Corner({p.dent.Moved(Vec2(at.x, at.y) + part * Vec2(at.width, at.height)), 0},
+                           Vec2(uv.x, uv.y) + part * Vec2(uv.width, uv.height), color);
+        };
+        for (int y = 0; y < parts; ++y)
+            for (int x = 0; x < parts; ++x) corner(x, y), corner(x + 1, y), corner(x + 1, y + 1), corner(x, y + 1);
     }
 
     void BuildFigure(Skeleton& s, Built& b, Print& print, const SceneWalk::PanelEntry& panel, float alpha) {

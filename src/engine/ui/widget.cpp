@@ -67,6 +67,14 @@ void Sprite::Fields(Binder& b) {
     b("shader", shader);
 }
 
+// What is hit moves farthest. What is behind it follows less, so that the picture is squashed.
+Vec2 Picture::Dent::Moved(Vec2 point) const {
+    const float far = glm::length(push);
+    if (reach <= 0 || far == 0) return point;
+    const Vec2 way = push / far, from = point - at;
+    const float behind = std::max(glm::dot(from, way), 0.0f) / reach, aside = (from.x * way.y - from.y * way.x) / reach;
+    return point + push * std::exp(-aside * aside) / (1 + 0.5f * behind * behind);
+}
 void Picture::MakePixelPerfect() {
     if (mainTexture) SetSize(mainTexture->width, mainTexture->height);
 }

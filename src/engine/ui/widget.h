@@ -58,6 +58,12 @@ public:
     Ref<Texture> mainTexture;
     Rect uvRect{0, 0, 1, 1};
     std::string shader;  // name of a known shader; "": none
+    // Pushes a part of the picture aside, as a blow does. All are in its own units.
+    struct Dent {
+        Vec2 at{0}, push{0};
+        float reach = 0;  // to both sides of the way of the push. 0: no dent
+        Vec2 Moved(Vec2 point) const;
+    } dent;
     void MakePixelPerfect();
     void MakePlain();  // fills the area with its colour
     void Fields(Binder&) override;

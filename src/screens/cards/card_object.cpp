@@ -25,7 +25,7 @@ CardObject& CardObject::Create(engine::GameObject& parent, int cardId, CardObjec
     area.SetSize(Width, Height);
     area.depth = 20;
     auto& touched = object.AddComponent<engine::BoxCollider>();  // also the tag below the picture
-    touched.size = {Width, float(Height + options.look.tagHeight), 0};
+    touched.size = {float(Width + 2 * options.look.aside), float(Height + options.look.tagHeight), 0};
     touched.center = {0, -options.look.tagHeight / 2.f, 0};
     auto& card = object.AddComponent<CardObject>();
     card.master_ = CardMaster::GetInstance(options.rules->CardMasterId());

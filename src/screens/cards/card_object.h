@@ -10,10 +10,11 @@ namespace quivel {
 struct CardLook {  // the templates of a card's face, and of what is said about the card
     std::string_view face = CardListTemplate::USUAL, info = "UI/layoutParts/CardUseInfo";
     int tagHeight = CardListTemplate::TagHeight;  // of what hangs below the frame
+    int aside = 0;                                // how far the area for touches reaches beyond each side
 };
 // On screens with two lists: copies that were taken, and copies that can still be taken. The name is inside the frame.
 inline constexpr CardLook CHOSEN_CARD{"Prefab/Cards/ChosenCard", "UI/layoutParts/ChosenUseInfo", 0},
-    STOCK_CARD{"Prefab/Cards/StockCard", "UI/layoutParts/StockUseInfo", 30};
+    STOCK_CARD{"Prefab/Cards/StockCard", "UI/layoutParts/StockUseInfo", 30, 15};
 
 struct CardObjectOptions {
     float scale = 1;

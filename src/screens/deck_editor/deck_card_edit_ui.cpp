@@ -20,7 +20,6 @@
 #include "screens/deck_editor/parade.h"
 #include "screens/deck_editor/rotation/my_rotation_dialogs.h"
 #include "screens/other/first_tips.h"
-#include "screens/other/top_bar.h"
 #include "screens/rows.h"
 #include "screens/shared/common_background.h"
 #include "screens/shared/texts.h"
@@ -82,9 +81,6 @@ void DeckCardEditUI::onFirstStart() {
     DragState().AddCardForSameCardSwipe = [this](int id) { _hasChanged |= Deck().CreateDeckAddCard({id}); };
     WireButtons();
     Ui().CreateTopBar(gameObject(), "", FormatBehavior().DeckEditBackScene(), false);
-    if (auto* const bar = gameObject().GetComponentInChildren<TopBar>())  // its button looks like the others
-        bar->BackButton->gameObject().GetComponent<engine::Sprite>()->atlas =
-            engine::LoadResource<engine::Atlas>("Atlas/DeckTools");
     InitFormatDependency();
     CardSelectListUIBase::onFirstStart();
     if (!edit_.CurrentDeckData) return Ui().ChangeViewScene(ViewScene::DeckList);

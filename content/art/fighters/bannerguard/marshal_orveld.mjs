@@ -3,6 +3,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#cc8a60';
@@ -19,7 +20,7 @@ function head(own, how) {
   person.cheeks(own, [-48, 30, 86, 26]);
   person.mouth(own, {at: [30, 64], size: 0.8, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   person.eyes(own, {at: [-20, -6, 64, -10], r: [34, 31], anger: 0.9, brow: '#8a80b8'}, how);
-  own('M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, {shadow: 7}); // prettier-ignore
+  beard(own, 'M34 20C0 6 -40 20 -70 10C-100 0 -120 -20 -130 -10C-130 40 -60 70 34 46C60 60 110 50 140 20C110 26 70 6 34 20Z', WHITE, [30, 0], 7); // prettier-ignore
   person.nose(own, [36, 14], [24, 19]);
   const hat = onHead(own, how);
   hat('M-100 -36C-124 -100 -110 -170 -50 -180C20 -190 90 -180 106 -130C112 -100 110 -70 104 -44C50 -70 -40 -66 -100 -36Z', FUR, {shadow: 9}); // prettier-ignore
@@ -76,7 +77,7 @@ function onShield(cut, how) {
 /** His recruits have given it a face with a carrot. */
 function snowFace(own, how) {
   mouth(own, {at: [8, 44], size: 0.8, kind: 'laughs'}, how);
-  eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null}, how);
+  eyes(own, {at: [-34, -22, 46, -24], r: [20, 19], anger: null, iris: '#3c78c8'}, how);
   own('M-6 -12C30 -14 60 0 92 14C60 20 20 28 -6 18Z', '#ff8a2c', {shadow: 6});
 }
 

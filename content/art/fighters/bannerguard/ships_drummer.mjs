@@ -4,6 +4,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
 
@@ -19,7 +20,7 @@ const BOOT = '#8a3c30';
 function head(own, how) {
   own('M-84 -30C-50 -76 74 -80 92 -34C110 20 98 60 24 70C-46 70 -98 40 -84 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 28, 88, 24]);
-  own('M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-92 -16C-70 30 -30 34 26 28C70 34 90 10 98 -20C128 50 110 130 60 156L30 120L0 164C-60 150 -120 80 -92 -16Z', BEARD, [20, 0], 9); // prettier-ignore
   person.mouth(own, {at: [32, 64], size: 0.84, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   person.eyes(own, {at: [-20, -14, 64, -18], r: [36, 33], anger: 0.5, brow: '#b83c10'}, how);
   person.nose(own, [32, 20], [28, 22]);

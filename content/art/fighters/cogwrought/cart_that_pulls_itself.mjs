@@ -4,6 +4,7 @@ import {leaning, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, polygon} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {BRICK, TEAL, wheels} from './things.mjs';
 
 const COAT = '#d8703c';
@@ -34,7 +35,7 @@ function strawHat(own) {
 }
 
 function cart(own, {isEvolved, strikes, isHurt}) {
-  own('M-176 54H186L166 178H-146Z', TEAL, {shadow: 13});
+  tin(own, 'M-176 54H186L166 178H-146Z', TEAL, 13);
   limb(own, [-180, 54, 190, 54], [30, 30], STRAW);
   wheels(own);
   mouth(own, {at: [10, 142], size: 0.84, kind: isEvolved ? 'wails' : strikes ? 'roars' : 'grits'}, {isHurt});

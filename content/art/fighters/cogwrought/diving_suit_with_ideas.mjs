@@ -16,7 +16,11 @@ function face(own, {isEvolved, strikes, isHurt}) {
     {at: [16, 50], size: isEvolved ? 1 : 0.7, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'oh'},
     {isHurt},
   );
-  eyes(own, {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c'}, {isHurt});
+  eyes(
+    own,
+    {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c', iris: '#2c9cb4'},
+    {isHurt},
+  );
 }
 
 function helmet(own, how) {

@@ -4,6 +4,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, polygon, rect} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {BRASS, clothHead, TEAL, THREAD} from './things.mjs';
 
 const RED = '#f0442c';
@@ -22,7 +23,7 @@ function jaws(own, {isEvolved, isHurt}) {
 function head(own, how) {
   for (const flip of [-1, 1])
     own('M70 -10C130 -10 156 -60 132 -150C210 -90 214 30 90 50Z', HORN, {at: [4, -20], flip, shadow: 10});
-  own('M-108 -90C-60 -120 70 -122 116 -92C130 -20 128 60 106 112H-94C-120 60 -122 -20 -108 -90Z', RED, {shadow: 13});
+  tin(own, 'M-108 -90C-60 -120 70 -122 116 -92C130 -20 128 60 106 112H-94C-120 60 -122 -20 -108 -90Z', RED, 13);
   own('M-18 -116H28V-20H-18Z', BRASS, {shadow: 6});
   jaws(own, how);
   eyes(own, {at: [-42, -30, 60, -34], r: [42, 38], anger: 1, brow: THREAD, iris: '#ff9a1c'}, how);
@@ -37,7 +38,7 @@ function furnace(own) {
 }
 
 function body(own) {
-  own('M-110 0C-150 40 -130 150 -96 176H100C136 150 156 40 116 0Z', DARK, {shadow: 13});
+  tin(own, 'M-110 0C-150 40 -130 150 -96 176H100C136 150 156 40 116 0Z', DARK, 13);
   furnace(own.in({at: [4, 100]}));
 }
 

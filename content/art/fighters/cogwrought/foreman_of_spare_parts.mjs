@@ -3,6 +3,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {BRICK, TEAL, THREAD} from './things.mjs';
 
 const TIN = '#a8ccf4';
@@ -13,7 +14,7 @@ const GLOVE = '#ffffff';
 
 function head(own, {isEvolved, isHurt}) {
   own(rect(-136, -30, 40, 64, 14) + rect(104, -30, 40, 64, 14), YELLOW, {shadow: 8});
-  own('M-108 -80H116C124 -20 122 50 104 100C50 116 -40 116 -96 100C-116 50 -118 -20 -108 -80Z', TIN, {shadow: 12});
+  tin(own, 'M-108 -80H116C124 -20 122 50 104 100C50 116 -40 116 -96 100C-116 50 -118 -20 -108 -80Z', TIN, 12);
   mouth(own, {at: [18, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(own, {at: [-38, -26, 62, -30], r: [42, 38], anger: 0.8, brow: THREAD}, {isHurt});
   own('M14 14C50 4 96 16 130 60C90 64 50 56 14 42C-24 58 -66 64 -104 58C-74 16 -24 4 14 14Z', '#8a3c1c', {shadow: 9});

@@ -4,6 +4,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line, many, polygon, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {BRASS, BRICK, TEAL} from './things.mjs';
 
 const IRON = '#5a50c8';
@@ -47,7 +48,7 @@ function chimney(own) {
 }
 
 function stove(own, {isEvolved, isHurt}) {
-  own('M-140 60C-150 -60 -90 -150 8 -150C106 -150 160 -60 152 60C146 150 90 176 6 176C-80 176 -134 150 -140 60Z', IRON, {shadow: 14}); // prettier-ignore
+  tin(own, 'M-140 60C-150 -60 -90 -150 8 -150C106 -150 160 -60 152 60C146 150 90 176 6 176C-80 176 -134 150 -140 60Z', IRON, 14); // prettier-ignore
   brush(own)(line([-112, 10, -96, -60, -56, -104], 6, 20, 6), '#b8b8ff', 6, 0.8);
   door(own, isHurt);
   cheeks(own, [-92, 0, 118, -4], 24);

@@ -3,6 +3,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {fighter, flat, line, ring} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {cloth} from '../materials.mjs';
 import {BRICK, clothHead, SACK, seam, TEAL} from './things.mjs';
 
 const PLAN = '#2c6cf0';
@@ -36,8 +37,8 @@ function complete(all, how) {
   const frontArm = () => arm(cut, front, {...arms, sleeve: TEAL, skin: TEAL});
   rearArm();
   if (!strikes) frontArm();
-  cut('M-106 20V210H106V20Z', SACK, {shadow: 13});
-  cut('M0 20V210H106V20Z', TEAL, {shadow: 4});
+  cloth(cut, 'M-106 20L-106 210L106 210L106 20Z', SACK, 13);
+  cloth(cut, 'M0 20L0 210L106 210L106 20Z', TEAL, 4);
   seam(cut, [0, 40], [0, 160], 4);
   clothHead(cut.in({at: [0, -94], size: 1.24}), {kind: 'roars'}, how);
   if (strikes) frontArm();
@@ -63,7 +64,7 @@ function half(all, how) {
   const stance = {rear: [-50, 130, -60, 180], front: [50, 130, 66, 180]};
   legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how, stance);
   plannedHalf(own, how);
-  own('M0 20H106C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL, {shadow: 12});
+  cloth(own, 'M0 20L106 20C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL);
   own('M0 20H-106C-118 80 -114 130 -104 160C-60 172 -30 172 0 172Z', PLAN, {shadow: 4});
   const head = own.in({at: [0, -94], size: 1.24});
   clothHead(head, {kind: 'roars'}, how);

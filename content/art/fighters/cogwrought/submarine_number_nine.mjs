@@ -4,6 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, flat, GOLD, line, many, rect} from '../kit.mjs';
 import {arm, limb, pointingHand} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, cog, THREAD} from './things.mjs';
 
@@ -33,7 +34,7 @@ function propeller(own) {
 function hull(own, {isEvolved, strikes, isHurt}) {
   propeller(own.in({at: [-200, 90]}));
   own('M-76 20L-64 -40H84L96 20Z', BRICK, {shadow: 8});
-  own('M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, {shadow: 14}); // prettier-ignore
+  tin(own, 'M-204 90C-160 10 -70 -12 20 -12C130 -12 206 30 210 96C204 164 120 196 20 196C-80 196 -160 170 -204 90Z', RED, 14); // prettier-ignore
   own('M-178 124C-80 150 120 156 208 108C196 168 116 196 20 196C-70 196 -136 176 -178 124Z', CREAM, {shadow: 5});
   brush(own)(line([-130, 50, -70, 18, 10, 10], 5, 16, 5), '#ffd8b0', 6, 0.8);
   own(rect(-136, 40, 88, 88, 20), CREAM, {shadow: 6});
@@ -45,7 +46,7 @@ function hull(own, {isEvolved, strikes, isHurt}) {
   );
   mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD}, {isHurt});
+  eyes(own, {at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD, iris: '#1c9c9c'}, {isHurt});
 }
 
 const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};

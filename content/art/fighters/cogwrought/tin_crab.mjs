@@ -3,15 +3,16 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, line, star} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {tin} from '../materials.mjs';
 import {BRASS, cog, THREAD} from './things.mjs';
 
-const RED = '#ff4a2c';
-const DEEP = '#c01c44';
+const RED = '#d8482c';
+const DEEP = '#9c2444';
 
 /** A claw that is open to the right. */
 function claw(own) {
   own('M-50 10C-40 60 40 90 104 30C60 34 40 20 20 0Z', DEEP, {shadow: 8});
-  own('M-56 14C-70 -70 40 -120 116 -30C70 -34 40 -24 22 10C0 34 -40 40 -56 14Z', RED, {shadow: 10});
+  tin(own, 'M-56 14C-70 -70 40 -120 116 -30C70 -34 40 -24 22 10C0 34 -40 40 -56 14Z', RED, 10);
   own(circle(-36, 6, 19), BRASS, {shadow: 5});
 }
 
@@ -27,12 +28,12 @@ function legs(own, steps, {isHurt}) {
 
 function shell(own, {isEvolved, isHurt}) {
   for (const x of [-50, 66]) limb(own, [x * 0.8, 10, x, -90], [36, 34], DEEP);
-  own('M-166 80C-160 -20 -80 -50 6 -50C96 -50 170 -20 174 80C150 160 80 176 4 176C-76 176 -146 160 -166 80Z', RED, {shadow: 14}); // prettier-ignore
+  tin(own, 'M-166 80C-160 -20 -80 -50 6 -50C96 -50 170 -20 174 80C150 160 80 176 4 176C-76 176 -146 160 -166 80Z', RED, 14); // prettier-ignore
   brush(own)(line([-130, 40, -100, -6, -40, -28], 6, 18, 6), '#ffd0a0', 6, 0.9);
   for (const x of [-132, 140]) own(circle(x, 84, 14), BRASS, {shadow: 5});
   mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   own(circle(-50, -116, 66) + circle(66, -120, 62), RED, {shadow: 8});
-  eyes(own, {at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD}, {isHurt});
+  eyes(own, {at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD, iris: '#1c9c9c'}, {isHurt});
 }
 
 function coin(own) {

@@ -3,6 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {circle, fighter, rect} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
 
@@ -14,7 +15,7 @@ const CAP = '#ffb82c';
 
 function head(own, {isEvolved, isHurt}) {
   own('M-88 -50C-80 -100 90 -100 98 -50C106 30 70 80 8 80C-56 80 -96 30 -88 -50Z', SKIN, {shadow: 9});
-  own('M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 86 124 24 168C4 160 -40 130 -70 100C-100 70 -112 30 -100 -10Z', WHITE, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-100 -10C-76 30 -40 26 8 20C56 26 90 26 110 -14C130 60 86 124 24 168C4 160 -40 130 -70 100C-100 70 -112 30 -100 -10Z', WHITE, [10, 0], 9); // prettier-ignore
   person.cheeks(own, [-58, 14, 80, 10], 22);
   person.mouth(own, {at: [20, 60], size: 0.82, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-30, -26, 56, -30], r: [38, 35], anger: isEvolved ? 0.2 : 0.8, brow: '#e8e0ff'}, {isHurt});

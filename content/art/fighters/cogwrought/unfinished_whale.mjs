@@ -1,21 +1,25 @@
 // Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
+import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {brush, circle, fighter, line, polygon, rect} from '../kit.mjs';
+import {fighter, line, polygon} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {rivets, wood} from '../materials.mjs';
 import {BRASS, cog, TEAL, THREAD} from './things.mjs';
 
-const WOOD = '#f09c48';
-const DARK = '#b85c34';
-const CREAM = '#fff0d0';
+const WOOD = '#c88850';
+const DARK = '#94563c';
+const CREAM = '#ecdcc0';
 
 function stopSign(own) {
   limb(own, [0, 40, 0, 130], [22, 22], DARK);
   const corners = (r) =>
     polygon(Array.from({length: 8}, (_, i) => [0, 1].map((k) => r * Math.sin(i * 0.7854 + 0.3927 + k * 1.5708))));
-  own(corners(74), '#ffffff', {shadow: 9});
-  own(corners(62), '#f0242c', {shadow: 3});
-  own(rect(-42, -12, 84, 24, 4), '#ffffff', {shadow: 0});
+  wood(own, corners(74), '#b87848');
+  const paint = onto(own, corners(70)); // somebody has painted it by hand
+  paint(line([-54, -46, 60, -44], 30, 34) + line([-62, -18, 62, -16], 34, 32) + line([-60, 12, 62, 12], 32, 36) + line([-52, 42, 54, 40], 34, 28), '#c83434', 0.94); // prettier-ignore
+  paint(line([-44, 4, 0, -4, 46, -2], 20, 26, 16), CREAM);
+  rivets(own, [-52, -52, 52, -52], 6, '#9ca0b4');
 }
 
 function tail(own) {
@@ -32,12 +36,11 @@ function hold(own, how) {
 }
 
 function front(own, {isEvolved, isHurt}) {
-  own('M-6 -132C120 -150 216 -70 212 50C210 150 130 200 0 196L24 150L-8 110L20 60L-10 10L18 -40L-12 -84Z', WOOD, {shadow: 14}); // prettier-ignore
+  wood(own, 'M-6 -132C120 -150 216 -70 212 50C210 150 130 200 0 196L24 150L-8 110L20 60L-10 10L18 -40L-12 -84Z', WOOD, 14); // prettier-ignore
   own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
-  brush(own)(line([50, -110, 110, -100, 160, -56], 5, 16, 5), '#fff0c0', 6, 0.8);
   mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
   eyes(own, {at: [62, -10, 150, -12], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt});
-  own(circle(30, 100, 12) + circle(34, -84, 12), BRASS, {shadow: 5});
+  rivets(own, [30, 100, 34, -84, 26, 34], 10, BRASS);
 }
 
 /** Where it is, and its sign, which is a hat if it is evolved. */

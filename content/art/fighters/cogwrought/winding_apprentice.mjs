@@ -1,6 +1,6 @@
 // Winding Apprentice: she is about to wind up the opponent. Evolved, she is so tall that she has wound up the moon.
+import {onto} from '../../leader_heads/faces.mjs';
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
@@ -20,9 +20,23 @@ function goggles(own) {
   }
 }
 
+/** It hangs from 0, 0, and ends in a ribbon. */
+function braid(own) {
+  own('M6 96C-12 120 -10 136 2 150C8 140 14 140 20 148C32 134 34 116 26 94Z', HAIR, {shadow: 6});
+  for (const [x, y, r] of [
+    [22, 80, 23],
+    [24, 50, 27],
+    [18, 16, 30],
+  ]) {
+    const lock = circle(x, y, r, r * 0.86);
+    own(lock, HAIR, {shadow: 6});
+    onto(own, lock)(line([x - r, y - r * 0.4, x, y + r * 0.1, x + r * 0.4, y + r * 0.8], 1, 7, 2), '#5c1c9c', 0.6);
+  }
+  own(line([4, 100, 30, 98], 15, 15), BRICK, {shadow: 4});
+}
+
 function head(own, {isEvolved, strikes, isHurt}) {
-  for (const side of [-1, 1])
-    limb(own, [4 + side * 92, -20, 4 + side * 134, 40, 4 + side * 122, 110], [50, 54, 30], HAIR);
+  for (const side of [-1, 1]) braid(own.in({at: [4 + side * 104, 0], flip: side}));
   own(circle(2, -22, 116, 104), HAIR, {shadow: 10});
   own('M-92 -30C-80 -70 90 -74 102 -30C116 40 76 92 8 92C-62 92 -104 42 -92 -30Z', SKIN, {shadow: 9});
   person.cheeks(own, [-58, 40, 82, 36], 24);
@@ -44,12 +58,24 @@ function head(own, {isEvolved, strikes, isHurt}) {
   goggles(own);
 }
 
-/** It is asleep, and has a key in its back. */
+/** It has a key in its front, as a toy has. */
 function moon(own, how) {
-  key(own.in({at: [40, -50], turn: 0.7, size: 0.8}), 70);
-  own(circle(0, 0, 92), '#ffe45c', {shadow: 12});
-  eyes(own, {at: [-28, -10, 36, -12], r: [24, 22], anger: null, lids: 0.56, skin: '#f0b03c'}, how);
-  mouth(own, {at: [8, 42], size: 0.5, kind: 'oh'}, how);
+  const shape = circle(0, 0, 96);
+  own(shape, '#f8e08c', {shadow: 12});
+  const paint = onto(own, shape);
+  paint(line([-84, -50, -78, 40, -20, 90, 60, 80], 14, 50, 50, 14), '#c47c5c', 0.6, 10);
+  for (const [x, y, r] of [
+    [-52, -30, 20],
+    [-26, 52, 25],
+    [52, 46, 17],
+    [-66, 26, 11],
+    [12, -66, 14],
+  ]) {
+    paint(circle(x, y, r, r * 0.9), '#c8944c', 0.8);
+    paint(circle(x - r * 0.16, y + r * 0.2, r * 0.76, r * 0.66), '#ecc870');
+  }
+  paint(circle(14, 0, 22), '#5c3048');
+  key(own.in({at: [14, 2], turn: how.isHurt ? 1.2 : 0.5, size: 0.86}), 74);
 }
 
 function body(own) {

@@ -5,6 +5,7 @@ import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const FUR = '#c8743c';
@@ -20,7 +21,7 @@ function head(own, how) {
     own(circle(x, -76, 38), FUR, {shadow: 8});
     own(circle(x, -72, 20), '#f0a07c', {shadow: 3});
   }
-  own('M-112 0C-114 -76 -66 -102 4 -102C74 -102 118 -76 116 0C112 62 66 88 4 88C-58 88 -108 62 -112 0Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(own, 'M-112 0C-114 -76 -66 -102 4 -102C74 -102 118 -76 116 0C112 62 66 88 4 88C-58 88 -108 62 -112 0Z', FUR, {from: [20, 20]}); // prettier-ignore
   own('M-108 -40C-60 -66 80 -70 114 -44C124 10 90 28 52 8C36 0 8 0 -6 10C-50 34 -110 14 -108 -40Z', RED, {shadow: 7});
   own('M-34 44C-34 12 0 2 36 2C74 2 106 12 106 42C98 78 64 80 38 76C4 80 -24 78 -34 44Z', PALE, {shadow: 7});
   if (isEvolved || strikes || isHurt) mouth(own, {at: [38, 62], size: 0.8, kind: strikes ? 'roars' : 'laughs'}, how);

@@ -5,6 +5,7 @@ import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 
 const FUR = '#6a74f0';
 const DARK = '#3a3aa8';
@@ -15,7 +16,7 @@ function head(own, how) {
   const {isEvolved, strikes} = how;
   ear(own, {at: [-80, -62], turn: -0.5, size: 1.04, tone: FUR, lining: '#ff9ac0'});
   ear(own, {at: [82, -64], turn: 0.4, size: 1.04, tone: FUR, lining: '#ff9ac0'});
-  own('M4 -100C84 -100 138 -56 140 0L164 30L132 40L140 70L104 74C60 104 -60 104 -98 74L-136 70L-126 40L-158 30L-132 0C-130 -56 -74 -100 4 -100Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(own, 'M4 -100C84 -100 138 -56 140 0L164 30L132 40L140 70L104 74C60 104 -60 104 -98 74L-136 70L-126 40L-158 30L-132 0C-130 -56 -74 -100 4 -100Z', FUR, {from: [20, 20]}); // prettier-ignore
   own(
     line([-24, -99, -14, -62], 26, 10) + line([12, -101, 14, -54], 26, 10) + line([48, -96, 42, -62], 26, 10),
     DARK,
@@ -33,7 +34,7 @@ function head(own, how) {
 function lurking(cut, how) {
   cut(BOLT, '#ffe03c', {at: [-156, -120], size: 1.1, shadow: 9});
   cut(line([-110, 20, -160, -20, -164, -60], 60, 54, 44), FUR, {shadow: 8});
-  cut('M-190 60C-190 -30 -90 -50 -30 10C40 60 100 120 90 200H-150C-190 180 -196 120 -190 60Z', FUR, {shadow: 11});
+  fur(cut, 'M-190 60C-190 -30 -90 -50 -30 10C40 60 100 120 90 200H-150C-190 180 -196 120 -190 60Z', FUR, {step: 52});
   cut(line([-120, -18, -112, 30], 26, 10) + line([-64, -10, -66, 36], 26, 10), DARK, flat);
   cut(circle(-140, 150, 62, 70), blend(FUR, '#ffffff', 0.1), {shadow: 8});
   hindPaw(cut, {at: [-140, 240], tone: FUR});
@@ -49,7 +50,7 @@ function pouncing(all, how) {
   hindPaw(cut, {at: [-280, 170], turn: 1.5, tone: DARK});
   limb(cut, [60, 60, 140, 20, 216, 0], [66, 60, 50], DARK);
   strikingPaw(cut, {at: [228, -4], turn: -0.1, size: 1.2, tone: DARK, claws: PALE});
-  cut('M-200 60C-190 -20 -70 -40 0 -10C80 20 100 80 80 140C20 170 -100 180 -170 150C-200 130 -206 90 -200 60Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(cut, 'M-200 60C-190 -20 -70 -40 0 -10C80 20 100 80 80 140C20 170 -100 180 -170 150C-200 130 -206 90 -200 60Z', FUR, {step: 52}); // prettier-ignore
   cut(line([-130, -12, -122, 34], 26, 10) + line([-76, -20, -76, 28], 26, 10), DARK, flat);
   limb(cut, [-140, 120, -190, 180, -250, 216], [76, 60, 50], FUR);
   hindPaw(cut, {at: [-250, 230], turn: 1.2, tone: FUR});
@@ -91,7 +92,7 @@ function storming(all, how) {
   cut(BOLT, '#ffe03c', {...bolt, shadow: 9});
   cut(line([-60, 200, -130, 210, -156, 180], 66, 60, 44), FUR, {shadow: 8});
   if (strikes) limb(still, [-40, 180, -140, 210], [70, 56], FUR);
-  cut('M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(cut, 'M-90 20C-40 -20 60 -20 90 20C130 90 130 180 96 226C40 240 -60 240 -104 226C-140 180 -130 90 -90 20Z', FUR, {step: 52}); // prettier-ignore
   cut(circle(10, 140, 62, 76), PALE, {shadow: 5});
   for (const [x, y, turn] of feet) hindPaw(still, {at: [x, y], turn, tone: FUR});
   if (!strikes) head(cut.in({at: [0, -84], turn: -0.04}), how);

@@ -4,6 +4,7 @@ import {leaning, legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
 import {boot, fist, leg, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f8b898';
@@ -29,7 +30,7 @@ function head(own, how) {
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 86 12 94C-70 86 -98 20 -82 -46Z', SKIN, {shadow: 9});
   person.cheeks(own, [-54, 20, 88, 14], 26);
   person.mouth(own, {at: [28, 66], size: 0.9, kind: 'roars'}, how);
-  own('M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, {shadow: 7}); // prettier-ignore
+  beard(own, 'M28 24C-10 8 -60 26 -94 10C-100 60 -50 80 -4 56C10 50 20 46 28 44C40 50 50 56 64 58C104 74 130 44 122 4C90 24 60 6 28 24Z', WHITE, [28, 0], 7); // prettier-ignore
   person.eyes(
     own,
     {at: [-24, -22, 60, -26], r: [30, 28], look: [0.8, 0], anger: isEvolved ? 0.6 : 1, brow: '#e4dcf8'},

@@ -3,8 +3,9 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
 import {boot, limb, palm, restingArm} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const FUR = '#ff9a34';
@@ -19,7 +20,9 @@ function catsHead(own, how) {
   const {isEvolved} = how;
   ear(own, {at: [-74, -62], turn: -0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
   ear(own, {at: [76, -64], turn: 0.4, size: 0.9, tone: FUR, lining: '#ff8a9c'});
-  own('M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {shadow: 11});
+  fur(own, 'M4 -98C84 -98 132 -54 134 4C136 66 76 96 4 96C-70 96 -130 66 -128 4C-126 -54 -74 -98 4 -98Z', FUR, {
+    from: [20, 20],
+  });
   own(
     line([-22, -97, -12, -62], 26, 10) + line([12, -99, 14, -54], 26, 10) + line([46, -94, 40, -62], 26, 10),
     DARK,
@@ -83,7 +86,7 @@ function riding(all, how) {
     limb(cut, [-80, -50, -130, -10, -170, 40], [60, 50, 40], FUR);
     hindPaw(cut, {at: [-176, 60], turn: 1, size: 0.8, tone: FUR});
   }
-  cut('M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {shadow: 10});
+  fur(cut, 'M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {step: 52});
   const paw = ([x, y, turn], size, isJoined) => {
     if (isJoined) limb(cut, [Math.sign(x) * 70, -60, x * 0.76, -50, x - 12, y + 8], [56, 50, 42], FUR);
     strikingPaw(cut, {at: [x, y], turn, size, tone: FUR, claws: CREAM});

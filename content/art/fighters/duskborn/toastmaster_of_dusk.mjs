@@ -5,6 +5,7 @@ import {ear} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8643c';
@@ -47,9 +48,9 @@ function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   own('M-90 -60C-140 0 -130 90 -150 140L130 140C120 90 140 0 100 -60Z', WHITE, {shadow: 9});
   own('M-82 -46C-50 -96 70 -96 94 -46C108 10 90 70 10 80C-70 70 -96 10 -82 -46Z', SKIN, {shadow: 9});
-  own('M-96 10C-50 30 70 30 108 6C130 70 90 150 20 210C-50 150 -110 80 -96 10Z', WHITE, {shadow: 9});
+  beard(own, 'M-96 10C-50 30 70 30 108 6C130 70 90 150 20 210C-50 150 -110 80 -96 10Z', WHITE, [16, 0], 9);
   person.mouth(own, {at: [26, 56], size: 0.9, kind: isAwake ? 'roars' : 'laughs'}, how);
-  own('M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, {shadow: 6});
+  beard(own, 'M24 20C-10 10 -50 30 -76 60C-40 66 0 56 24 36C50 56 84 62 110 50C90 24 60 8 24 20Z', WHITE, [24, 0], 6);
   person.cheeks(own, [-56, 14, 88, 8]);
   person.eyes(
     own,

@@ -3,10 +3,10 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, many} from '../kit.mjs';
-import {limb} from '../limbs.mjs';
+import {fur, furryLimb, shaggy} from '../materials.mjs';
 
-const FUR = '#c8743c';
-const PALE = '#ffdca0';
+const FUR = '#b0683c';
+const PALE = '#ecc890';
 const CHEESE = '#ffd02a';
 const RIND = '#f0503c';
 const SNOW = '#ffffff';
@@ -35,10 +35,12 @@ function head(own, how) {
     own(circle(x, -72, 42), FUR, {shadow: 8});
     own(circle(x, -68, 22), PALE, flat);
   }
-  own('M-124 10C-124 -70 -70 -100 0 -100C74 -100 126 -70 128 10C128 76 74 104 0 104C-74 104 -124 76 -124 10Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(own, shaggy([0, -102, 58, -94, 100, -62, 122, -14, 126, 34, 104, 76, 60, 100, 0, 106, -58, 100, -100, 76, -124, 34, -120, -14, -98, -62, -56, -94], 18), FUR, {from: [30, 20]}); // prettier-ignore
   own('M-86 -66C-90 -120 -30 -140 10 -134C60 -134 96 -110 86 -64C60 -50 50 -76 24 -72C0 -66 -10 -50 -34 -62C-50 -72 -66 -50 -86 -66Z', SNOW, {shadow: 8}); // prettier-ignore
   cheeks(own, [-80, 30, 106, 26], 24);
-  own(circle(32, 44, 74, 56), PALE, {shadow: 8});
+  own(shaggy([32, -12, 74, -6, 100, 20, 104, 52, 82, 84, 32, 98, -18, 84, -42, 52, -36, 20, -10, -6], 8), PALE, {
+    shadow: 7,
+  });
   mouth(own, {at: [36, 62], size: isEvolved ? 1.05 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, how);
   eyes(own, {at: [-36, -22, 62, -26], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how);
   own(circle(42, 10, 34, 24), '#3a1c3c', {shadow: 6});
@@ -47,8 +49,8 @@ function head(own, how) {
 
 function body(own) {
   own(circle(-76, 214, 66, 30) + circle(76, 214, 66, 30), blend(FUR, '#4a1430', 0.3), {shadow: 8});
-  own('M-100 0C-160 60 -170 220 -90 226C-40 232 40 232 90 226C170 220 160 60 100 0Z', FUR, {shadow: 12});
-  own(circle(10, 140, 84, 76), PALE, flat);
+  fur(own, shaggy([-60, -10, 60, -10, 114, 30, 146, 90, 148, 150, 124, 204, 60, 228, -60, 228, -124, 204, -148, 150, -146, 90, -114, 30], 17), FUR, {step: 52}); // prettier-ignore
+  fur(own, circle(10, 140, 84, 76), PALE, {step: 50, shadow: 3});
 }
 
 const DARK = blend(FUR, '#4a1430', 0.25);
@@ -56,7 +58,7 @@ const PALER = blend(FUR, '#ffffff', 0.08);
 
 /** An arm to its paw. */
 function reach(own, points, pawAt, tone) {
-  limb(own, points, [96, 84, 66], tone);
+  furryLimb(own, points, [96, 84, 66], tone, 50);
   paw(own, pawAt, blend(tone, FUR, 0.5));
 }
 

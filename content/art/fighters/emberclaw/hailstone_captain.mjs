@@ -2,6 +2,7 @@
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, polygon, xy} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#7c4a34';
@@ -36,13 +37,13 @@ function violetHat(own) {
 function head(own, how) {
   const {isEvolved} = how;
   own(circle(0, 0, 94, 88), SKIN, {shadow: 9});
-  own('M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-96 -10C-90 24 -50 28 -20 30C20 24 70 30 98 -14C116 60 90 130 10 150C-70 140 -110 70 -96 -10Z', WHITE, [10, 0], 9); // prettier-ignore
   person.mouth(
     own,
     {at: [28, 70], size: isEvolved ? 0.95 : 0.66, turn: -0.06, kind: isEvolved || how.strikes ? 'laughs' : 'grits'},
     how,
   );
-  own('M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, {shadow: 6});
+  beard(own, 'M24 28C0 14 -40 24 -62 52C-30 62 0 56 24 46C50 58 90 52 114 32C90 18 50 18 24 28Z', WHITE, [24, 8], 6);
   if (isEvolved) person.eyes(own, {at: [-22, -16, 60, -20], r: [32, 30], anger: 0.2, brow: WHITE}, how);
   else {
     person.eyes(own, {at: [-26, -12], r: [28], anger: null}, {isHurt: true}); // shut for aiming

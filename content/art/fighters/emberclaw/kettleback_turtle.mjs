@@ -32,7 +32,11 @@ function head(own, how) {
   brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
   cheeks(own, [-60, 30, 88, 26]);
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a'}, how);
+  eyes(
+    own,
+    {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a', iris: '#c8641c'},
+    how,
+  );
 }
 
 const steam = (own) => own(circle(0, 0, 40) + circle(-44, -40, 46) + circle(14, -60, 50), STEAM, {shadow: 8});

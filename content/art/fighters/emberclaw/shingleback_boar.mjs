@@ -3,6 +3,7 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, many, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 
 const HIDE = '#b0685c';
 const PINK = '#ff9a9a';
@@ -19,7 +20,7 @@ function roof(own) {
 
 function head(own, how) {
   own('M-70 -70C-100 -120 -60 -150 -30 -140C-16 -120 -20 -90 -20 -70ZM30 -84C30 -130 70 -150 96 -132C100 -100 80 -80 70 -60Z', HIDE, {shadow: 8}); // prettier-ignore
-  own('M-110 0C-110 -80 -50 -104 10 -104C84 -104 124 -60 124 0C124 70 70 100 0 100C-70 100 -110 60 -110 0Z', HIDE, {shadow: 12}); // prettier-ignore
+  fur(own, 'M-110 0C-110 -80 -50 -104 10 -104C84 -104 124 -60 124 0C124 70 70 100 0 100C-70 100 -110 60 -110 0Z', HIDE, {from: [50, 20]}); // prettier-ignore
   mouth(
     own,
     {
@@ -92,7 +93,7 @@ export default fighter((cut, how) => {
   const dark = blend(HIDE, '#3a0c3a', 0.4);
   leg(0, [84, 70, 56], dark);
   leg(1, [80, 66, 54], dark);
-  own('M-200 40C-210 150 -120 186 -20 184C90 184 130 130 120 30Z', HIDE, {shadow: 12});
+  fur(own, 'M-200 40C-210 150 -120 186 -20 184C90 184 130 130 120 30Z', HIDE, {step: 52});
   if (isEvolved) own(circle(-80, -250, 40) + circle(-130, -274, 46) + circle(-190, -264, 38), '#f4f0ff', {shadow: 8});
   roof(isHurt ? own.in({at: [-20, -30], turn: -0.16}) : own);
   if (isEvolved) bird(own.in(strikes ? {at: [270, -130], turn: 0.1, size: 1.5} : {at: [30, -170], turn: -0.3}), how);

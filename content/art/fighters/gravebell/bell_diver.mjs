@@ -3,6 +3,7 @@
 import {bodyOnLegs, poseOf} from '../acting.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SUIT = '#f4742c';
@@ -25,7 +26,7 @@ function face(own, {isEvolved, isHurt}) {
   person.cheeks(own, [-46, 30, 76, 26]);
   person.mouth(own, {at: [24, 56], size: isEvolved ? 0.86 : 0.7, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-20, -20, 54, -24], r: [30, 27], anger: isEvolved ? 0 : 0.8, brow: '#b8a8dc'}, {isHurt});
-  own('M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, {shadow: 6});
+  beard(own, 'M22 20C-2 10 -34 22 -52 48C-28 50 6 50 22 38C40 48 72 46 92 38C74 16 44 12 22 20Z', HAIR, [22, 4], 6);
   person.nose(own, [26, 10], [23, 18]);
 }
 

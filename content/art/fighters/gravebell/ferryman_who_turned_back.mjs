@@ -2,6 +2,7 @@
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b86c40';
@@ -19,7 +20,7 @@ const oar = (own) => {
 
 function head(own, {isEvolved, isHurt}) {
   own('M-84 -50C-80 -92 90 -92 96 -50C104 10 80 60 10 64C-60 60 -90 10 -84 -50Z', SKIN, {shadow: 8});
-  own('M-96 -50C-70 0 -30 10 10 6C50 10 84 0 104 -54C130 60 90 150 30 190C-60 160 -120 60 -96 -50Z', WHITE, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-96 -50C-70 0 -30 10 10 6C50 10 84 0 104 -54C130 60 90 150 30 190C-60 160 -120 60 -96 -50Z', WHITE, [10, -20], 9); // prettier-ignore
   person.mouth(own, {at: [26, 52], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-28, -18, 54, -22], r: [30, 27], anger: isEvolved ? -0.1 : 0.8, brow: WHITE}, {isHurt});
   person.nose(own, [24, 10], [30, 22]);

@@ -4,6 +4,7 @@ import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, many} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#ffb48c';
@@ -23,7 +24,7 @@ function rose(own, {isHurt}) {
   own(petals(7, 54, 34, 0.4) + circle(0, 0, 60), '#ff5c80', {shadow: 6});
   own(circle(6, 4, 72, 70), '#ffa0b0', {shadow: 5});
   mouth(own, {at: [16, 38], size: 0.95, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -18, 42, -22], r: [24, 22], anger: 1, brow: '#9c0c3c'}, {isHurt});
+  eyes(own, {at: [-20, -18, 42, -22], r: [24, 22], anger: 1, brow: '#9c0c3c', iris: '#3c9c44'}, {isHurt});
 }
 
 function head(own, {isEvolved, isHurt}) {
@@ -36,7 +37,7 @@ function head(own, {isEvolved, isHurt}) {
     {at: [-24, -22, 56, -26], r: [29, 26], look: isEvolved ? [1, -0.3] : [0.5, 0.2], anger: -0.7, brow: '#d8ccec'},
     {isHurt},
   );
-  own('M22 24C-10 10 -50 24 -74 56C-40 62 0 62 22 44C46 60 84 56 110 44C90 14 50 10 22 24Z', WHITE, {shadow: 7});
+  beard(own, 'M22 24C-10 10 -50 24 -74 56C-40 62 0 62 22 44C46 60 84 56 110 44C90 14 50 10 22 24Z', WHITE, [22, 6], 7);
   person.nose(own, [26, 12], [32, 26]);
   own('M-82 -60C-84 -150 84 -156 90 -66Z', '#ffc83c', {shadow: 6});
   own(line([-82, -66, 0, -84, 90, -72], 28, 30, 28), RED, {shadow: 4});

@@ -4,6 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, INK, line} from '../kit.mjs';
+import {fur} from '../materials.mjs';
 
 const COAT = '#6c7cf0';
 const FAR_COAT = blend(COAT, '#1c0c58', 0.35);
@@ -27,7 +28,7 @@ const stick = (own) => {
 
 function head(own, how) {
   own('M-20 -70C-90 -130 -150 -130 -176 -90C-150 -70 -120 -50 -60 -30Z', FAR_COAT, {shadow: 8});
-  own('M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {shadow: 10}); // prettier-ignore
+  fur(own, 'M-110 0C-120 -90 -40 -122 20 -112C90 -100 100 -60 150 -30C200 -16 200 40 150 50C90 60 70 70 10 76C-60 84 -104 60 -110 0Z', COAT, {from: [120, 0]}); // prettier-ignore
   own('M30 -110C76 -104 96 -62 150 -32C204 -16 200 36 156 44C110 40 70 -20 30 -110Z', WHITE, {shadow: 4});
   if (how.isHurt) mouth(own, {at: [84, 44], size: 0.8}, how);
   else panting(own, {at: [66, 48], size: how.strikes ? 1 : 0.8, turn: 0.1});
@@ -61,7 +62,7 @@ export default fighter((cut, how) => {
   const prey = () => (isEvolved ? moon(own.in(moonAt)) : stick(own.in(stickAt)));
   own(line([-130, 60, -196, 30, -220, -50], 44, 40, 26), COAT, {shadow: 7});
   for (const points of far) leg(own, points, FAR_COAT);
-  own('M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {shadow: 10}); // prettier-ignore
+  fur(own, 'M-160 70C-140 0 -40 30 60 0C130 10 130 130 70 150C0 150 -40 130 -90 140C-150 140 -170 110 -160 70Z', COAT, {from: [200, 0]}); // prettier-ignore
   for (const points of near) leg(own, points, COAT);
   own('M20 30C60 60 110 50 130 20C140 90 110 140 76 150C40 130 20 80 20 30Z', WHITE, {shadow: 5});
   if (!isHurt && !isEvolved) prey();

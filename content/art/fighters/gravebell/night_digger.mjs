@@ -3,6 +3,7 @@
 import {bodyOnLegs} from '../acting.mjs';
 import {blend, circle, fighter, flat, INK, line, many} from '../kit.mjs';
 import {arm, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {wisp} from './things.mjs';
 
@@ -27,7 +28,13 @@ function head(own, {isEvolved, isHurt}) {
   );
   own('M-84 -40C-80 -90 88 -92 96 -40C104 30 76 80 14 84C-56 80 -92 30 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 16, 82, 12]);
-  own('M-84 10C-50 40 -20 20 16 16C50 18 80 36 102 4C110 80 70 120 14 146C-50 120 -90 80 -84 10Z', HAIR, {shadow: 7});
+  beard(
+    own,
+    'M-84 10C-50 40 -20 20 16 16C50 18 80 36 102 4C110 80 70 120 14 146C-50 120 -90 80 -84 10Z',
+    HAIR,
+    [14, 0],
+    7,
+  );
   person.mouth(own, {at: [24, 62], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-26, -26, 56, -30], r: [32, 29], anger: isEvolved ? 0 : 0.8, brow: '#b43c0c'}, {isHurt});
   person.nose(own, [26, 10], [27, 21]);

@@ -4,6 +4,7 @@ import {bodyOnLegs} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, line, ring} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b0683c';
@@ -24,7 +25,7 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
   own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
   person.cheeks(own, [-48, 24, 80, 20]);
-  own('M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, {shadow: 7});
+  beard(own, 'M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, [24, 20], 7);
   person.mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
   person.eyes(
     own,

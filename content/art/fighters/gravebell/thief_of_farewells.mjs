@@ -1,6 +1,7 @@
 // Thief of Farewells: she has a stolen speech bubble under her arm, and reaches for the next. Evolved, she has that, too.
+import {onto} from '../../leader_heads/faces.mjs';
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, fighter, line, star} from '../kit.mjs';
+import {blend, fighter, line, many, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -9,13 +10,22 @@ const person = faceOf(SKIN);
 const HAIR = '#34204c';
 const COAT = '#8444f0';
 const TEAL = '#14d0a8';
-const WHITE = '#fffdff';
 
 const HEART = 'M0 44C-70 -6 -56 -56 -26 -52C-8 -50 0 -34 0 -28C0 -34 8 -50 26 -52C56 -56 70 -6 0 44Z';
-/** A speech bubble, about 240 wide. */
+/** A speech bubble of torn paper, about 240 wide. Its sign is drawn with a crayon. */
 function bubble(own, sign, tone) {
-  own('M-120 0C-120 -100 120 -100 120 0C120 60 70 78 0 78C-20 78 -40 76 -54 72L-104 108L-92 52C-110 40 -120 20 -120 0Z', WHITE, {shadow: 10}); // prettier-ignore
-  own(sign, tone, {shadow: 5});
+  const paper = 'M-120 0C-120 -36 -92 -66 -58 -74L-40 -70L-14 -78L20 -74L54 -72C92 -62 120 -36 120 -2L114 20C104 50 66 70 30 76L4 72L-24 78L-54 72L-104 108L-92 52C-110 40 -120 20 -120 0Z'; // prettier-ignore
+  own(paper, '#f0e4cc', {shadow: 10});
+  const paint = onto(own, paper);
+  paint(line([-120, 50, -30, 76, 60, 66, 120, 20], 14, 30, 30, 14), '#a87c8c', 0.4, 8);
+  paint(line([70, -80, 62, 0, 78, 80], 3, 3), '#a87c8c', 0.5); // a fold
+  paint(sign, tone, 0.5);
+  const crayon = onto(own, sign);
+  crayon(
+    many(13, (i) => line([-70 + i * 13, -70, -96 + i * 13, 60], 8, 9)),
+    tone,
+    0.95,
+  );
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
@@ -51,8 +61,8 @@ const coat = (own) => {
 
 const LIGHT = blend(COAT, '#ffffff', 0.14);
 const FAR_COAT = blend(COAT, '#1c0848', 0.3);
-const heart = (own) => bubble(own, HEART, '#ff3450');
-const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#ffb41c');
+const heart = (own) => bubble(own, HEART, '#d8304c');
+const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#e8941c');
 
 /** Hard words: the speech bubble is a club. If she is hurt, it lands on her. */
 function acting(cut, how) {

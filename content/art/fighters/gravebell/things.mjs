@@ -1,6 +1,7 @@
 // What several fighters of the gravebell cards have: skulls, bones and wisps.
+import {onto} from '../../leader_heads/faces.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, flat, INK, line, xy} from '../kit.mjs';
+import {blend, brush, circle, flat, INK, line, xy} from '../kit.mjs';
 
 const MINT = '#5ff0b8';
 const BONE = '#fff4de';
@@ -47,8 +48,18 @@ export function boneHand(own, {at, size = 1, turn = 0, flip = 1, isPointing}) {
 
 /** A blue flame with a face, about 200 wide. Its tip is 200 above the middle of the face. */
 export function wisp(own, {kind = 'laughs', anger = 0.5, look, lean = 0}, how = {}) {
-  own(`M${lean} -200C${8 + lean * 0.4} -130 112 -70 104 20C98 84 50 104 0 104C-54 104 -104 78 -104 16C-104 -60 ${lean * 0.6 - 20} -110 ${lean} -200Z`, '#2f8cff', {shadow: 9}); // prettier-ignore
-  own(`M${lean * 0.5} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${lean * 0.5} -116Z`, '#dff6ff', {shadow: 4}); // prettier-ignore
+  // Its tongues blow to the side where it leans.
+  const [tip, low] = [lean, Math.max(-60, Math.min(60, lean * 0.5))];
+  const flame =
+    `M${tip} -200C${8 + lean * 0.4} -150 ${40 + low * 0.3} -120 62 -84C${74 + low * 0.3} -100 ${84 + low * 0.5} -118 ${84 + low} -142` +
+    `C104 -96 122 -40 108 22C98 84 50 104 0 104C-54 104 -108 78 -108 16C-110 -20 ${-100 + low * 0.4} -52 ${-96 + low} -108` +
+    `C${-80 + low * 0.5} -92 ${-70 + low * 0.3} -84 -54 -78C${-40 + low * 0.3} -110 ${lean * 0.6 - 20} -140 ${tip} -200Z`;
+  own(flame, '#2878dc', {shadow: 9});
+  const paint = onto(own, flame);
+  paint(line([-86, 60, 0, 100, 90, 56], 16, 34, 16), '#2c2c9c', 0.6, 9);
+  paint(line([-58, -30, -40, -80, low * 0.7 - 4, -130], 20, 20, 3) + line([70, -20, 76, -70, 84 + low * 0.6, -110], 14, 12, 2), '#6cc8ff', 0.9, 3); // prettier-ignore
+  own(`M${low} -116C10 -80 80 -40 76 18C72 66 38 82 2 82C-42 82 -76 60 -76 16C-76 -34 -24 -66 ${low} -116Z`, '#b4e8f8', flat); // prettier-ignore
+  brush(own)(circle(6, 22, 52, 44), '#f8ffff', 14, 0.9);
   mouth(own, {at: [14, 46], size: 0.72, kind}, how);
   eyes(own, {at: [-26, -6, 44, -8], r: [29, 26], anger, look, brow: '#1c3c9c'}, how);
 }

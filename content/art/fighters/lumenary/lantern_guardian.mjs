@@ -17,7 +17,11 @@ function lantern(own, {isEvolved, isHurt}) {
   own('M-100 -90L-84 90H92L108 -90Z', '#ffd23c', {shadow: 9});
   own('M10 -92C50 -60 94 -30 90 30C80 90 -60 90 -76 30C-80 -30 -20 -50 10 -92Z', '#fff6c0', flat);
   mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c'}, {isHurt});
+  eyes(
+    own,
+    {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c', iris: '#4c7cc8'},
+    {isHurt},
+  );
   own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});
   own('M-124 -84C-90 -130 -50 -150 4 -152C60 -150 100 -130 134 -84C60 -70 -50 -70 -124 -84Z', COPPER, {shadow: 9});
   own(line([-100, 92, 108, 92], 34, 34), COPPER, {shadow: 8});

@@ -33,7 +33,11 @@ function spirit(own, {isEvolved, isHurt}) {
   own('M0 -100C70 -90 110 -40 110 20C110 90 70 120 20 120C-40 120 -84 80 -84 20C-84 -40 -50 -90 0 -100Z', BRIGHT, {shadow: 4}); // prettier-ignore
   cheeks(own, [-44, 50, 92, 46], 24);
   mouth(own, {at: [28, 72], size: 0.94, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c'}, {isHurt});
+  eyes(
+    own,
+    {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c', iris: '#4c7cc8'},
+    {isHurt},
+  );
   own(line([100, -120, 196, -146], 24, 28), '#4a2a4c', {shadow: 6});
   own('M-112 -66C-120 -150 -60 -180 10 -180C80 -180 130 -150 126 -74C60 -110 -50 -104 -112 -66Z', STEEL, {shadow: 10});
   own(line([-118, -60, 0, -102, 132, -70], 28, 32, 28), '#a8c4ff', {shadow: 7});

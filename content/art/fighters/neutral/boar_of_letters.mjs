@@ -3,6 +3,7 @@ import {legs, poseOf, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 
 const FUR = '#b8543c';
 const COAT = '#1c9c6c';
@@ -27,7 +28,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     ear('M-30 30C-30 -20 0 -60 50 -64C66 -20 50 30 20 50Z', FUR, {shadow: 8});
     ear('M-8 18C-4 -10 14 -34 38 -38C46 -10 34 18 14 30Z', PINK, {shadow: 4});
   }
-  own('M-124 10C-130 -70 -70 -106 0 -106C78 -106 130 -70 128 6C130 80 80 112 0 112C-76 112 -122 80 -124 10Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(own, 'M-124 10C-130 -70 -70 -106 0 -106C78 -106 130 -70 128 6C130 80 80 112 0 112C-76 112 -122 80 -124 10Z', FUR, {from: [20, 20]}); // prettier-ignore
   if (isEvolved) wreath(own);
   else {
     own('M-60 -84C-70 -140 10 -150 60 -140C96 -130 90 -100 60 -84C20 -70 -20 -70 -60 -84Z', HAIR, {shadow: 8});
@@ -37,7 +38,15 @@ function head(own, {isEvolved, strikes, isHurt}) {
   const at = [-40, -22, 70, -26];
   eyes(
     own,
-    {at, r: [33, 42], lids: isEvolved || strikes ? 0 : 0.34, skin: blend(FUR, HAIR, 0.3), anger: 0, brow: HAIR},
+    {
+      iris: '#3c9c5c',
+      at,
+      r: [33, 42],
+      lids: isEvolved || strikes ? 0 : 0.34,
+      skin: blend(FUR, HAIR, 0.3),
+      anger: 0,
+      brow: HAIR,
+    },
     {isHurt},
   );
   own(ring(70, -26, 62, 47), GOLD, {at: isHurt ? [50, -30] : [0, 0], shadow: 6, holes: true}); // his monocle

@@ -2,13 +2,15 @@
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {circle, fighter, flat, INK, line, many} from '../kit.mjs';
-import {limb, palm} from '../limbs.mjs';
+import {blend, circle, fighter, flat, INK, line, many} from '../kit.mjs';
+import {palm} from '../limbs.mjs';
+import {fur, furryLimb, shaggy} from '../materials.mjs';
 
-const WING = '#e8343c';
-const EDGE = '#ff9a2a';
-const FLUFF = '#fff0d4';
-const HAND = '#ffe0b0';
+const WING = '#c42c3c';
+const EDGE = '#f0982c';
+const FLUFF = '#f0dcc0';
+const HAND = '#e8c8a4';
+const BROWN = '#8c4630';
 
 /** An upper wing to the right of its root, with a flame. */
 function wing(own) {
@@ -16,15 +18,26 @@ function wing(own) {
   const inner = 'M22 22C34 -64 90 -152 172 -160C198 -118 198 -24 166 32C120 62 46 58 22 22Z';
   own(inner, WING, {shadow: 6});
   const paint = onto(own, inner);
-  paint(circle(30, 30, 84), '#8c0840', 0.7, 20);
+  paint(circle(30, 30, 84), '#6c0840', 0.7, 20);
+  const veins = [[20, 20, 70, -60, 176, -164], [20, 20, 110, -40, 200, -70], [20, 20, 110, 10, 190, 20], [20, 20, 90, 50, 140, 70]]; // prettier-ignore
+  for (const vein of veins) paint(line(vein, 9, 6, 3), '#5c0c34', 0.8);
   paint(line([170, -150, 186, -80, 168, 20], 16, 24, 16), '#ff8a3c', 0.8, 10);
-  own('M136 -128C162 -92 170 -52 150 -26C130 -6 100 -14 96 -42C94 -74 122 -90 136 -128Z', '#fff0a0', {shadow: 6});
+  // a candle's flame, as on the window of a house
+  paint(circle(134, -66, 54, 64), '#ff9c2c', 0.7, 18);
+  own('M140 -122C162 -88 164 -56 148 -36C132 -22 110 -28 106 -50C104 -76 130 -92 140 -122Z', '#ffdc6c', flat);
+  own('M136 -82C146 -66 146 -48 138 -40C128 -34 118 -42 120 -54C122 -66 132 -70 136 -82Z', '#fffbe0', flat);
+}
+
+/** A feathered feeler from 0, 0 to the right. */
+function feeler(own) {
+  const way = [0, 0, 14, -52, 66, -74];
+  own(many(6, (i) => line([2 + i * 11, -22 - i * 9, -12 + i * 12, -44 - i * 9], 9, 3)) + many(6, (i) => line([4 + i * 11, -18 - i * 10, 26 + i * 10, -18 - i * 8], 9, 3)), BROWN, {shadow: 4}); // prettier-ignore
+  own(line(way, 14, 12, 7), BROWN, {shadow: 5});
 }
 
 /** The head while a blow presses it flat: squeezed eyes, bulging cheeks, and a tongue that flies out. */
 function hitHead(own) {
-  for (const side of [-1, 1])
-    own(line([side * 30, -110, side * 44, -176, side * 110, -196], 16, 24, 34), '#a8482c', {shadow: 7});
+  for (const side of [-1, 1]) feeler(own.in({at: [side * 30, -108], flip: side, size: 1.2}));
   // the blow comes from the right, and dents that cheek
   const skull =
     'M-8 -130C62 -140 104 -100 104 -58C104 -36 66 -30 66 14C66 52 116 56 108 84C96 116 50 124 -10 122C-96 122 -158 92 -156 34C-152 -10 -118 -20 -114 -50C-110 -96 -78 -130 -8 -130Z';
@@ -36,7 +49,7 @@ function hitHead(own) {
   for (const side of [-1, 1]) {
     const far = side < 0 ? -92 : 70; // the dented cheek leaves less room
     own(line([far, -70, side * 20, -40, far, -10], 12, 20, 12), INK, flat);
-    own(line([far, -106, side * 24, -88], 8, 16), '#a8482c', flat);
+    own(line([far, -106, side * 24, -88], 8, 16), BROWN, flat);
   }
   const lips = 'M-62 30C-40 8 40 8 62 30C74 60 40 100 0 100C-40 100 -74 60 -62 30Z';
   own(lips, '#5c1030', {shadow: 3});
@@ -47,29 +60,39 @@ function hitHead(own) {
 }
 
 function head(own, {isEvolved, strikes}) {
-  for (const side of [-1, 1]) {
-    own(line([side * 34, -70, side * 50, -126, side * 100, -140], 16, 26, 34), '#a8482c', {shadow: 7});
-  }
-  own(circle(0, 0, 122, 104), FLUFF, {shadow: 12});
-  cheeks(own, [-82, 44, 100, 40]);
-  mouth(own, {at: [20, 62], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
-  const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#f8c890'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [-38, -14, 66, -18], r: [52, 48], ...look, anger: null, iris: '#ff8a1c'});
+  for (const flip of [-1, 1]) feeler(own.in({at: [4 + flip * 36, -78], flip, size: 1.1}));
+  const skull = shaggy([4, -104, 56, -92, 98, -58, 118, -10, 112, 38, 84, 76, 40, 98, -4, 104, -48, 96, -88, 74, -114, 36, -116, -10, -96, -58, -50, -92], 16); // prettier-ignore
+  fur(own, skull, FLUFF, {from: [10, 10]});
+  cheeks(own, [-82, 46, 100, 42], 20);
+  mouth(own, {at: [20, 62], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
+  const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#d89c70'} : {look: [0.7, -0.2]};
+  eyes(own, {at: [-38, -14, 66, -18], r: [48, 45], ...look, anger: null, iris: '#e87c1c'});
 }
 
 function body(own) {
-  own('M-56 40C-76 100 -50 170 -96 226C-20 230 60 170 62 60Z', '#f08a3c', {shadow: 10});
-  own(line([-64, 150, -24, 170, 30, 150], 12, 24, 12), '#a8402c', {shadow: 0});
-  own(
-    many(9, (i) => circle(Math.cos(i * 0.7) * 62, 54 + Math.sin(i * 0.7) * 30, 34)),
-    FLUFF,
-    {shadow: 8},
-  );
+  const tail = 'M-56 40C-76 100 -50 170 -96 226C-20 230 60 170 62 60Z';
+  own(tail, '#d8843c', {shadow: 10});
+  const paint = onto(own, tail);
+  for (const y of [104, 146, 188]) paint(line([-90, y, -20, y + 18, 70, y - 8], 14, 17, 12), BROWN, 0.9);
+  const ruff = shaggy([-60, 6, 0, -4, 66, 6, 92, 44, 74, 82, 40, 96, 4, 104, -34, 98, -70, 82, -90, 44], 22);
+  fur(own, ruff, blend(FLUFF, '#ffffff', 0.5), {from: [0, -50], step: 40, shadow: 8});
 }
 
 function moon(own) {
-  own(circle(0, 0, 146), '#ffe650', {shadow: 14});
-  for (const [x, y, r] of [[104, -10, 26], [10, 92, 38], [-96, 50, 24], [80, 76, 18]]) own(circle(x, y, r, r * 0.86), '#f09c2c', {shadow: 3}); // prettier-ignore
+  const shape = circle(0, 0, 146);
+  own(shape, '#f8e08c', {shadow: 14});
+  const paint = onto(own, shape);
+  paint(line([-130, -60, -120, 70, -20, 140, 100, 110], 20, 76, 76, 20), '#c47c5c', 0.6, 14);
+  for (const [x, y, r] of [
+    [104, -10, 26],
+    [10, 92, 34],
+    [-96, 50, 24],
+    [80, 76, 18],
+    [-60, -60, 20],
+  ]) {
+    paint(circle(x, y, r, r * 0.86), '#c8944c', 0.8);
+    paint(circle(x - r * 0.16, y + r * 0.2, r * 0.76, r * 0.62), '#ecc870');
+  }
 }
 
 /**
@@ -100,7 +123,7 @@ export default fighter((middle, how) => {
   if (isHurt) hitHead(cut.in({at: [-14, -76], turn: -0.22, size: 1.05}));
   else head(cut.in({at: [4, -76], turn: strikes ? 0.2 : isEvolved ? 0.1 : 0}), how);
   for (const [a, b, c, d, x, y, turn, flip] of arms) {
-    limb(cut, [a, b, c, d, x, y], [42, 38, 34], HAND);
+    furryLimb(cut, [a, b, c, d, x, y], [42, 38, 32], HAND, 34);
     palm(cut, {
       at: [x + Math.sin(turn) * 20, y - Math.cos(turn) * 20],
       turn,

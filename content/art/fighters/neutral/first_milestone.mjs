@@ -4,11 +4,12 @@ import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, INK, line, many, ring, xy} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {stone} from '../materials.mjs';
 
-const STONE = '#d0c8f8';
+const STONE = '#c0b8d0';
 const DARK = blend(STONE, '#4a3490', 0.4);
 const SNOW = '#ffffff';
-const GREEN = '#3cc04c';
+const GREEN = '#64a03c';
 
 function wreath(own) {
   own(line([-116, -110, -60, -160, 10, -176, 80, -160, 130, -114], 50, 56, 56, 56, 50), GREEN, {shadow: 9});
@@ -66,7 +67,7 @@ export default fighter((all, how) => {
   const cut = all.in(place);
   const arms = {sleeve: DARK, skin: STONE, wide: 62, size: 1.3, open: true};
   arm(cut, rear, {...arms, open: isEvolved || strikes || isHurt});
-  cut('M-170 240L-148 150L-140 -180L-110 -212H122L152 -180L160 150L184 240Z', STONE, {shadow: 14}); // prettier-ignore
+  stone(cut, 'M-170 240L-148 150L-140 -180L-110 -212H122L152 -180L160 150L184 240Z', STONE, 14); // prettier-ignore
   cut(ring(6, 172, 50, 26), DARK, {shadow: 0, holes: true});
   if (isEvolved) wreath(cut);
   else snowCap(cut, isHurt ? {at: [-20, -36], turn: -0.14} : {});

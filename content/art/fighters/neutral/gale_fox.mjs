@@ -4,6 +4,7 @@ import {strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 
 const FUR = '#ff7a24';
 const DARK = blend(FUR, '#7a1040', 0.3);
@@ -12,7 +13,7 @@ const SOCK = '#6a1c40';
 
 /** It swings up from 0, 0. */
 function tail(own) {
-  own('M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(own, 'M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {from: [20, 20], step: 50}); // prettier-ignore
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
@@ -25,7 +26,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
     ear('M30 -34C-30 -60 -90 -60 -124 -36C-100 6 -40 34 24 34Z', FUR, {shadow: 8});
     ear('M6 -20C-30 -38 -70 -40 -98 -28C-76 0 -40 16 0 18Z', SOCK, {shadow: 3});
   }
-  own('M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(own, 'M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {from: [110, 20]}); // prettier-ignore
   own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
   mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
   eyes(own, {at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt});
@@ -64,7 +65,7 @@ function storm(all, how) {
   whirl(strikes ? cut.in({at: [-50, 30], turn: 1.1}) : cut);
   if (strikes) strike(cut, [60, 30, 150, 50, 220, 40], DARK);
   else leg(cut, [-60, 30, -140, 20, -180, -50], DARK);
-  cut('M-80 0C-90 70 -60 110 0 110C70 110 100 70 90 0Z', FUR, {shadow: 10});
+  fur(cut, 'M-80 0C-90 70 -60 110 0 110C70 110 100 70 90 0Z', FUR, {step: 52});
   if (strikes) strike(cut, [30, 70, 110, 130, 190, 140], FUR);
   else leg(cut, [80, 40, 150, 60, 200, 10]);
   head(cut.in({at: [0, -80]}), how);
@@ -86,7 +87,7 @@ export default fighter((all, how) => {
   tail(own.in({at: [-80, 90], turn: wag}));
   leg(own, far[0], DARK);
   foreleg(own, far[1], DARK);
-  own('M-150 70C-140 0 -60 -20 40 0C110 20 110 130 40 140C-40 160 -150 140 -150 70Z', FUR, {shadow: 12});
+  fur(own, 'M-150 70C-140 0 -60 -20 40 0C110 20 110 130 40 140C-40 160 -150 140 -150 70Z', FUR, {from: [200, 0]});
   leg(own, near[0]);
   foreleg(own, near[1], FUR);
   head(own.in({at: [40, -50], turn: nod}), how);

@@ -3,11 +3,12 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, many, polygon, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur, shaggy} from '../materials.mjs';
 
-const FUR = '#c4502c';
+const FUR = '#a8543c';
 const DARK = blend(FUR, '#2a0a40', 0.4);
 const HAIR = '#4a1c3c';
-const PINK = '#ffa89c';
+const PINK = '#e8a08c';
 
 const leg = (own, points, tone) => {
   limb(own, points, [76, 56, 46], tone);
@@ -23,10 +24,10 @@ function head(own, {isEvolved, isHurt}) {
     ear('M-36 30C-50 -20 -20 -70 6 -80C40 -50 50 0 36 34Z', FUR, {shadow: 9});
     ear('M-18 20C-24 -10 -6 -40 6 -50C24 -30 28 0 20 22Z', PINK, {shadow: 4});
   }
-  own('M-136 10C-144 -70 -80 -116 0 -116C84 -116 140 -70 138 6C140 80 80 116 0 116C-84 116 -134 84 -136 10Z', FUR, {shadow: 13}); // prettier-ignore
+  fur(own, shaggy([0, -116, 60, -106, 108, -70, 132, -20, 134, 36, 108, 86, 60, 112, 0, 118, -58, 112, -106, 86, -132, 36, -130, -20, -106, -70, -58, -106], 19), FUR, {from: [36, 30], step: 50}); // prettier-ignore
   own('M-70 -92L-60 -150L-24 -120L4 -172L34 -120L70 -146L74 -92C30 -66 -30 -66 -70 -92Z', HAIR, {shadow: 8});
   mouth(own, {at: [36, 84], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR}, {isHurt});
+  eyes(own, {at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR, iris: '#e8b040'}, {isHurt});
   own(circle(38, 34, 74, 46), PINK, {shadow: 10});
   own(circle(14, 34, 13, 20) + circle(66, 34, 13, 20), '#8a2448', {shadow: 0});
   own('M-30 84C-70 90 -90 50 -80 4C-60 40 -40 50 -6 56Z', '#fffaf0', {shadow: 8});
@@ -61,7 +62,10 @@ export default fighter((all, how) => {
   const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
-  cut('M-190 60C-190 -40 -100 -80 0 -60C100 -50 130 60 90 140C40 190 -190 180 -190 60Z', FUR, {shadow: 12});
+  fur(cut, 'M-190 60C-190 -40 -100 -80 0 -60C100 -50 130 60 90 140C40 190 -190 180 -190 60Z', FUR, {
+    from: [300, -100],
+    step: 52,
+  });
   for (const points of near) leg(cut, points, FUR);
   if (how.isEvolved) gate(all.in(arch));
   head(cut.in(face), how);

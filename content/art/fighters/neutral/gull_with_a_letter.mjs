@@ -33,6 +33,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
+      iris: '#3c84c8',
       at: [-32, -14, 74, -18],
       r: [52, 47],
       look: isEvolved ? [0.4, -0.1] : [0.8, 0],

@@ -4,8 +4,9 @@ import {happyEyes, panting, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, INK, line, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur, shaggy} from '../materials.mjs';
 
-const FUR = '#ffa82c';
+const FUR = '#e0a04c';
 const DARK = blend(FUR, '#7a1c3c', 0.34);
 const MASK = '#6a3050';
 const STEEL = '#58b4f0';
@@ -40,11 +41,11 @@ function jaws(own, {isEvolved, strikes, isHurt}) {
 }
 
 function head(own, how) {
-  own('M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(own, 'M-126 -10C-136 -90 -70 -128 10 -128C90 -128 136 -80 134 -10C136 60 90 96 0 96C-90 96 -126 60 -126 -10Z', FUR, {from: [50, 30]}); // prettier-ignore
   jaws(own, how);
   const both = {at: [-40, -48, 76, -52], r: [40, 36]};
   if (how.strikes) happyEyes(own, both, MASK);
-  else eyes(own, {...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK}, how);
+  else eyes(own, {...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK, iris: '#a85c2c'}, how);
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
   const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -0.9] : [0, 0]; // how far her ears fly
@@ -53,8 +54,13 @@ function head(own, how) {
 }
 
 function body(own) {
-  own('M-130 0C-170 100 -150 220 -60 220H60C150 220 160 100 130 0Z', FUR, {shadow: 13});
-  own(circle(32, 110, 62, 80), '#fff0d4', {shadow: 7});
+  fur(own, 'M-130 0C-170 100 -150 220 -60 220L60 220C150 220 160 100 130 0Z', FUR, {step: 52});
+  fur(
+    own,
+    shaggy([32, 34, 70, 50, 92, 90, 92, 140, 68, 176, 32, 190, -4, 176, -28, 140, -28, 90, -6, 50], 12),
+    '#f4e4cc',
+    {shadow: 6},
+  );
 }
 function collar(own) {
   own(line([-134, 20, 10, 66, 136, 18], 40, 50, 40), '#e8303c', {shadow: 8});

@@ -1,12 +1,14 @@
 // Island That Woke Up: a turtle with a village on its head has opened one eye, and is in no good mood. Evolved, it
 // flies.
+import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, fighter, INK, line, rect} from '../kit.mjs';
+import {blend, circle, fighter, INK, line, rect} from '../kit.mjs';
+import {fur, shaggy} from '../materials.mjs';
 
-const SKIN = '#3cc8a0';
+const SKIN = '#4ca890';
 const DARK = blend(SKIN, '#143c6c', 0.4);
-const GRASS = '#8ad83c';
+const GRASS = '#84b040';
 const SHELL = '#c8783c';
 const RED = '#f0483c';
 
@@ -31,11 +33,20 @@ function village(own) {
   palm(own.in({at: [96, -34], size: 0.9}));
   house(own.in({at: [-90, -30], turn: -0.14}), RED);
   house(own.in({at: [6, -44], size: 1.1}), '#3c78f0');
-  own('M-176 70C-180 -10 -80 -30 0 -30C90 -30 180 -10 180 66C140 50 120 80 80 60C40 46 20 76 -30 60C-70 46 -110 84 -176 70Z', GRASS, {shadow: 10}); // prettier-ignore
+  fur(own, shaggy([-140, 0, -70, -26, 0, -32, 80, -26, 146, 0, 180, 62, 140, 56, 100, 68, 60, 56, 20, 68, -24, 56, -66, 68, -106, 56, -140, 68, -178, 62], 13), GRASS, {step: 38, shadow: 9}); // prettier-ignore
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
-  own('M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z', SKIN, {shadow: 13}); // prettier-ignore
+  const skull = 'M-180 10C-180 -90 -90 -110 0 -110C100 -110 186 -90 184 10C190 110 110 136 4 136C-110 136 -186 100 -180 10Z'; // prettier-ignore
+  own(skull, SKIN, {shadow: 13});
+  // Its skin is old: large scales at the sides, and wrinkles.
+  const paint = onto(own, skull);
+  const scales = [[-166, -30, 26], [-136, -74, 22], [-162, 24, 20], [-98, -98, 18], [168, -36, 26], [140, -80, 22], [170, 22, 18], [12, -94, 20], [50, -100, 13], [-30, -100, 13], [-120, 104, 20], [-80, 122, 16], [146, 96, 18]]; // prettier-ignore
+  for (const [x, y, r] of scales) {
+    paint(circle(x, y, r, r * 0.86), DARK, 0.55);
+    paint(circle(x + 3, y - 4, r * 0.7, r * 0.56), blend(SKIN, '#e8f0a0', 0.4), 0.6);
+  }
+
   cheeks(own, [-126, 56, 146, 50], 28);
   mouth(
     own,

@@ -3,6 +3,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f6b48c';
@@ -14,7 +15,7 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, strikes, isHurt}) {
   own('M-86 -40C-86 -90 96 -90 98 -40C104 40 66 76 8 76C-52 76 -92 40 -86 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-56, 20, 78, 16]);
-  own('M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, {shadow: 11}); // prettier-ignore
+  beard(own, 'M-96 -10C-110 90 -60 190 10 210C80 190 124 90 106 -14C90 40 60 34 10 34C-40 34 -80 40 -96 -10Z', WHITE, [10, 10], 11); // prettier-ignore
   person.mouth(own, {at: [22, 72], size: 0.84, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'wails'}, {isHurt});
   person.eyes(
     own,

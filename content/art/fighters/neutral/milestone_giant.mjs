@@ -4,11 +4,12 @@ import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
+import {fur, stone} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
-const STONE = '#c4c0e8';
+const STONE = '#b4b0c8';
 const DARK = blend(STONE, '#3a2070', 0.34);
-const MOSS = '#4cd038';
+const MOSS = '#74a83c';
 
 function foot(own, tone) {
   own('M-62 -50C-40 -84 44 -84 66 -50C112 -44 126 -20 120 6H-66C-78 -14 -76 -36 -62 -50Z', tone, {shadow: 10});
@@ -102,10 +103,10 @@ export default fighter((all, how) => {
   foot(cut.in(pose.rearLeg.foot), DARK);
   arm(cut, [-110, 30, ...pose.rearArm], DARK);
   const own = cut.in(pose.body);
-  own('M-140 150C-152 60 -154 -40 -144 -120C-134 -200 -70 -226 10 -226C90 -226 144 -190 150 -110C156 -20 154 60 144 150C60 176 -60 176 -140 150Z', STONE, {shadow: 14}); // prettier-ignore
+  stone(own, 'M-140 150C-152 60 -154 -40 -144 -120C-134 -200 -70 -226 10 -226C90 -226 144 -190 150 -110C156 -20 154 60 144 150C60 176 -60 176 -140 150Z', STONE, 14); // prettier-ignore
   face(own, how);
   const hair = isHurt ? {at: [-30, -40], turn: -0.25} : {};
-  own('M-150 -130C-160 -226 -70 -250 10 -250C100 -250 164 -210 156 -126C130 -110 116 -146 86 -150C60 -152 50 -128 20 -130C-10 -132 -14 -156 -50 -154C-90 -152 -106 -112 -150 -130Z', MOSS, {...hair, shadow: 9}); // prettier-ignore
+  fur(own.in(hair), 'M-150 -130C-160 -226 -70 -250 10 -250C100 -250 164 -210 156 -126C130 -110 116 -146 86 -150C60 -152 50 -128 20 -130C-10 -132 -14 -156 -50 -154C-90 -152 -106 -112 -150 -130Z', MOSS, {step: 40, shadow: 9}); // prettier-ignore
   limb(cut, [50, 150, 80, 130, ...pose.frontLeg.ankle], [96, 96, 84], STONE);
   foot(cut.in(pose.frontLeg.foot), STONE);
   arm(cut, [strikes ? 60 : 126, 20, ...pose.frontArm], STONE, pose.fist);

@@ -3,6 +3,7 @@
 import {legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, flat, line, rect, ring} from '../kit.mjs';
 import {arm} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#f0a27c';
@@ -14,7 +15,7 @@ const WHITE = '#ffffff';
 function head(own, {isEvolved, isHurt}) {
   own('M-92 -40C-92 -100 104 -100 106 -40C112 40 70 70 10 70C-56 70 -96 40 -92 -40Z', SKIN, {shadow: 8});
   person.cheeks(own, [-60, 12, 84, 8]);
-  own('M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, {shadow: 11}); // prettier-ignore
+  beard(own, 'M-104 -20C-124 70 -80 130 10 134C100 130 136 70 116 -24C100 30 60 30 14 30C-40 30 -84 30 -104 -20Z', WHITE, [12, -10], 11); // prettier-ignore
   person.mouth(own, {at: [24, 66], size: isEvolved ? 0.9 : 0.6, kind: isEvolved ? 'roars' : 'smirks'}, {isHurt});
   const look = isEvolved ? {anger: 0.8} : {lids: 0.5, skin: blend(SKIN, '#a83c50', 0.25), anger: 0.1};
   person.eyes(own, {at: [-28, -26, 60, -30], r: [34, 31], ...look, brow: WHITE}, {isHurt});

@@ -1,15 +1,30 @@
 // The One Who Answers: something very large has risen from the sea, to throw letters back. Evolved, she has found her
 // other eye, and writes the last answer.
+import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line, rect} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, line, rect, xy} from '../kit.mjs';
 
-const SKIN = '#14b4b8';
+const SKIN = '#2c9ca4';
 const DARK = blend(SKIN, '#1c1468', 0.4);
 const RED = '#f03c4c';
+const HEAD = 'M-160 190C-190 100 -180 -20 -160 -100C-130 -210 -60 -236 6 -236C80 -236 150 -206 172 -96C190 -20 190 110 160 190C120 160 90 160 70 216C30 250 -20 250 -50 216C-80 160 -120 160 -160 190Z'; // prettier-ignore
 
 function tentacle(own, points, tone = SKIN) {
-  own(line(points, 84, 70, 50, 24), tone, {shadow: 10});
+  const shape = line(points, 84, 70, 50, 24);
+  own(shape, tone, {shadow: 10});
+  const paint = onto(own, shape);
+  const way = xy(points);
+  for (let i = 2; i < 9; i++) {
+    const part = (i / 9) * (way.length - 1);
+    const n = Math.min(way.length - 2, Math.floor(part));
+    const [[x, y], [u, v]] = [way[n], way[n + 1]];
+    const far = Math.hypot(u - x, v - y);
+    const [wide, t] = [30 - i * 2.4, part - n];
+    const at = [x + (u - x) * t + ((v - y) / far) * wide * 0.7, y + (v - y) * t - ((u - x) / far) * wide * 0.7];
+    paint(circle(...at, wide * 0.42), '#f4c4a8', 0.95);
+    paint(circle(...at, wide * 0.2), '#a85c70', 0.9);
+  }
 }
 
 function letter(own) {
@@ -67,7 +82,10 @@ export default fighter((all, how) => {
   const prop = () => (how.isEvolved ? quill(cut.in(props.quill)) : letter(cut.in(props.letter)));
   if (how.isHurt) prop();
   for (const points of rear) tentacle(cut, points, DARK);
-  cut('M-160 190C-190 100 -180 -20 -160 -100C-130 -210 -60 -236 6 -236C80 -236 150 -206 172 -96C190 -20 190 110 160 190C120 160 90 160 70 216C30 250 -20 250 -50 216C-80 160 -120 160 -160 190Z', SKIN, {shadow: 14}); // prettier-ignore
+  cut(HEAD, SKIN, {shadow: 14});
+  const paint = onto(cut, HEAD);
+  const spots = [[-104, -150, 20], [-60, -192, 14], [-130, -96, 12], [120, -150, 16], [80, -196, 20], [146, -96, 10], [-142, 60, 16], [146, 70, 18], [-110, 110, 11]]; // prettier-ignore
+  for (const [x, y, r] of spots) paint(circle(x, y, r, r * 0.84), DARK, 0.5);
   face(cut.in({at: [0, -40]}), how);
   if (!how.isHurt) prop();
   tentacle(cut, front);

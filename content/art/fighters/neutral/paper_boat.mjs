@@ -1,10 +1,11 @@
 // Paper Boat: a star rides into battle, and the boat is faster than the star had thought. Evolved, the star is a
 // captain.
+import {onto} from '../../leader_heads/faces.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, polygon, star, xy} from '../kit.mjs';
+import {blend, brush, circle, fighter, line, polygon, star, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
-const YELLOW = '#ffd41c';
+const YELLOW = '#f8c830';
 const PAPER = '#ffffff';
 const FOLD = '#b4ccf8';
 const SEA = '#1c9cf0';
@@ -12,11 +13,26 @@ const RED = '#f03c4c';
 
 function rider(own, {isEvolved, isHurt}) {
   for (const side of [-1, 1]) limb(own, [side * 70, 10, side * 130, -20, side * 150, -90], [50, 46, 50], YELLOW);
-  own(star(4, 0, 166, 104, 5), YELLOW, {shadow: 8});
-  own(circle(4, 4, 118, 108), YELLOW, {shadow: 0});
+  const shape = star(4, 0, 176, 112, 5);
+  own(shape, YELLOW, {shadow: 8});
+  // It is folded: each of its tips has a bright and a dark side.
+  const paint = onto(own, shape);
+  for (let i = 0; i < 5; i++) {
+    const at = (turn, far) => {
+      const angle = ((i + turn) * Math.PI * 2) / 5 - Math.PI / 2;
+      return [4 + Math.cos(angle) * far, Math.sin(angle) * far];
+    };
+    paint(polygon([at(0, 180), at(0, 60), at(-0.5, 116)]), i === 1 ? '#ffe88c' : '#e8942c', 0.5);
+    paint(polygon([at(0, 180), at(0, 60), at(0.5, 116)]), '#ffec9c', i < 2 ? 0.7 : 0.1);
+  }
+  brush(own)(circle(10, 10, 96, 84), '#ffe070', 16, 0.9);
   cheeks(own, [-70, 34, 88, 30], 24);
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#c8641c'}, {isHurt});
+  eyes(
+    own,
+    {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#a8501c', iris: '#2c84d0'},
+    {isHurt},
+  );
   if (!isEvolved) return;
   own('M-94 -70C-130 -150 130 -160 110 -74C40 -94 -30 -92 -94 -70Z', PAPER, {shadow: 10});
   own(line([-92, -66, 10, -86, 112, -70], 34, 38, 34), '#2c4cc0', {shadow: 7});

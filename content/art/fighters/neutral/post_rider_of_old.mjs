@@ -4,6 +4,7 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, line, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const HORSE = '#f4a82c';
@@ -35,7 +36,7 @@ function cap(own) {
 
 function oldMan(own, {isHurt}) {
   own('M-74 -40C-74 -80 80 -80 82 -40C86 30 50 60 6 60C-46 60 -80 30 -74 -40Z', SKIN, {shadow: 8});
-  own('M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-82 -14C-110 70 -90 110 -130 140C-30 150 90 120 90 -18C70 30 40 24 10 24C-30 24 -60 20 -82 -14Z', WHITE, [12, 0], 9); // prettier-ignore
   person.mouth(own, {at: [18, 54], size: 0.66, kind: 'roars'}, {isHurt});
   person.eyes(own, {at: [-20, -14, 46, -16], r: [28, 25], anger: 0.7, brow: WHITE}, {isHurt});
   person.nose(own, [18, 10], [24, 18]);

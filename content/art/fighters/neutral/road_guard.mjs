@@ -1,60 +1,110 @@
 // Road Guard: every stone on the road is his friend, so he throws them gently. Evolved, he rides the largest.
+import {onto} from '../../leader_heads/faces.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, GOLD, line} from '../kit.mjs';
-import {arm} from '../limbs.mjs';
+import {blend, fighter, flat, GOLD, line, many} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
+import {beard, boulder, rivets} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
-const SKIN = '#f0a878';
+const SKIN = '#e89c6c';
 const person = faceOf(SKIN, {hasLashes: false});
-const TUNIC = '#3c78d8';
-const SILVER = '#a4b8f4';
-const WHITE = '#ffffff';
-const RED = '#e8343c';
-const STONE = '#9a8ce0';
+const TUNIC = '#3468b8';
+const MAIL = '#b8bcd0';
+const STEEL = '#a8b0cc';
+const WHITE = '#f4eee8';
+const RED = '#d8343c';
 
-/** A stone that joins the fight. It is 200 wide. */
+/** A stone that joins the fight. It is 230 wide. */
 function stone(own, how) {
-  own('M-100 20C-110 -40 -60 -84 0 -84C64 -84 108 -44 100 24C94 70 50 80 0 80C-50 80 -92 70 -100 20Z', STONE, {shadow: 12}); // prettier-ignore
-  mouth(own, {at: [14, 40], size: 0.7, kind: 'roars'}, how);
-  eyes(own, {at: [-26, -18, 48, -22], r: [30, 27], anger: 0.7, brow: '#4a2c90'}, how);
+  boulder(own);
+  mouth(own, {at: [14, 38], size: 0.74, kind: 'laughs'}, how);
+  eyes(own, {at: [-30, -16, 52, -20], r: [29, 27], anger: 0.5, brow: '#4c4870', iris: '#5c9c3c'}, how);
 }
 
-function head(own, {isEvolved, isHurt}) {
-  own('M-120 0C-150 100 -150 170 -100 226C-40 200 110 170 128 70C134 30 124 10 116 0Z', WHITE, {shadow: 12});
-  own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 70 10 70C-56 70 -96 40 -96 -20Z', SKIN, {shadow: 8});
-  person.cheeks(own, [-62, 18, 86, 14], 26);
-  person.mouth(own, {at: [24, 84], size: 0.84, kind: 'laughs'}, {isHurt});
-  for (const to of [-94, 128]) own(line([18, 44, (to + 18) / 2, 42, to, 76], 44, 44, 8), WHITE, {shadow: 7});
-  person.eyes(own, {at: [-28, 0, 60, -4], r: [28, 26], anger: null}, {isHurt});
-  own(line([-84, -26, -44, -50, -4, -38], 14, 32, 18), WHITE, {shadow: 7});
-  own(line([116, -30, 76, -54, 38, -40], 14, 32, 18), WHITE, {shadow: 7});
-  person.nose(own, [22, 16], [34, 27]);
-  own('M-128 -130C-100 -220 -20 -240 20 -236C80 -232 130 -200 146 -136L100 -110H-80Z', RED, {shadow: 8});
-  own('M-116 -46C-130 -176 130 -184 130 -50C60 -76 -50 -74 -116 -46Z', SILVER, {shadow: 11});
-  brush(own)(circle(66, -110, 26, 14), '#ffffff', 8, 0.8);
-  own(line([10, -148, 18, -70], 30, 34), GOLD, {shadow: 6});
-  own(line([-122, -42, 10, -70, 134, -46], 28, 32, 28), GOLD, {shadow: 7});
+/** A feather that is blown back. It stands on 0, 0. */
+function plume(own) {
+  const shape = 'M-14 10C-24 -60 -70 -96 -170 -84C-130 -76 -122 -66 -116 -54C-140 -56 -152 -50 -162 -40C-110 -40 -70 -10 -52 20C-30 34 0 30 14 10C12 -4 0 -8 -14 10Z'; // prettier-ignore
+  own(shape, RED, {shadow: 9});
+  const paint = onto(own, shape);
+  paint(line([0, 16, -40, -34, -80, -62, -150, -76], 7, 6, 4, 1), '#ffb09c', 0.8);
+  paint(
+    many(5, (i) => line([-24 - i * 22, -16 - i * 11, -40 - i * 24, 12 - i * 13], 5, 1)),
+    '#7c1030',
+    0.6,
+  );
+}
+
+function helmet(own) {
+  plume(own.in({at: [0, -164], turn: -0.42, size: 0.9}));
+  const bowl = 'M-112 -40C-124 -130 -60 -178 12 -182C88 -178 138 -128 126 -44C60 -70 -50 -68 -112 -40Z';
+  own(bowl, STEEL, {shadow: 11});
+  const paint = onto(own, bowl);
+  paint(line([-104, -60, -84, -130, -20, -172], 26, 34, 16), '#5c5c90', 0.5, 8);
+  paint(line([62, -160, 96, -120, 104, -76], 4, 15, 5), '#ffffff', 0.7, 2);
+  paint(
+    line([-66, -90, -48, -104], 7, 2) + line([-38, -76, -30, -96], 5, 2) + line([66, -84, 78, -98], 6, 2),
+    '#5c5c90',
+    0.8,
+  ); // dents
+  own(line([10, -178, 16, -120, 18, -66], 20, 24, 26), GOLD, {shadow: 5});
+  own(line([-116, -38, -50, -60, 18, -66, 80, -62, 130, -42], 22, 26, 28, 26, 22), GOLD, {shadow: 7});
+  rivets(own, [-84, -48, -34, -62, 70, -64, 110, -50], 6, '#f8dc8c');
+}
+
+const BEARD = 'M-100 4C-122 60 -112 120 -74 158C-76 146 -74 140 -70 132C-50 170 -14 196 34 222C40 196 50 182 64 168C64 176 64 182 62 190C104 150 124 80 112 0C96 34 60 46 14 46C-36 46 -80 36 -100 4Z'; // prettier-ignore
+function head(own, {isHurt}) {
+  own('M-96 -20C-96 -90 110 -90 112 -20C116 40 70 76 10 76C-56 76 -96 40 -96 -20Z', SKIN, {shadow: 8});
+  person.cheeks(own, [-62, 22, 86, 18], 24);
+  beard(own, BEARD, WHITE, [14, 10], 11);
+  person.mouth(own, {at: [26, 78], size: 0.8, kind: 'laughs'}, {isHurt});
+  for (const side of [-1, 1]) {
+    const lip = own.in({at: [20, 48], flip: side});
+    beard(
+      lip,
+      'M-6 -8C20 -20 60 -8 76 12C88 24 104 22 114 12C108 46 70 56 38 40C20 30 6 18 -6 12Z',
+      WHITE,
+      [-30, -30],
+      6,
+    );
+  }
+  person.eyes(own, {at: [-30, 0, 62, -4], r: [32, 30], anger: null, iris: '#3c88c8'}, {isHurt});
+  own(line([-74, -28, -40, -46, -4, -34], 6, 20, 10), WHITE, {shadow: 4});
+  own(line([108, -32, 76, -50, 40, -36], 6, 20, 10), WHITE, {shadow: 4});
+  person.nose(own, [24, 22], [24, 20]);
+  helmet(own);
 }
 
 function spear(own) {
-  own(line([0, 150, 0, -130], 18, 18), '#c87a3c', {shadow: 7});
-  own('M0 -210C26 -170 32 -140 22 -112H-22C-32 -140 -26 -170 0 -210Z', SILVER, {shadow: 8});
+  const shaft = line([0, 150, 0, -130], 18, 18);
+  own(shaft, '#a8643c', {shadow: 7});
+  onto(own, shaft)(line([-4, 150, -3, 0, -4, -130], 3, 5, 3), '#5c2430', 0.5);
+  own('M0 -216C28 -170 32 -140 14 -112H-14C-32 -140 -28 -170 0 -216Z', STEEL, {shadow: 8});
+  own('M2 -206C26 -170 28 -140 12 -114H2Z', '#e4e8f8', flat);
+  own(line([-14, -108, 14, -108], 16, 16), GOLD, {shadow: 4});
 }
 
 const tunic = (own) => {
-  own('M-90 20C-120 120 -90 180 0 180C90 180 110 120 80 20Z', TUNIC, {shadow: 10});
+  const shape = 'M-88 20C-104 90 -110 150 -100 176C-40 190 50 190 104 176C108 140 104 90 80 20Z';
+  own(shape, TUNIC, {shadow: 10});
+  const paint = onto(own, shape);
+  paint(line([-120, 152, 0, 168, 120, 152], 12, 12, 12), '#f0d488');
+  paint(line([-50, 90, -62, 140], 3, 9) + line([40, 100, 48, 146], 3, 9), '#142c6c', 0.5, 2);
 };
 
-const LEGS = {tone: blend(TUNIC, '#1c0c50', 0.4), shoe: '#a8502c', size: 1.1};
-const ARMS = {sleeve: TUNIC, skin: SKIN, wide: 50, size: 1.1};
+const LEGS = {tone: blend(TUNIC, '#1c0c50', 0.4), shoe: '#8a4a30', size: 1.1};
+const ARMS = {sleeve: MAIL, skin: SKIN, wide: 50, size: 1.1};
 
+/** He sits on a saddle, with a leg on each side. */
 function rides(cut, how) {
   const {strikes} = how;
-  const own = cut.in(strikes ? {at: [-70, -50], turn: 0.2, size: 0.78} : {at: [-20, -46], size: 0.74});
-  stone(cut.in({at: [0, 130], size: 1.36, turn: strikes ? 0.36 : 0}), how);
+  const mount = cut.in({at: [strikes ? 30 : 0, 126], size: 1.42, turn: strikes ? 0.26 : 0});
+  const own = cut.in(strikes ? {at: [-40, -84], turn: 0.2, size: 0.68} : {at: [-30, -92], size: 0.68});
   arm(own, [-60, 60, -150, 60, -170, 0], {...ARMS, open: true});
+  stone(mount, how);
+  mount('M-92 -52C-70 -104 30 -112 60 -76C30 -66 -10 -50 -92 -52Z', RED, {shadow: 6});
   tunic(own);
+  leg(own, strikes ? [-40, 150, -110, 170, -130, 230] : [-50, 150, -124, 170, -140, 236], LEGS);
   spear(own.in(strikes ? {at: [190, 50], turn: 1.4, size: 1.2} : {at: [190, -10], turn: 0.2}));
   arm(own, strikes ? [70, 60, 130, 90, 190, 50] : [70, 60, 140, 70, 170, 20], ARMS);
   head(own.in({at: [0, -50]}), how);

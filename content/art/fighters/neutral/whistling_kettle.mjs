@@ -1,12 +1,14 @@
 // Whistling Kettle: it is about to boil over, and takes aim. Evolved, it has boiled over, and flies.
+import {onto} from '../../leader_heads/faces.mjs';
 import {legs, raisedArms} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, line} from '../kit.mjs';
+import {blend, circle, fighter, line, many} from '../kit.mjs';
 import {arm, leg, limb} from '../limbs.mjs';
+import {rivets} from '../materials.mjs';
 
-const COPPER = '#ff7a24';
+const COPPER = '#d4743c';
 const DARK = blend(COPPER, '#5a1048', 0.45);
-const LID = '#ffc83c';
+const LID = '#e0a848';
 const GLOVE = '#fff0d8';
 const RED = '#e0303c';
 const STEAM = '#ffffff';
@@ -27,11 +29,24 @@ function pot(own, {isEvolved, strikes, isHurt}) {
   const lid = own.in({at: [0, isOpen ? -26 : -6], turn: isOpen ? -0.2 : 0.06});
   lid(circle(4, -164, 28, 24), RED, {shadow: 6});
   lid('M-104 -110C-80 -160 90 -160 112 -110Z', LID, {shadow: 10});
-  own('M-160 60C-160 -50 -100 -116 4 -116C110 -116 166 -50 164 60C160 140 100 160 4 160C-90 160 -160 140 -160 60Z', COPPER, {shadow: 14}); // prettier-ignore
-  brush(own)(line([-124, 10, -110, -40, -70, -80], 6, 22, 6), '#fff4c8', 6, 0.8);
-  cheeks(own, [-92, 52, 120, 46], 34);
+  const belly = 'M-160 60C-160 -50 -100 -116 4 -116C110 -116 166 -50 164 60C160 140 100 160 4 160C-90 160 -160 140 -160 60Z'; // prettier-ignore
+  own(belly, COPPER, {shadow: 14});
+  const paint = onto(own, belly);
+  paint(line([-170, 130, 0, 172, 170, 130], 40, 60, 40), '#3c1c34', 0.7, 12); // soot
+  // Each blow of the hammer has left a small hollow.
+  const hollows = (by, r) =>
+    many(30, (i) => {
+      const [side, row] = [i % 2 ? 1 : -1, Math.floor(i / 6)];
+      const aside = 142 - (Math.floor(i / 2) % 3) * 34 - (row % 2) * 16;
+      return circle(4 + side * aside + by, -20 + row * 38 + by, r, r * 0.86);
+    });
+  paint(hollows(0, 15), '#7c2c2c', 0.26);
+  paint(hollows(3, 11), '#ffc088', 0.3);
+  own(line([-152, -10, -110, -84, 4, -108, 114, -84, 156, -10], 16, 18, 18, 18, 16), DARK, {shadow: 4}); // its seam
+  rivets(own, [-136, -40, -92, -88, -34, -104, 44, -104, 100, -88, 142, -40], 8, '#f0b878');
+  cheeks(own, [-88, 44, 114, 38], 20);
   mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved || strikes ? 'roars' : 'grits'}, {isHurt});
-  eyes(own, {at: [-44, -16, 72, -22], r: [50, 46], anger: 0.9, brow: DARK}, {isHurt});
+  eyes(own, {at: [-44, -16, 72, -22], r: [46, 43], anger: 0.9, brow: DARK, iris: '#2c9ca0'}, {isHurt});
 }
 
 const ARMS = {sleeve: DARK, skin: GLOVE, wide: 36, size: 1.1};

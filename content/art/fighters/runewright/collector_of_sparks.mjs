@@ -4,6 +4,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb, palm} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {fire} from '../things.mjs';
 
@@ -44,7 +45,7 @@ function head(own, how) {
       own.in({at: [x * 0.8, y * 0.8], turn})('M-42 26L0 -70L42 26Z', HAIR, {shadow: 8});
   own(circle(0, 0, 98, 92), SKIN, {shadow: 9});
   person.cheeks(own, [-52, 26, 82, 22]);
-  own('M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, {shadow: 9}); // prettier-ignore
+  beard(own, 'M-94 14C-50 40 -30 30 10 34C50 30 80 30 98 6L104 66L78 70L84 118L46 106L24 156L-6 112L-44 128L-46 84L-86 76Z', isEvolved ? '#ff8a1a' : HAIR, [10, 0], 9); // prettier-ignore
   if (isEvolved) for (const x of [-50, 76]) fire(own, {at: [x, 116], size: 0.9, turn: x / 200});
   person.mouth(own, {at: [26, 72], size: isWild ? 0.95 : 0.72, turn: -0.06, kind: isWild ? 'laughs' : 'grits'}, how);
   if (isWild)

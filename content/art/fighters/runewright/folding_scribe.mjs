@@ -4,6 +4,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {glasses, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
+import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a86a48';
@@ -23,13 +24,13 @@ function head(own, {isEvolved, isHurt}) {
   own(circle(-84, 8, 24, 28), SKIN, {shadow: 8});
   own('M-88 -10C-90 -80 -50 -92 4 -92C70 -92 96 -50 94 0C92 60 50 92 0 92C-50 92 -86 50 -88 -10Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 30, 84, 22]);
-  own('M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE, {shadow: 8}); // prettier-ignore
+  beard(own, 'M-92 16C-50 40 -30 26 0 26C40 26 70 30 98 4C110 70 70 160 -30 170C-10 140 -20 130 -40 120C-80 100 -96 60 -92 16Z', WHITE, [10, 0], 8); // prettier-ignore
   person.mouth(
     own,
     {at: [28, 74], size: isEvolved ? 0.84 : 0.62, turn: -0.1, kind: isEvolved ? 'laughs' : 'roars'},
     {isHurt},
   );
-  own('M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, {shadow: 6});
+  beard(own, 'M22 30C0 20 -40 26 -64 56C-30 66 0 60 22 48C50 60 90 54 116 34C90 20 50 20 22 30Z', WHITE, [22, 10], 6);
   const look = {at: [-22, -10, 58, -14], r: [30, 28]};
   person.eyes(own, {...look, anger: isEvolved ? -0.2 : 0.8, brow: WHITE}, {isHurt});
   if (!isHurt) glasses(own, look);

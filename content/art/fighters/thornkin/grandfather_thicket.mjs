@@ -5,6 +5,7 @@ import {hindPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur, shaggy} from '../materials.mjs';
 import {leaf} from './things.mjs';
 
 const FUR = '#a8643c';
@@ -54,7 +55,7 @@ function head(own, how) {
     own(circle(x, -72, 19), '#e89a7c', {shadow: 3});
   }
   for (const x of [-50, 50, -18, 22]) leaf(own, {at: [x, -78], turn: x * 0.016, size: 0.8}, LEAVES[Math.abs(x) % 3]);
-  own('M-116 0C-120 -76 -70 -104 4 -104C76 -104 122 -76 118 0C112 60 60 84 4 84C-60 84 -110 60 -116 0Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(own, shaggy([4, -104, 60, -94, 98, -62, 116, -18, 112, 26, 84, 64, 40, 84, -30, 84, -78, 64, -108, 26, -112, -18, -92, -62, -52, -94], 17), FUR, {from: [30, 10]}); // prettier-ignore
   beard(own.in({at: [0, 36]}));
   own('M-42 40C-42 4 0 -6 34 -6C70 -6 106 6 106 40C96 72 66 72 36 66C4 72 -32 70 -42 40Z', PALE, {shadow: 8});
   if (how.isEvolved || how.strikes || how.isHurt) mouth(own, {at: [36, 66], size: 0.86, kind: 'roars'}, how);
@@ -136,7 +137,7 @@ export default fighter((all, how) => {
   const cut = strikes ? leaning(still, 0.24, [0, 200]) : still;
   if (isHurt) fallingBody(cut);
   else {
-    cut('M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {shadow: 12}); // prettier-ignore
+    fur(cut, 'M-120 -20C-60 -60 70 -60 120 -20C170 60 180 150 150 214C60 230 -80 230 -156 214C-190 150 -170 50 -120 -20Z', FUR, {step: 56}); // prettier-ignore
     for (const at of feet) hindPaw(still, {at, size: 1.16, tone: blend(FUR, '#ffffff', 0.1)});
   }
   limb(cut, [-110, 40, ...rear], [84, 78, 66], FUR);

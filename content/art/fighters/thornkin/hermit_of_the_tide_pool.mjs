@@ -45,7 +45,16 @@ function head(own, how) {
   own(circle(-34, -50, 48, 50) + circle(64, -54, 46, 48), RED, {shadow: 7});
   eyes(
     own,
-    {at: [-34, -50, 64, -54], r: [38, 36], look: [0.7, 0.2], lids: 0.46, skin: '#ff8a54', anger: 0.9, brow: '#8a1c34'},
+    {
+      iris: '#2ca4a4',
+      at: [-34, -50, 64, -54],
+      r: [38, 36],
+      look: [0.7, 0.2],
+      lids: 0.46,
+      skin: '#ff8a54',
+      anger: 0.9,
+      brow: '#8a1c34',
+    },
     how,
   );
 }

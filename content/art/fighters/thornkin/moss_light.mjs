@@ -3,9 +3,11 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, INK, line, many} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
-import {leaf, LIGHT} from './things.mjs';
+import {fur, shaggy} from '../materials.mjs';
+import {leaf} from './things.mjs';
 
-const DEEP = '#6cc02c';
+const MOSS = '#94c83c';
+const DEEP = '#5c9c34';
 const SHOES = blend(DEEP, '#106a50', 0.5);
 
 /** Elbow and fist of both arms, and how large the front fist is. */
@@ -19,16 +21,17 @@ function light(own, how) {
   const {isEvolved, strikes} = how;
   const {rear, front, size} = poseOf(ARMS, how);
   limb(own, [-100, 50, ...rear], [36, 34, 32], DEEP);
-  fist(own, {at: rear.slice(2), turn: -0.9, skin: LIGHT});
+  fist(own, {at: rear.slice(2), turn: -0.9, skin: MOSS});
   leaf(own, {at: [14, -124], turn: 0.9, size: 1.2});
   leaf(own, {at: [-4, -124], turn: -0.5, size: 1}, '#6ac83c');
-  own('M0 -160C24 -120 150 -110 152 10C150 100 84 140 0 140C-84 140 -150 100 -152 10C-150 -110 -24 -120 0 -160Z', LIGHT, {shadow: 12}); // prettier-ignore
-  brush(own)(circle(20, 10, 104, 96), '#f8ffb4', 30, 0.95);
+  const moss = shaggy([0, -150, 50, -122, 104, -92, 140, -44, 150, 14, 134, 70, 96, 112, 50, 134, 0, 142, -50, 134, -96, 112, -134, 70, -150, 14, -140, -44, -104, -92, -50, -122], 20); // prettier-ignore
+  fur(own, moss, MOSS, {from: [20, 0], step: 48});
+  brush(own)(circle(20, 14, 92, 82), '#f4f8a0', 26, 0.96); // it shines from within
   cheeks(own, [-80, 40, 118, 34], 24);
   mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20'}, how);
+  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20', iris: '#d87c1c'}, how);
   limb(own, [100, 80, ...front], [36, 34, 32], DEEP);
-  fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: LIGHT, size});
+  fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: MOSS, size});
 }
 
 function ladybird(own, how) {

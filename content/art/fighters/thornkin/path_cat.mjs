@@ -5,6 +5,7 @@ import {catsMouth, ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, line, many} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 
 const FUR = '#f6bc5c';
 const DARK = '#b05c24';
@@ -41,7 +42,7 @@ function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   ear(own, {at: [-78, -68], turn: -0.4, size: 0.94, tone: FUR, lining: '#f08a7c'});
   ear(own, {at: [76, -70], turn: 0.4, size: 0.94, tone: FUR, lining: '#f08a7c'});
-  own('M0 -104C84 -104 136 -54 138 6C142 70 76 102 6 102C-76 102 -138 70 -136 6C-132 -54 -76 -104 0 -104Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(own, 'M0 -104C84 -104 136 -54 138 6C142 70 76 102 6 102C-76 102 -138 70 -136 6C-132 -54 -76 -104 0 -104Z', FUR, {from: [20, 20]}); // prettier-ignore
   own(
     line([-22, -103, -14, -62], 24, 12) + line([12, -105, 14, -54], 26, 12) + line([46, -98, 42, -62], 24, 12),
     DARK,
@@ -75,7 +76,7 @@ export default fighter((all, how) => {
   tail(cut, pose.tail);
   if (strikes || isHurt)
     hindPaw(cut, {at: isHurt ? [190, 200] : [-130, 250], turn: isHurt ? -1 : 0.7, tone: FUR, size: 1.1});
-  cut('M-20 -20C90 -30 150 60 148 160C150 220 130 240 90 240H-110C-170 240 -186 190 -170 130C-154 50 -110 -10 -20 -20Z', FUR, {shadow: 12}); // prettier-ignore
+  fur(cut, 'M-20 -20C90 -30 150 60 148 160C150 220 130 240 90 240H-110C-170 240 -186 190 -170 130C-154 50 -110 -10 -20 -20Z', FUR, {step: 52}); // prettier-ignore
   cut(line([-164, 110, -112, 122], 26, 12) + line([-172, 156, -118, 160], 26, 12), DARK, flat);
   cut(circle(30, 150, 66, 80), CREAM, {shadow: 4});
   if (isHurt) {

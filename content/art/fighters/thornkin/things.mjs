@@ -1,8 +1,9 @@
 // What several fighters of the wood wear and carry.
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, line, xy} from '../kit.mjs';
+import {shaggy} from '../materials.mjs';
 
-export const LIGHT = '#b4ee3c';
+export const LIGHT = '#a4d43c';
 const LEAVES = ['#2f9a4a', '#6ac83c'];
 
 /** A leaf, 100 high. It grows upwards from `at`. */
@@ -28,7 +29,11 @@ export function mossLight(own, place, {kind = 'roars', anger = 0.7} = {}, how) {
   const put = own.in(place);
   leaf(put, {at: [4, -44], turn: 0.8, size: 0.42});
   leaf(put, {at: [-2, -44], turn: -0.7, size: 0.36}, LEAVES[1]);
-  put('M0 -58C10 -44 50 -36 50 4C50 34 28 50 0 50C-28 50 -50 34 -50 4C-50 -36 -10 -44 0 -58Z', LIGHT, {shadow: 7});
+  put(
+    shaggy([0, -52, 30, -42, 46, -18, 50, 8, 38, 34, 16, 46, -14, 46, -36, 34, -48, 8, -44, -18, -28, -42], 9),
+    LIGHT,
+    {shadow: 7},
+  );
   brush(put)(circle(6, 4, 34, 32), '#f8ffb0', 12, 0.9);
   mouth(put, {at: [8, 24], size: 0.32, kind}, how);
   eyes(put, {at: [-12, -6, 24, -8], r: [13, 12], anger, brow: '#2c5a20'}, how);

@@ -4,6 +4,7 @@ import {leaning, legs, poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 import {mossLight} from './things.mjs';
 
 const FUR = '#d8703c';
@@ -27,7 +28,7 @@ function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
   own('M-140 30C-150 -90 -70 -160 10 -160C90 -160 160 -90 150 30C140 120 -130 120 -140 30Z', ROBE, {shadow: 10});
   for (const side of [-1, 1]) own('M-30 20C-50 -30 -20 -60 20 -70C40 -40 40 0 20 24Z', FUR, {at: [8 + side * 74, -78], flip: side, turn: side * 0.3, shadow: 8}); // prettier-ignore
-  own('M-106 10C-106 -70 -60 -108 10 -108C80 -108 126 -70 122 10C116 80 70 104 10 104C-56 104 -106 80 -106 10Z', FUR, {shadow: 9}); // prettier-ignore
+  fur(own, 'M-106 10C-106 -70 -60 -108 10 -108C80 -108 126 -70 122 10C116 80 70 104 10 104C-56 104 -106 80 -106 10Z', FUR, {from: [20, 20]}); // prettier-ignore
   mouth(own, {at: [34, 78], size: 0.9, kind: isAwake ? 'roars' : 'smirks'}, how);
   const both = [-36, -26, 68, -30];
   if (isAwake || isHurt) eyes(own, {at: both, r: [36, 34], look: [0.7, 0], anger: 0.7, brow: '#7a2c34'}, how);

@@ -3,8 +3,9 @@
 import {poseOf} from '../acting.mjs';
 import {ear, happyEyes, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, INK, line} from '../kit.mjs';
+import {blend, brush, circle, fighter, GOLD, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
+import {fur} from '../materials.mjs';
 import {leaf} from './things.mjs';
 
 const FUR = '#8aa4d0';
@@ -21,7 +22,7 @@ function jaws(own, how) {
 function head(own, how) {
   ear(own, {at: [-66, -62], turn: -0.7, tone: FUR, lining: '#4a3a7c'});
   ear(own, {at: [14, -82], turn: -0.3, tone: FUR, lining: '#4a3a7c'});
-  own('M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {shadow: 10}); // prettier-ignore
+  fur(own, 'M-96 -10C-90 -90 50 -106 84 -44C120 -34 176 -30 180 -4C176 26 120 34 70 40C60 80 20 104 -30 100L-60 84L-84 92L-92 66L-118 62C-104 40 -100 20 -96 -10Z', FUR, {from: [90, 0]}); // prettier-ignore
   jaws(own, how);
   own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
   const both = {at: [-18, -26, 56, -36], r: [30, 26]};
@@ -57,7 +58,7 @@ export default fighter((all, how) => {
   cut('M20 20C-60 -40 -130 -60 -206 -60C-180 -30 -200 0 -220 14C-190 30 -170 70 -130 110L40 110Z', CLOAK, {shadow: 10});
   hindLeg(0, [-60, 130], blend(FUR, '#2a2060', 0.3));
   foreleg(0, [60, 60], blend(FUR, '#2a2060', 0.25));
-  cut('M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {shadow: 11}); // prettier-ignore
+  fur(cut, 'M-130 70C-90 10 40 -10 80 30C110 80 70 130 0 150C-50 180 -110 190 -140 160C-156 130 -150 100 -130 70Z', FUR, {step: 52}); // prettier-ignore
   cut('M-100 164C-40 150 60 120 88 66C110 100 70 130 0 150C-40 172 -80 182 -100 164Z', PALE, {shadow: 3});
   hindLeg(1, [-110, 130], FUR);
   foreleg(1, [30, 70], FUR);

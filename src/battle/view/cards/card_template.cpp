@@ -44,6 +44,7 @@ void CardTemplate::Fields(engine::Binder& b) {
 void CardTemplate::PlaceName(NamePlace place) const {
     static constexpr int wholeHeight = 250, bandHeight = 50;  // of the picture and of what the band takes from it
     static constexpr float cutBelow = 0.9f;                   // the rest is cut off above, where heads are
+    static constexpr float close = 0.86f;                     // in the hand, faces are near enough to be read
     if (Printed) Printed->SetActive(place != NamePlace::None);
     if (FrameCovered) FrameCovered->gameObject().SetActive(place == NamePlace::None);
     if (NameBand) NameBand->SetActive(place == NamePlace::Head);
@@ -52,7 +53,8 @@ void CardTemplate::PlaceName(NamePlace place) const {
     int const hidden = place == NamePlace::Head ? bandHeight : 0;
     float const cut = float(hidden) / wholeHeight;
     ArtNormal->height = wholeHeight - hidden;
-    ArtNormal->uvRect = {0, cut * cutBelow, 1, 1 - cut};
+    float const seen = place == NamePlace::Head ? close : 1;
+    ArtNormal->uvRect = {(1 - seen) / 2, cut * cutBelow + (1 - cut) * (1 - seen) * 0.6f, seen, (1 - cut) * seen};
     ArtNormal->gameObject().SetLocalPosition({0, -0.5f * float(hidden), 0});
 }
 

@@ -12,8 +12,8 @@ namespace battle {
 using engine::Vec3;
 
 void AddEmptyCard(const BattleCardView& hit, engine::GameObject& burst) {
-    static constexpr float size = 2, aside = 48, up = 64;  // higher than the figure, so that its cost is seen
-    static constexpr float leans = 14, burstTurns = 24;    // degrees
+    static constexpr float size = 1.9f, aside = 290, up = 30;  // behind the figure, and further away
+    static constexpr float whirls = 40, leans = 52;            // degrees. The burst turns it back by a part of that
     if (!hit.Card().IsUnit()) return;
     auto const& parts = hit.CardTemplate();
     auto* const land = quivel::GameAssets::Load<engine::Texture>(
@@ -26,15 +26,15 @@ void AddEmptyCard(const BattleCardView& hit, engine::GameObject& burst) {
     card.SetLayer(burst.layer, true);
     card.Find("ArtNormal")->GetComponent<engine::Picture>()->mainTexture = land;
     // Its numbers would compete with the damage.
-    for (auto const* part :
-         {"NormalAtkLabelTemp", "NormalLifeLabelTemp", "FrameEffectHandCard", "spellBoostFrameEffect", "RareLight"})
+    for (auto const* part : {"NormalCostLabelTemp", "NormalAtkLabelTemp", "NormalLifeLabelTemp", "FrameEffectHandCard",
+                             "spellBoostFrameEffect", "RareLight"})
         card.Find(part)->SetActive(false);
     float const away = SideOfRival(hit) > 0 ? -1.0f : 1.0f;
     card.SetLocalScale(Vec3(size));
     card.SetLocalPosition({away * aside, up, 0});
+    card.SetLocalEuler({0, 0, away * whirls});
     engine::tween::RotateTo(
-        card,
-        {.vector = {0, 0, -away * leans - burstTurns}, .time = 0.5f, .ease = engine::Ease::OutCubic, .isLocal = true});
+        card, {.vector = {0, 0, -away * leans}, .time = 0.5f, .ease = engine::Ease::OutCubic, .isLocal = true});
     card.SetActive(true);
 }
 }  // namespace battle

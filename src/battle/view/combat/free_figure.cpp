@@ -9,6 +9,8 @@
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
+#include "battle/view/combat/leap.h"
+#include "battle/view/combat/struck_figure.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
@@ -162,11 +164,27 @@ Pose* ShowFall(const BattleCardView& view, Picture& figure) { return TakePose(vi
 Picture& PictureOf(const engine::Component& shown) { return *shown.gameObject().GetComponent<Picture>(); }
 }  // namespace
 
-Vec3 FreeFigure::Middle() const {
+Vec3 FreeFigure::PlaceInParent(Vec2 (*placeIn)(const Texture&)) const {
+    auto const* const pose = InPose();
+    auto const& shown = pose ? *pose : gameObject();
+    Vec3 const place(placeIn(*shown.GetComponent<Picture>()->mainTexture), 0);
+    return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * place : place);
+}
+GameObject* FreeFigure::InPose() const {
     auto const* const pose = gameObject().GetComponentInChildren<Pose>();
-    auto const& shown = pose ? pose->gameObject() : gameObject();
-    Vec3 const middle(MiddleOf(*shown.GetComponent<Picture>()->mainTexture), 0);
-    return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * middle : middle);
+    return pose ? &pose->gameObject() : nullptr;
+}
+Vec3 FreeFigure::Middle() const { return PlaceInParent(MiddleOf); }
+Vec3 FreeFigure::Tip() const {
+    return PlaceInParent([](const Texture& figure) {  // figures look to the right in their pictures
+        static constexpr float blunt = 0.04f;  // a front of several parts, such as two paws, touches with its middle
+        float front = 0, low = 1, high = 0;
+        for (auto const& part : figure.slices) front = std::max(front, part.x + part.width);
+        for (auto const& part : figure.slices)
+            if (part.x + part.width > front - blunt)
+                low = std::min(low, part.y), high = std::max(high, part.y + part.height);
+        return (Vec2(front, (low + high) / 2) - 0.5f) * Vec2(figure.width, figure.height);
+    });
 }
 // The size of a figure in a pose, in the card's units.
 static Vec2 ExtentOf(const BattleCardView& view, std::string_view pose, float sharpness) {
@@ -234,6 +252,14 @@ void KnockOver(const BattleCardView& view, bool isBeaten) {
     }
     if (isOnStand) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
     KeepHeadOnScreen(view, PictureOf(*pose), isOnStand ? view.FigureInPlay() : nullptr);
+    if (!isOnStand) return;
+    if (auto const weapon = WeaponAt(view)) {
+        auto const& parts = view.CardTemplate();
+        std::vector<Ref<GameObject>> numbers;
+        for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
+            if (stand && stand->ActiveSelf()) numbers.emplace_back(stand);
+        BendAround(PictureOf(*pose), weapon->place, SideOfRival(view) < 0, std::move(numbers));
+    }
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

@@ -25,11 +25,14 @@ public:
     // picture, and only such a figure has a width.
     float Width() const { return width_; }
     float Height() const { return height_; }
-    engine::Vec3 Middle() const;  // of what its pose shows
+    engine::Vec3 Middle() const;         // of what its pose shows
+    engine::Vec3 Tip() const;            // the foremost point of that, such as the end of a weapon
+    engine::GameObject* InPose() const;  // the picture of its pose, null if it stands
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
+    engine::Vec3 PlaceInParent(engine::Vec2 (*placeIn)(const engine::Texture&)) const;
     float width_ = 0, height_ = 0;
     engine::Ref<engine::GameObject> land_;  // if it was cut out
     engine::Ref<StandingFigure> standing_;  // if it stepped off its stand

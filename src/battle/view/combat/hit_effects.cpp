@@ -81,11 +81,11 @@ struct ShownNumber : engine::Component {
     }
     // The number moves with its follower. It would rather lie on the figure than be cut off, or lie on what is at the right
     // edge of the screen: the button that ends the turn, or the opponent's life. Fights hide both. inFight: from 0 to 1
-    static Vec3 InsideScreen(const BattleCardView& view, Vec3 place, float inFight) {
+    static Vec3 InsideScreen(const BattleCardView& view, Vec3 place, float inFight, float size) {
         static constexpr float rises = 36;  // its pictures move up while they are shown
         float const taken = (1 - inFight) * (view.IsPlayer() ? 196 : 280);
         auto const& camera = *view.Battle().Scene.BattleCamera;
-        float const halfStar = HalfStar(view);
+        float const halfStar = HalfStar(view) * size;
         Vec3 const half(halfStar, halfStar, 0);
         Vec2 const low(camera.WorldToScreenPoint(place - half)), high(camera.WorldToScreenPoint(place + half));
         Vec2 const pixels =
@@ -133,9 +133,21 @@ struct ShownNumber : engine::Component {
             inRow_ = apart + PlaceInRow(*Follower);
             auto const* const standing = Follower->FigureInPlay();
             inFight_ = apart + BesideFigure(*Follower, standing ? standing->Swelling() : Vec2(1));
+            usualSize_ = gameObject().LocalScale();
+            if (auto const weapon = WeaponAt(*Follower)) {
+                // below the figure, which flies away from there
+                static constexpr float aside = 470, below = 190, belowOwn = 100;
+                inFight_ =
+                    apart + weapon->place - figure +
+                    Vec3(SideOfRival(*Follower) < 0 ? aside : -aside, Follower->IsPlayer() ? -belowOwn : -below, 0);
+                grows_ = 1.4f;
+            }
         }
-        float const inFight = glm::smoothstep(floats, 1.0f, away / farthest_);
-        gameObject().SetPosition(InsideScreen(*Follower, figure + glm::mix(inRow_, inFight_, inFight), inFight));
+        float const inFight = glm::smoothstep(floats, 1.0f, away / farthest_), size = glm::mix(1.0f, grows_, inFight);
+        gameObject().SetLocalScale(usualSize_ * size);
+        // The button at the right edge returns before the figure does.
+        gameObject().SetPosition(InsideScreen(*Follower, figure + glm::mix(inRow_, inFight_, inFight),
+                                              std::min(inFight, ShadeOfFight(Follower->Battle())), size));
     }
 
 private:
@@ -147,10 +159,12 @@ private:
     // On a leader, the number is at the right of the face. The opponent's is hit from the left, the player's from above.
     Vec3 FromMiddle() const {
         if (!Leader) return Vec3(0);
-        return Leader->IsPlayer() ? Vec3(0.42f, -0.1f, 0) : Vec3(0.3f, 0.1f, 0);
+        return Leader->IsPlayer() ? Vec3(0.34f, 0.16f, 0) : Vec3(0.3f, 0.1f, 0);
     }
     Vec3 inRow_{0}, inFight_{0};  // places from the figure's stand
-    float farthest_ = 0;          // how far the figure was from its row when it was hit
+    Vec3 usualSize_{1};
+    float grows_ = 1;     // in the fight, by this factor
+    float farthest_ = 0;  // how far the figure was from its row when it was hit
     float age_ = 0;
 };
 
@@ -301,9 +315,11 @@ Vfx HitEffects::Damage(BattleCardView& view, int damage, bool isReflected) {
             ShakeTable(battle, damage);
         using enum quivel::EffectType;
         bool const isLeader = view->Card().IsClass();
+        auto const weapon = WeaponAt(*view);
         auto* const blow = ShownBattle::Effects().Start(
             isStrong ? CMN_CARD_DAMAGE_3 : CMN_CARD_DAMAGE_1,
-            wrap.Position() + FigureFromStand(*view) + ContactWith(*view) * (isLeader ? 0.75f : 1),
+            weapon ? weapon->place
+                   : wrap.Position() + FigureFromStand(*view) + ContactWith(*view) * (isLeader ? 0.75f : 1),
             engine::FromEuler({0, 0, away > 0 ? 180.0f : 0.0f}));
         if (blow) blow->GetGameObjIns().SetLocalScale(Vec3(isLeader ? 0.7f : 1));  // the face stays visible
         if (isLeader)

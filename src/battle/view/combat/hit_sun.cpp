@@ -1,5 +1,6 @@
 #include "battle/view/combat/hit_sun.h"
 
+#include <optional>
 #include <utility>
 
 #include "battle/rule_types.h"
@@ -17,15 +18,20 @@ namespace tween = engine::tween;
 
 namespace {
 struct BehindFigure : engine::Component {
-    static constexpr float toRival = 35, toBodies = 90, toLargeBodies = 250;  // where followers meet
+    static constexpr float toRival = 35, toBodies = 90;  // where followers meet
     engine::Ref<const BattleCardView> hit;
+    std::optional<Weapon> weapon;  // then it stays there
+    engine::Ref<engine::GameObject> impact;
     void OnEnable() override {
         side_ = float(SideOfRival(*hit));
-        bodies_ = !hit->Card().IsUnit() ? 0 : IsInFight(*hit) && !IsLeaping(*hit) ? toLargeBodies : toBodies;
+        bodies_ = hit->Card().IsUnit() ? toBodies : 0;
         Update();
     }
     void Update() override {
-        if (hit && hit->GameObject)
+        if (impact && weapon && !weapon->in) impact->SetActive(false);
+        if (weapon)
+            gameObject().SetPosition(weapon->place);
+        else if (hit && hit->GameObject)
             gameObject().SetPosition(hit->CardWrapObject().Position() + FigureFromStand(*hit) +
                                      Vec3(toRival * side_, bodies_, 0));
     }
@@ -73,12 +79,25 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::AlphaTo(*light, {.to = 0, .time = closes, .delay = bursts + stays});
     }
     if (!isAttacker && SideOfRival(hit)) AddEmptyCard(hit, *sun);  // a skill may hit others at the same time
-    float const size = isAttacker ? 0.6f : !isInFight ? (hit.IsPlayer() ? 0.72f : 0.6f) : isLeader ? 1.1f : 1.35f;
-    object_->NeedComponent<BehindFigure>().hit = hit;
+    float const size = isAttacker ? 0.6f : !isInFight ? (hit.IsPlayer() ? 0.72f : 0.6f) : isLeader ? 1.1f : 1.15f;
+    auto& place = object_->NeedComponent<BehindFigure>();
+    place.hit = hit;
+    place.weapon = WeaponAt(hit);
+    auto* const impact = object_->Find("Impact");
+    if (impact && place.weapon) {
+        static constexpr float onLeader = 0.7f;  // the face stays visible
+        place.impact = *impact;
+        impact->SetActive(true);
+        impact->SetLocalScale(Vec3(isLeader ? onLeader : 1));
+        tween::ScaleFrom(*impact, {.vector = Vec3(0.3f), .time = bursts / 2});
+        tween::AlphaTo(*impact, {.to = 0, .time = closes, .delay = bursts + stays});
+    }
     object_->SetActive(true);
     sun->SetLocalScale(Vec3(0.5f * size));
     tween::ScaleTo(*sun, {.vector = Vec3(size), .time = bursts, .ease = Ease::OutBack});
-    tween::RotateTo(*sun, {.vector = {0, 0, 24}, .time = bursts + stays + closes, .ease = Ease::OutCubic});
+    tween::RotateTo(
+        *sun,
+        {.vector = {0, 0, SideOfRival(hit) > 0 ? -24 : 24}, .time = bursts + stays + closes, .ease = Ease::OutCubic});
     tween::ScaleTo(*sun, {.vector = Vec3(0.2f),
                           .time = closes,
                           .delay = bursts + stays,

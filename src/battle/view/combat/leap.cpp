@@ -64,6 +64,12 @@ struct LeapingFigure : engine::Component {
         return gameObject().TransformPoint(middle_).x - (target_ ? target_->CardWrapObject().Position().x : 0);
     }
     bool IsAt(const BattleCardView& target) const { return target_.Get() == &target; }
+    bool Strikes() const { return strikes_ && !IsHit(); }
+    Weapon WeaponWhenItHasStruck() const {
+        auto const turned = engine::FromEuler({0, 0, leap_.degrees});
+        Vec3 const fromMiddle = turned * (size_ * (figure_->Tip() - figure_->Middle()));
+        return {gameObject().Parent()->TransformPoint(leap_.place + fromMiddle), figure_->InPose()};
+    }
     void End() {
         auras_.Show();
         if (auto const figure = std::exchange(figure_, {})) figure->Return();
@@ -139,6 +145,11 @@ int SideOfRival(const BattleCardView& view) {
     for (auto const* figure : engine::FindComponents<LeapingFigure>())
         if (figure->IsAt(view)) return figure->RightOfTarget() < 0 ? -1 : 1;
     return 0;
+}
+std::optional<Weapon> WeaponAt(const BattleCardView& target) {
+    for (auto const* figure : engine::FindComponents<LeapingFigure>())
+        if (figure->IsAt(target) && figure->Strikes()) return figure->WeaponWhenItHasStruck();
+    return {};
 }
 void KnockBack(const BattleCardView& hit) {
     if (auto* const leaping = LeapingFrom(hit)) leaping->FallBack();

@@ -1,5 +1,7 @@
 // An attacker's figure leaps off its stand at its target, and returns.
 #pragma once
+#include <optional>
+
 #include "engine/core/game_object.h"
 
 namespace battle {
@@ -17,5 +19,10 @@ bool IsLeaping(const BattleCardView&);                // also while its figure s
 engine::Vec3 FigureFromStand(const BattleCardView&);  // how far its figure is from its stand now
 // Returns on which side of this card the other fighter is: -1 for left, 1 for right, 0 if neither of them leaps.
 int SideOfRival(const BattleCardView&);
+struct Weapon {
+    engine::Vec3 place;                  // where it touches its target, on the table
+    engine::Ref<engine::GameObject> in;  // the attacker's pose. It is gone when the attacker falls or returns
+};
+std::optional<Weapon> WeaponAt(const BattleCardView& target);
 void KnockBack(const BattleCardView& hit);  // if its figure is leaping, it soon tumbles back to its stand
 }  // namespace battle

@@ -130,12 +130,15 @@ private:
         if (!root) return;
         // 1 mirrors the figure. 0 mirrors the leader's picture in the menu (battle_menu_mgr.cpp).
         bool const isMirrored = !isPlayer_ && (chara->IsOpponentReverse || chara->battle_skin_reverse == 1);
+        auto const* players = CharaOf(true);
+        bool const isSecond = !isPlayer_ && players && players->skin_id == chara->skin_id;
         for (std::size_t i = 0; i < spines_.size(); ++i)
             spines_[i].LoadAndSet(chara->skin_id, *root,
                                   {.isPlayer = isPlayer_,
                                    .isBack = i > 0,
                                    .isHighRank = spines_.size() > 1,
                                    .isMirrored = isMirrored,
+                                   .isSecond = isSecond,
                                    .isNoEvolveShift = IsNoEvolveShift()});
         OnLoad();
         SetAnimationEnable(_isAnimation);

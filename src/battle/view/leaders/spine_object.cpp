@@ -16,10 +16,10 @@ namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
 constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-4000, -3000, 8000, 6000};
 constexpr Vec3 PLACE_AT_REST{0, -8, 0};
-constexpr engine::Color IN_BOX{0.94f, 0.91f, 0.96f, 1},
+constexpr engine::Color IN_BOX{0.97f, 0.94f, 0.95f, 1}, IN_EVENING{0.72f, 0.8f, 1, 1},
     IN_LIGHT;  // in their boxes, leaders don't outshine the followers
 Vec3 SizeAtRest(bool isPair) {
-    float const size = isPair ? 1.7f : 2;  // two figures need more room
+    float const size = isPair ? 1.9f : 2.4f;  // two figures need more room
     return {size, size, 1};
 }
 // While a card evolves, its leader stands in a corner beside it and leans towards it. Leaders leave their theatre boxes
@@ -146,7 +146,7 @@ void SpineObject::StartReturn() {
 void SpineObject::SetDefaultLayer() {
     if (!_skeletonAnimator) return;
     _skeletonAnimator->window = ABOVE_BOX;
-    _skeletonAnimator->color = IN_BOX;
+    _skeletonAnimator->color = look_.isSecond ? IN_EVENING : IN_BOX;
     if (auto* panel = _spineObject->GetComponent<engine::Panel>()) panel->SetEnabled(false);
     _skeletonAnimator->depth = look_.isBack ? BACK_DEPTH : FRONT_DEPTH;
 }

@@ -14,6 +14,7 @@ public:
         bool isPlayer = true, isBack = false;  // isBack: the back one of two figures
         bool isHighRank = false;               // the skin has two figures
         bool isMirrored = false;
+        bool isSecond = false;         // the player has the same leader, so this one is in cooler light
         bool isNoEvolveShift = false;  // stays in the frame when a card evolves
     };
     ~SpineObject() { Clear(); }

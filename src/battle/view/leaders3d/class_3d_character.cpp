@@ -23,7 +23,7 @@ using quivel::AssetLoadPathType, quivel::ClassCharaPrm;
 namespace {
 constexpr int MODEL_LAYER = 0;  // no camera of the screen shows this layer
 constexpr int FILM_SIZE = 2048;
-constexpr float SIZE_IN_BOX = 1.92f;
+constexpr float SIZE_IN_BOX = 2.12f;
 constexpr Vec3 ENEMY_SET{-10, 0, 0};  // far enough away that neither camera shows the other leader
 constexpr std::string_view IDLE_NAME = "Base Layer.idle";
 

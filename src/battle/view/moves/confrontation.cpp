@@ -73,7 +73,7 @@ static float RelativeSize(const Star& star, const BattleCardView& view) {
     return weakest + byStrength * float(Strength(view)) / float(star.strength);
 }
 static float SizeOf(const Star& star, const BattleCardView& view, bool isPlayer) {
-    static constexpr float least = 0.78f, most = 0.96f, leastAtBack = 0.84f, mostAtBack = 1.04f;
+    static constexpr float least = 0.78f, most = 0.96f, leastAtBack = 0.8f, mostAtBack = 0.94f;
     if (&view == star.view) return star.size;
     float const size = star.size * RelativeSize(star, view);
     return isPlayer ? std::clamp(size, least, most) : std::clamp(size, leastAtBack, mostAtBack);
@@ -149,7 +149,7 @@ static Fit FitBefore(const std::vector<Rect>& numbers, const BattleCardView& vie
 
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
-    static constexpr float atBack = 1.05f, tallestAtBack = 1.13f;  // up to the upper edge of the screen
+    static constexpr float atBack = 0.97f, tallestAtBack = 1.02f;  // some air below the upper edge of the screen
     static constexpr float secondLine = 7;                         // every other follower stands further back
     auto const others = std::ranges::any_of(enemies.battleCardViewList, CanAttack) ? Afraid : Calm;
     auto const moodOf = [others](const BattleCardView& view) { return CanAttack(&view) ? Eager : others; };

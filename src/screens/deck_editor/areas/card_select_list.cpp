@@ -2,11 +2,13 @@
 
 #include <algorithm>
 
+#include "engine/assets/resources.h"
 #include "game/dialog/dialog_base.h"
 #include "game/player/player_holdings.h"
 #include "game/ui/ui_manager.h"
 #include "screens/cards/card_detail.h"
 #include "screens/deck_editor/parade.h"
+#include "screens/other/top_bar.h"
 #include "screens/shared/texts.h"
 
 namespace quivel {
@@ -22,6 +24,11 @@ void CardSelectListUIBase::Fields(engine::Binder& b) {
     b("PagingDragPanel", PagingDragPanel), b("hideFilter", hideFilter), b("hint", hint);
 }
 void CardSelectListUIBase::onFirstStart() {
+    if (auto* const bar = gameObject().GetComponentInChildren<TopBar>()) {  // its button looks like the others
+        bar->BackButton->gameObject().GetComponent<engine::Sprite>()->atlas =
+            engine::LoadResource<engine::Atlas>("Atlas/DeckTools");
+        bar->BackButton->SetNormalSprite("btn_common_01_m_off");
+    }
     stateEdit->Setup(*this);
     stateCardDrag->Setup(*this);
     for (auto const& [button, by] :

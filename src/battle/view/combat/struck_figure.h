@@ -1,0 +1,14 @@
+// A hit figure bends around the weapon that touches it, and is lifted off the ground.
+#pragma once
+#include <vector>
+
+#include "engine/core/game_object.h"
+#include "engine/ui/widget.h"
+
+namespace battle {
+
+// weapon: where it is on the table. isPushedRight: away from the attacker. hidden: the numbers on its stand, until the
+// blow is over
+void BendAround(engine::Picture& figure, engine::Vec3 weapon, bool isPushedRight,
+                std::vector<engine::Ref<engine::GameObject>> hidden);
+}  // namespace battle

@@ -185,7 +185,7 @@ void BattleCardView::ShowArch() {
 }
 Vfx BattleCardView::LoadFigure() {
     if (!template_ || !(FigureInPlay() || template_->Arch)) return {};
-    bool const isEvolved = card_->IsEvolution;
+    bool const isEvolved = card_->IsEvolution && !template_->Arch;  // forged records may have evolved amulets
     auto const& face = ShownFace(*card_);
     auto& figure = figures_[isEvolved];
     if (!figure || figure->face != &face) {

@@ -33,9 +33,9 @@ export const CATEGORIES = [
 ];
 
 // Bundles are always loaded whole. So large pictures of cards, which lists don't show, have bundles of their own: the
-// figure of each form, its blows and falls in battles, and the giant of opened packs.
+// figure of each form or the arch of an amulet, blows and falls in battles, and the giant of opened packs.
 // CardListTemplate has the same names.
-const LARGE = {leap: 'figure', strike: 'stage', hurt: 'stage', giant: 'giant'};
+const LARGE = {leap: 'figure', arch: 'figure', strike: 'stage', hurt: 'stage', giant: 'giant'};
 
 export function bundleOf(path) {
   const rule = RULES.find(([folder]) => folder.test(path));

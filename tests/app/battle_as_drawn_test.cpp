@@ -244,6 +244,11 @@ private:
         if (card.IsChantField())
             Expect("turns left", view.GetChild("ChantCountIcon")->GetComponentInChildren<engine::Label>()->text,
                    card.ChantCount());
+        if (card.IsField()) {
+            auto const& arch = parts.Arch->mainTexture;
+            Expect("picture of the arch", arch ? arch->Name() : "none",
+                   "arch_" + std::to_string(card.BaseParameter->ResourceCardId) + "0");
+        }
         if (!card.IsUnit()) return;
         Expect("attack", parts.AtkLabelTemp->text, card.Atk());
         Expect("green disc", parts.AtkLabelTemp->gameObject().Find("Raised")->ActiveSelf(),

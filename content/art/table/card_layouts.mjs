@@ -74,7 +74,7 @@ const inHand = (...values) =>
 // ---- in play
 const STAND = -83; // the middle of its front, which carries the numbers
 const FOOT = STAND + 8; // where figures stand
-const glow = (name) =>
+const glow = (name, ...more) =>
   hidden(
     group(
       name,
@@ -86,6 +86,7 @@ const glow = (name) =>
         Panel: {depth: -6},
       },
       {...light('light', 'glow_stand', [300, 140], 1, GREEN, sway(0.7, 0.5, 1)), position: [0, STAND]},
+      ...more,
     ),
   );
 /** What lies on the stage: light and shadows. */
@@ -191,12 +192,12 @@ const life = () => ({
   children: [raised(), hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)), hidden(group('Broken', ...brokenDisc()))],
 });
 /** The sign of a lasting ability, with its number. */
-const abilitySign = () =>
+const abilitySign = (size = 40) =>
   hidden({
-    ...sprite('SkillIconTemp', 'battle_notice_status_01', [40, 40], 7),
+    ...sprite('SkillIconTemp', 'battle_notice_status_01', [size, size], 7),
     position: [0, STAND, -0.1],
     children: [
-      label('SkillIconLabelTemp', [0, -1], 28, [40, 34], 8, {
+      label('SkillIconLabelTemp', [0, -1], 0.7 * size, [size, 0.85 * size], 8, {
         color: '#FFFFFF',
         effectColor: '#000000',
         effectDistance: 2,
@@ -242,23 +243,32 @@ const follower = () =>
     standing('EvolField', 'Evolve', 'CardFrame_BTL_Bronze_e'),
     group('OnStands', glow('FrameEffectNormal'), glow('FrameEffectEvolve'), attack(), life(), abilitySign()),
   );
-/** Amulets are small framed pictures on a stand. */
-const small = (...parts) => ({...group('Small', ...parts), position: [0, 17], scale: [0.78, 0.78]});
+/** An amulet's arch. Its picture is that of ../arches.mjs. */
+const ARCH = [204, 255];
+const arch = (name, more) => ({name, position: [0, ARCH[1] / 2], Picture: {width: ARCH[0], height: ARCH[1], ...more}});
 const amulet = () =>
   card(
     {FieldNormalMeshTemp: 'NormalField'},
     inHand(),
-    hidden(group('FrameEffectNormal', small(light('light', 'glow_field', [262, 294], 1, GREEN, sway(0.7, 0.5, 1))))),
     group(
       'NormalField',
-      ground(),
-      small(
-        {name: 'ArtField', Picture: {width: 187, height: 219, depth: 2, uvFrom: [0.05, 0.19], uvSize: [0.9, 0.774]}},
-        sprite('FrameField', 'CardFrame_SF_Bronze', [276, 308], 3),
+      ground(
+        {...sprite('Backlight', 'light_figure', [360, 380], 0, {color: '#FFBD6650'}), position: [0, FOOT + 100]},
+        {
+          ...sprite('Spotlight', 'spot_figure', [310, 112], 0, {color: '#B0864866', shader: 'Additive'}),
+          position: [0, FOOT],
+        },
+        castOnGround('Cast', arch('ArchShadow', {depth: 2, shader: 'Blur', color: '#3A0C3C68'})),
       ),
+      {name: 'FootOfArch', position: [0, FOOT - 14], children: [arch('Arch', {depth: 3})]},
       {...sprite('Stand', 'stand_field_Bronze', [240, 80], 4), position: [0, STAND]},
     ),
-    abilitySign(),
+    glow('FrameEffectNormal', {
+      name: 'FootOfEdge',
+      position: [0, FOOT - 14],
+      children: [arch('ArchEdge', {depth: 2, shader: 'Outline', color: GREEN})],
+    }),
+    abilitySign(46),
   );
 
 export const LAYOUTS = {

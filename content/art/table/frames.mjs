@@ -1,9 +1,7 @@
 // Parts of cards in battles: frames by kind and rarity, glows around them, and backgrounds of their numbers.
 import {blend, circle, down, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 
-import {crest as crown, METAL_OF, metalRing, stone, wing} from '../card_frames.mjs';
-import {forge, METALS} from '../metalwork.mjs';
-import {lay} from '../paper.mjs';
+import {crest as crown, metalRing} from '../card_frames.mjs';
 
 // Dark and light tone.
 const RARITIES = {
@@ -76,95 +74,6 @@ export function hurtSeat(size) {
   return {picture: p};
 }
 
-const chamfered = (x, y, w, h, c) =>
-  polygon(
-    xy([
-      x + c,
-      y,
-      x + w - c,
-      y,
-      x + w,
-      y + c,
-      x + w,
-      y + h - c,
-      x + w - c,
-      y + h,
-      x + c,
-      y + h,
-      x,
-      y + h - c,
-      x,
-      y + c,
-    ]),
-  );
-const W = 285;
-const H = 330; // 190 x 220 units; the picture starts 9 units inside
-
-/** Room around a frame for the ornaments and the light of rare cards. */
-const MARGIN = 50;
-/** Leaves or feathers that rise from the upper corners of rare cards, around a stone: angle and size of each. */
-const CORNERS = {
-  Gold: {tint: '#e8203c', light: '#ffb52e', blades: xy([-1.5, 0.72, -1.08, 0.52, 0.32, 0.42, -0.68, 0.5, -0.12, 0.54])},
-  Legend: {
-    tint: '#9a4dff',
-    light: '#a878ff',
-    blades: xy([-1.48, 1, -1.14, 0.84, 0.3, 0.58, -0.8, 0.76, -0.42, 0.78, -0.02, 0.8]),
-  },
-};
-function withCorners(frame, rarity) {
-  const p = new Picture(W + 2 * MARGIN, H + 2 * MARGIN);
-  const place = {x: MARGIN, y: MARGIN, scale: 1};
-  const look = CORNERS[rarity];
-  if (look)
-    p.paint(subtract(p.blur(p.cover(board(-3), place, 60), 22), p.cover(board(3), place)), look.light, {alpha: 0.75});
-  lay(p, new Picture(p.width, p.height).put(frame, MARGIN, MARGIN));
-  if (look)
-    for (const to of [-1, 1]) {
-      const [x, y] = [p.width / 2 + to * (W / 2 - 20), MARGIN + 20];
-      wing(p, {x, y, to, scale: 0.86, feathers: look.blades}, METALS.gold, 1);
-      stone(p, {x, y, size: 12}, look.tint, METALS.gold);
-    }
-  return {picture: p};
-}
-
-/** The outline of a board, `by` pixels inside its edge. */
-const board = (by) => chamfered(5 + by, 4 + by, W - 10 - 2 * by, H - 20 - 2 * by, 24 - by * 0.6);
-
-/** The board's thickness and its shadows: around it, on the picture, and behind the numbers. */
-function raise(p, window, [dark, light]) {
-  const thick = 12;
-  const whole = p.cover(board(0), undefined, 18);
-  const all = p.union([whole]);
-  p.paint(subtract(p.blur(all, 9), window), '#050814', {alpha: 0.7});
-  for (let down = thick; down > 0; down--)
-    p.paint(
-      subtract({...whole, y: whole.y + down}, window),
-      down % 4 === 0 ? blend(dark, '#140c24', 0.75) : blend(light, '#3a1e2a', 0.14 + down * 0.03),
-    );
-  const shade = {...p.blur({...all, data: subtract(all, window).data}, 16), y: 9};
-  p.paint(subtract(shade, subtract(shade, window)), '#0a0a24', {alpha: 0.6});
-  p.paint(window, {
-    from: [0, H * 0.55],
-    to: [0, H - 20],
-    stops: [
-      [0, '#0a0a2400'],
-      [1, '#0a0a2470'],
-    ],
-  });
-}
-
-/** The frame of an amulet: a thick board with a window. Its upper edge is lit, and the picture is set deep into it. */
-function inPlay(rarity) {
-  const p = new Picture(W, H);
-  const metal = ORDER.indexOf(rarity);
-  const band = CORNERS[rarity] ? 22 : 19;
-  raise(p, p.cover(board(band)), RARITIES[rarity]);
-  metalRing(p, metal, board, band);
-  const sign = 'M-44 0L0 -13L44 0L0 13Z';
-  for (const y of [15, H - 27]) forge(p, sign, METAL_OF[metal], {place: {x: W / 2, y}, round: 11, isCut: true});
-  return withCorners(p, rarity);
-}
-
 /** a without the parts that b covers. */
 function subtract(a, b) {
   const data = a.data.slice();
@@ -183,15 +92,12 @@ function subtract(a, b) {
  * Light around a card, brightest at its edge. It can be tinted, and the card covers its middle. The picture reaches 30
  * units beyond the card.
  */
-function glow(chamfer) {
+function glow() {
   const size = 220;
   const m = 60;
   const r = 20;
   const p = new Picture(size, size);
-  const shape = (by) => {
-    const box = [m - by, m - by, size - 2 * (m - by), size - 2 * (m - by)];
-    return chamfer ? chamfered(...box, chamfer) : rect(...box, r);
-  };
+  const shape = (by) => rect(m - by, m - by, size - 2 * (m - by), size - 2 * (m - by), r);
   for (const [by, radius, alpha] of [
     [8, 44, 0.62],
     [4, 18, 0.6],
@@ -272,17 +178,13 @@ function nameShade() {
 
 export function cardSprites() {
   const list = {shadow_card: shadow(), pool_card: pool()};
-  for (const rarity of ORDER) {
-    list[`CardFrame_SF_${rarity}`] = inPlay(rarity);
-    list[`CardFrame_HAND_${rarity}`] = covered(rarity);
-  }
+  for (const rarity of ORDER) list[`CardFrame_HAND_${rarity}`] = covered(rarity);
   list.shade_name = nameShade();
   list.life_hurt = hurtSeat(112);
   list.glow_card = glow();
   list.rim_card = rim();
   list.crown_card = crownSprite();
   list.rays_card = rays();
-  list.glow_field = glow(24);
   const gem = (color, size = 96) => {
     const p = new Picture(size, size);
     seat(p, size / 2, size / 2, size * 0.46, color, metal(size, size, RARITIES.Gold));

@@ -136,20 +136,17 @@ void BattleCardView::ShowArt() {
             return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, type, true));
         };
         auto const& parts = *self->template_;
-        auto const& shown = ShownFace(*self->card_);
-        auto const shader = quivel::CardShaderDefine::Of(shown);
+        auto const shader = quivel::CardShaderDefine::Of(ShownFace(*self->card_));
         auto* const normal = load(id + "0");
-        for (auto* picture : {&parts.ArtNormal, &parts.ArtField})
-            if (*picture) (*picture)->mainTexture = normal, (*picture)->shader = shader;
-        if (parts.ArtField) parts.ArtField->uvRect = CardTemplate::ArtInPlay(shown, false);
+        if (parts.ArtNormal) parts.ArtNormal->mainTexture = normal, parts.ArtNormal->shader = shader;
         if (!parts.FigureField) return;
         auto* const evolved = load(id + "1");
         self->template_->EvolvedPicture = evolved ? evolved : normal;
     });
 }
 
-// ---- its figure
-// The pictures are large, so they are only loaded for followers that come into play, and each form for itself.
+// ---- its figure, or an amulet's arch
+// The pictures are large, so they are only loaded for cards that come into play, and each form for itself.
 struct BattleCardView::Figure {
     const quivel::CardParameter* face;
     quivel::AssetGroup files;
@@ -173,9 +170,22 @@ void BattleCardView::ShowFigure(bool isEvolved) {
     (isEvolved ? template_->FigureEvolve : template_->FigureField)
         ->Show(shown, quivel::CardShaderDefine::Of(face), picture && isEvolved ? sharpWhenEvolved : 1);
 }
+void BattleCardView::ShowArch() {
+    if (!template_) return;
+    auto const& face = *figures_[0]->face;
+    auto const load = [&](const std::string& name) {
+        return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, ArtTypeOf(*card_, face), true));
+    };
+    auto const id = std::to_string(face.ResourceCardId) + "0";
+    auto* const arch = load("arch_" + id);
+    auto const& parts = *template_;
+    for (auto* picture : {&parts.Arch, &parts.ArchShadow, &parts.ArchEdge})
+        if (*picture) (*picture)->mainTexture = arch ? arch : load(id);
+    parts.Arch->shader = quivel::CardShaderDefine::Of(face);
+}
 Vfx BattleCardView::LoadFigure() {
-    if (!template_ || !FigureInPlay()) return {};
-    bool const isEvolved = card_->IsEvolution;
+    if (!template_ || !(FigureInPlay() || template_->Arch)) return {};
+    bool const isEvolved = card_->IsEvolution && !template_->Arch;  // forged records may have evolved amulets
     auto const& face = ShownFace(*card_);
     auto& figure = figures_[isEvolved];
     if (!figure || figure->face != &face) {
@@ -183,7 +193,7 @@ Vfx BattleCardView::LoadFigure() {
         figure->files.Load(
             {quivel::CardListTemplate::PicturePath(face, false), quivel::CardListTemplate::FigureFile(face, isEvolved),
              quivel::CardListTemplate::StageFile(face, isEvolved)},
-            [this, isEvolved] { ShowFigure(isEvolved); });
+            [this, isEvolved] { template_ && template_->Arch ? ShowArch() : ShowFigure(isEvolved); });
     }
     if (!figure->files.IsLoading()) return {};
     auto const isThere = [self = Ref(*this), isEvolved] {
@@ -260,6 +270,7 @@ Vfx BattleCardView::LoadResource() {
         auto const full = quivel::GetAssetTypePath(path, AssetLoadPathType::Effect2D, true);
         all.Add(battle_.BattleResourceMgr->LoadEffectBattle(full, path, IsEffectName(se) ? se : std::string_view()));
     });
+    if (card_->IsInplay()) all.Add(LoadFigure());
     return all;
 }
 Vfx BattleCardView::UnloadResource() {

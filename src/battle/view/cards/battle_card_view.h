@@ -46,7 +46,8 @@ public:
     float SizeInForm() const;   // of the wrapped object: cards in play fill their places in the row
     bool IsEvolvedShown() const { return isEvolvedShown_; }  // the rules change first, and the effect comes later
     StandingFigure* FigureInPlay() const;                    // the one that is shown. Only followers have one
-    Vfx LoadFigure();  // loads the pictures for the form that the card has in the rules, and waits for them
+    // Loads the pictures that stand on the stage, for the form that the card has in the rules, and waits for them.
+    Vfx LoadFigure();
 
     // ---- numbers: they may lag behind the rules, because effects decide when they change
     void UpdateParameterView();  // shows all current values
@@ -159,6 +160,7 @@ protected:
 private:
     void ShowArt();
     void ShowFigure(bool isEvolved);
+    void ShowArch();
     void LoadVoice();
     void CreateHandParameter();
     void ShowPlate();

@@ -24,7 +24,8 @@ void CardTemplate::Fields(engine::Binder& b) {
     b("CardWrapObjTemp", CardWrapObjTemp), b.Optional("CardPanel", CardPanel), b("Collider", Collider);
     b.Optional("CardNormalTemp", CardNormalTemp), b.Optional("CardBack", CardBack), b.Optional("Sleeve", Sleeve);
     b.Optional("FieldNormalMeshTemp", FieldNormalMeshTemp), b.Optional("FieldEvolMeshTemp", FieldEvolMeshTemp);
-    b.Optional("ArtNormal", ArtNormal), b.Optional("ArtField", ArtField);
+    b.Optional("ArtNormal", ArtNormal);
+    b.Optional("Arch", Arch), b.Optional("ArchShadow", ArchShadow), b.Optional("ArchEdge", ArchEdge);
     b.Optional("FigureField", FigureField), b.Optional("FigureEvolve", FigureEvolve), b.Optional("Stand", Stand);
     b.Optional("StandField", StandField), b.Optional("StandEvolve", StandEvolve), b.Optional("OnStands", OnStands);
     b.Optional("FrameNormal", FrameNormal), b.Optional("FrameField", FrameField),
@@ -79,9 +80,8 @@ void CardTemplate::LateUpdate() {
 }
 // Stands have their numbers on both sides, so that these can be read while the card turns.
 void CardTemplate::TurnNumbers() const {
-    for (engine::Component* part :
-         std::initializer_list<engine::Component*>{AtkLabelTemp.Get(), LifeLabelTemp.Get(), SkillIconTemp.Get(),
-                                                   FigureField ? FrameField.Get() : nullptr, FrameEvolve.Get()}) {
+    for (engine::Component* part : std::initializer_list<engine::Component*>{
+             AtkLabelTemp.Get(), LifeLabelTemp.Get(), SkillIconTemp.Get(), FrameField.Get(), FrameEvolve.Get()}) {
         if (!part) continue;
         auto& object = part->gameObject();
         Vec3 const at = object.LocalPosition();
@@ -135,9 +135,6 @@ std::string CardFrameMaterialHolder::GetInPlayNormalUnitFrame(int rarity) {
 }
 std::string CardFrameMaterialHolder::GetInPlayEvolveUnitFrame(int rarity) {
     return GetInPlayNormalUnitFrame(rarity) + "_e";
-}
-std::string CardFrameMaterialHolder::GetInPlayFieldFrame(int rarity) {
-    return std::string("CardFrame_SF_") + MetalOf(rarity);
 }
 std::string CardFrameMaterialHolder::GetInPlayFieldStand(int rarity) {
     return std::string("stand_field_") + MetalOf(rarity);

@@ -28,22 +28,24 @@ class CardTemplate : public engine::Component {
 public:
     using Object = engine::Ref<engine::GameObject>;
     using Label = engine::Ref<engine::Label>;
-    // The part of a card's picture that an amulet in play shows, and a large card of a follower around its figure. It is
-    // relative to the whole, from its bottom left.
+    // The part of a card's picture that a large card shows around its figure. It is relative to the whole, from its bottom
+    // left.
     static engine::Rect ArtInPlay(const quivel::CardParameter&, bool isEvolved);
     void Fields(engine::Binder&) override;
     void LateUpdate() override;  // shows the other side when the card has turned over
 
     Object CardWrapObjTemp;  // "CardObj": turns and lifts the whole card; effects attach objects to it
     Object CardNormalTemp;   // "Normal": the form in the hand
-    Object FieldNormalMeshTemp, FieldEvolMeshTemp;          // "NormalField", "EvolField"
-    Object CardBack;                                        // covers everything that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;                    // the owner's sleeve, on the back
-    engine::Ref<engine::Picture> ArtNormal, ArtField;       // in the hand; of an amulet in play
+    Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
+    Object CardBack;                                // covers everything that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
+    engine::Ref<engine::Picture> ArtNormal;         // in the hand
+    engine::Ref<engine::Picture> Arch, ArchShadow,
+        ArchEdge;  // of an amulet in play. Its edge shines when it can be chosen
     engine::Ref<StandingFigure> FigureField, FigureEvolve;  // of a follower in play
     engine::Ref<engine::Texture> EvolvedPicture;            // what ArtNormal shows once the follower has evolved
     engine::Ref<engine::Sprite> FrameNormal, FrameCovered;  // depends on type and rarity, as the next ones
-    engine::Ref<engine::Sprite> FrameField, FrameEvolve;    // an amulet's frame, or a follower's stand
+    engine::Ref<engine::Sprite> FrameField, FrameEvolve;    // a follower's stands
     engine::Ref<engine::Sprite> Stand;                      // of an amulet
     Object StandField, StandEvolve, OnStands;  // of a follower: its stands with their shadows, numbers and glows
     engine::Ref<engine::Sprite> ClassIcon;
@@ -80,7 +82,6 @@ struct CardFrameMaterialHolder {
     static std::string GetCoveredFrame(int rarity);
     static std::string GetInPlayNormalUnitFrame(int rarity);
     static std::string GetInPlayEvolveUnitFrame(int rarity);
-    static std::string GetInPlayFieldFrame(int rarity);
     static std::string GetInPlayFieldStand(int rarity);
 };
 

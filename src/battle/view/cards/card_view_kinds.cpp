@@ -93,7 +93,6 @@ Vfx UnitBattleCardView::LoadResource() {
     auto const& sounds = Card().BaseParameter->EvolSePath;
     if (!sounds.empty() && !sounds[0].empty() && sounds[0] != "none")
         all.Add(Battle().BattleResourceMgr->LoadAsset("s/" + std::string(sounds[0]) + ".acb", {}));
-    if (Card().IsInplay()) all.Add(LoadFigure());
     return all;
 }
 Vfx UnitBattleCardView::ShowAttackFinished() {
@@ -125,7 +124,6 @@ std::unique_ptr<InPlayCardFrameEffectControl> SpellBattleCardView::CreateInPlayC
 }
 void FieldBattleCardView::ShowFrames(int rarity) {
     SetHandFrame(CardTemplate(), Card(), rarity);
-    if (auto const& frame = CardTemplate().FrameField) frame->spriteName = Frames::GetInPlayFieldFrame(rarity);
     if (auto const& stand = CardTemplate().Stand) stand->spriteName = Frames::GetInPlayFieldStand(rarity);
 }
 

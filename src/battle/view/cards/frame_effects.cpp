@@ -16,6 +16,7 @@ using engine::GameObject;
 void ColorFrameEffect(GameObject& root, engine::Color color,
                       const std::function<void(engine::ParticleSystem&)>& modifier) {
     for (auto* light : root.GetComponentsInChildren<engine::Sprite>(true)) light->color = color;
+    for (auto* edge : root.GetComponentsInChildren<engine::Picture>(true)) edge->color = color;
     quivel::MotionUtils::ChangeParticleSystemColor(root, color, modifier);
 }
 static void SetShown(GameObject* object, bool isShown) {

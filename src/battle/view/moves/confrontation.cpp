@@ -147,6 +147,11 @@ static Fit FitBefore(const std::vector<Rect>& numbers, const BattleCardView& vie
     return {least};
 }
 
+static void ShadeArch(const BattleCardView& view) {
+    static constexpr engine::Color white{1, 1, 1, 1}, shade{0.42f, 0.38f, 0.55f, 1};  // as figures have it
+    if (!view.GameObject || !view.CardTemplate().Arch) return;
+    view.CardTemplate().Arch->color = IsInShade(view) ? shade : white;
+}
 void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
     using enum StandingFigure::Mood;
     static constexpr float atBack = 0.97f, tallestAtBack = 1.02f;  // some air below the upper edge of the screen
@@ -167,6 +172,7 @@ void InPlayViewBase::Confront(const InPlayViewBase& enemies) {
             isPlayer_ ? fit(*star.view, TallestFor(star)).size : std::min(atBack * TallestFor(star), tallestAtBack);
     for (std::size_t i = 0; i < battleCardViewList.size(); ++i) {
         auto const& view = *battleCardViewList[i];
+        ShadeArch(view);
         auto* const figure = view.GameObject ? view.FigureInPlay() : nullptr;
         if (!figure) continue;
         bool const isStar = &view == star.view;

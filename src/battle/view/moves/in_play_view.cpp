@@ -20,8 +20,9 @@ float InPlayCardControl::DistanceOfNeighbours(int cardCount) {
     return cBaseX * spread.at(std::size_t(cardCount));
 }
 Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
+    static constexpr float besideLeader = 0.25f * cBaseX;  // a full row of the opponent leaves their numbers free
     float const x = (float(index) - float(cardCount - 1) / 2) * DistanceOfNeighbours(cardCount);
-    return {isPlayer ? x : -x, 0, 0};
+    return {isPlayer ? x : -x - (cardCount == cMax ? besideLeader : 0), 0, 0};
 }
 // At the left, because the button that ends the turn is at the right. The player's leader is there, so its card is higher.
 Vec3 InPlayCardControl::GetOverflowPosition(int index, bool isPlayer) {

@@ -16,10 +16,10 @@ namespace battle {
 using engine::Vec2, engine::Vec3;
 
 // In units of the interface, from the upper right corner of the screen.
-static constexpr Vec2 upperRight{1, 1}, middleOfFan{-334, -20};
+static constexpr Vec2 upperRight{1, 1}, middleOfFan{-342, 0};
 
 HandSlot HandControl::HeldByLeader(int index, int cards) const {
-    static constexpr float width = 50, arm = 66;       // of a card; from where it is held to its middle
+    static constexpr float width = 46, arm = 66;       // of a card; from where it is held to its middle
     static constexpr float between = 15, widest = 66;  // degrees
     static constexpr float towardsPlayer = 35;
     if (!battle_.Scene.BattleCamera) return {};

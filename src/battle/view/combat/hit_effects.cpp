@@ -157,7 +157,7 @@ private:
     Vec3 FromMiddle() const {
         if (!Leader) return Vec3(0);
         if (!Leader->IsPlayer()) return {0.3f, 0.1f, 0};
-        return SideOfRival(*Leader) ? Vec3(0, 0.3f, 0) : Vec3(0.34f, 0.16f, 0);
+        return SideOfRival(*Leader) ? Vec3(0, 0.25f, 0) : Vec3(0.34f, 0.16f, 0);
     }
     Vec3 inRow_{0}, inFight_{0};  // places from the figure's stand
     Vec3 usualSize_{1};

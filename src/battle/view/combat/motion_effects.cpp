@@ -214,7 +214,7 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     static constexpr float aboveOwn = 460, aboveRow = 620, belowOwn = 130, belowRow = 250, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     bool const isHigh = isLeader && !target.IsPlayer();  // nobody can stand above the opponent's leader
-    float const side = SideOfBlow(target), degrees = isHigh ? -5 : isLong ? 8 : 12;
+    float const side = SideOfBlow(target), degrees = isHigh ? -9 : isLong ? 8 : 12;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     // half of the width and height of the bent figure, as if it were an ellipse
     Vec2 half = 0.5f * Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));

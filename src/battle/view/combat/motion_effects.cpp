@@ -207,14 +207,14 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     static constexpr float mostGrowth = 2.1f, curtain = 40;  // curtain: stays free at the screen's edge
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
-    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.28f;
+    static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.38f;
     // The middle of the target's figure above that of its card, and how much higher a figure is that strikes it
     static constexpr float ofFollower = 380, ofLeader = 50, higher = 30;
     // Room around the target's middle: above the player's side and above the opponent's row, and below these
     static constexpr float aboveOwn = 460, aboveRow = 620, belowOwn = 130, belowRow = 250, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
     bool const isHigh = isLeader && !target.IsPlayer();  // nobody can stand above the opponent's leader
-    float const side = SideOfBlow(target), degrees = isHigh ? -9 : isLong ? 8 : 12;
+    float const side = SideOfBlow(target), degrees = isHigh ? -9 : isLong ? 3 : 12;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     // half of the width and height of the bent figure, as if it were an ellipse
     Vec2 half = 0.5f * Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));

@@ -14,7 +14,7 @@ const WALKS = {
   wag: 0,
   face: {at: [0, -84], turn: 0.04},
 };
-/** Its nose is up, and its fists are, too. */
+/** Its nose is up. */
 const HOWLS = {
   legs: [[-34, 140, -50, 172, -54, 204, 0], [46, 140, 60, 172, 62, 204, 0]], // prettier-ignore
   rear: [-56, 58, -98, 106, -70, 126],

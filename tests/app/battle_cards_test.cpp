@@ -48,7 +48,7 @@ static void ThoughtsLeaveTheHandsCountInSight(TouchedBattle& game) {
     };
     std::vector<Area> counts, thoughts;
     for (auto const* sprite : engine::FindComponents<engine::Sprite>()) {
-        bool const isCount = sprite->spriteName.starts_with("battle_bead");
+        bool const isCount = sprite->spriteName.starts_with("battle_count_");
         if (!isCount && sprite->spriteName != "think_message") continue;
         auto const& object = sprite->gameObject();
         auto const rect = sprite->LocalRect();

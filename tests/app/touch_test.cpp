@@ -345,7 +345,7 @@ static void LeadersFacesShowTheirLifeAndWords(TouchedBattle& game) {
     EXPECT_EQ(figure.calmFace, "");
     for (auto const* face : {"worried", "speaking", "proud"}) EXPECT_TRUE(figure.HasSkin(face)) << face;
 }
-static void CountsLieOnTheLeadersRing(TouchedBattle& game) {
+static void CountsLieOnTheLeadersBox(TouchedBattle& game) {
     auto& battle = game.Battle();
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}})
         for (bool const isAlways : {false, true}) {
@@ -358,14 +358,14 @@ static void CountsLieOnTheLeadersRing(TouchedBattle& game) {
                 auto const deck = OnScreen(*(isPlayer ? scene.CardHolder : scene.ECardHolder));
                 auto const leader = OnScreen(*battle.CardView(game.Side(isPlayer).Class()).GameObject);
                 int seen = 0;
-                for (auto const* bead :
+                for (auto const* plate :
                      battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
-                    if (!bead->spriteName.starts_with("battle_bead")) continue;
+                    if (!plate->spriteName.starts_with("battle_count_")) continue;
                     ++seen;
-                    auto const at = OnScreen(bead->gameObject());
-                    auto const way = (at.x - leader.x) * (isPlayer ? 1 : -1);
-                    EXPECT_TRUE(way > 70 && way < 150) << bead->spriteName << width << isPlayer << ": " << way;
-                    float const fromDeck = bead->spriteName == "battle_bead_deck" ? glm::length(at - deck) : 0;
+                    auto const at = OnScreen(plate->gameObject()), way = at - leader;
+                    EXPECT_TRUE(std::abs(way.x) < 140 && way.y < -90 && way.y > -130)
+                        << plate->spriteName << width << isPlayer << ": " << way.x << ", " << way.y;
+                    float const fromDeck = plate->spriteName == "battle_count_deck" ? glm::length(at - deck) : 0;
                     EXPECT_LT(fromDeck, 10) << "drawn cards come from there" << width << isPlayer;
                 }
                 EXPECT_EQ(seen, 3);
@@ -432,7 +432,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
     LeadersFacesShowTheirLifeAndWords(game);
-    CountsLieOnTheLeadersRing(game);
+    CountsLieOnTheLeadersBox(game);
     AFullHandLeavesTheLeaderInSight(game);
     AFullHandIsWholeBelowTheFollowersNumbers(game);
 }

@@ -181,8 +181,8 @@ static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
     EXPECT_FLOAT_EQ(sizeOfWard(), usual);
     guard(false);
 }
-// An attacker leaps over the opponent's deck, and the numbers there would be drawn above it.
-static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
+// An attacker leaps at the opponent's leader, and the numbers there would be drawn above it.
+static void TheCountsAreHiddenInAFight(TouchedBattle& game) {
     auto const& leader = game.Side(false).Class();
     auto const& attacker = game.Summon(true);
     game.Rest();
@@ -231,7 +231,7 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
         game.Frames(1);
         for (bool const isPlayer : {true, false})
-            EXPECT_LT(alphaOf(*battle.SideView(isPlayer).StatusParentPanel->Find("panel/points")), 0.6f);
+            EXPECT_LT(alphaOf(*battle.SideView(isPlayer).StatusPanelControl().GetPPPanel()), 0.6f);
         EXPECT_LT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.6f);
         EXPECT_FALSE(isLifeLit(true));
         EXPECT_EQ(isLifeLit(false), target == &leader);
@@ -356,7 +356,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
     NumbersStayAboveARaisedHand(game);
-    TheDecksCountsAreHiddenInAFight(game);
+    TheCountsAreHiddenInAFight(game);
     AFightHasTheStageToItself(game);
     FightsAreInTheMiddle(game);
     AFollowerWithoutPicturesFightsAsACard(game);

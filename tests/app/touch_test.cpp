@@ -302,7 +302,8 @@ static void AFigureIsTouchedUpToItsHead(TouchedBattle& game) {
 static void TheLogReturnsTheOpponentsCards(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
-    game.Tap(others.Card());
+    for (auto const type : {Event::Type::Down, Event::Type::Up}) game.Point(type, OnScreen(*others.GameObject));
+    game.Frames(30);
     EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap CloseButton\npause 1"), "");
     EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get()) << "they must return to the opponent's deck";
 }

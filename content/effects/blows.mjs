@@ -1,75 +1,24 @@
 // What is seen of a blow: the burst behind the card that it hits, the damage, and the dust that the attacker leaves.
 import {circle, Picture, polygon, random, xy} from '../lib/draw.mjs';
 
-/** The size of the speed lines. */
-export const LINES = [900, 640];
-const GOLD = '#ffcb52';
-const POINTS = 15; // of each star in the burst
-const DISC = 0.62; // the radius of its disc, as a part of its own
-
 /**
- * Points of folded paper around a large disc of light, which reaches beyond the figure in front of it. Figures have all
- * colours, so the disc is as good as white, and only the points around it are gold and violet.
+ * A large disc of pale paper light, which reaches beyond the figure in front of it. Figures have all colours, so it is as
+ * good as white. It is calm, because the blow is in front of it.
  */
 export function burst() {
   const size = 800;
   const middle = size / 2;
+  const radius = 0.76 * middle;
   const p = new Picture(size, size);
-  const next = random(5);
-  const at = (angle, far) => [middle + Math.cos(angle) * far * middle, middle + Math.sin(angle) * far * middle];
-  const shine = (x, y) => Math.max(0, 1 - Math.hypot(x - middle, y - middle) / middle);
-  p.each((x, y) => [1, 0.62, 0.3, Math.min(0.85, 2.4 * shine(x, y) ** 1.2)]); // the burst shines on the stage
-  const half = Math.PI / POINTS;
-  for (const [far, near, turn, tip, root, edge] of [
-    [0.95, 0.64, 0.1, '#7a3cc8', '#3c1878', GOLD],
-    [0.86, 0.64, 0.3, '#ffb02c', '#f0602c', '#fff2b8'],
-    [0.77, DISC, 0.05, '#fff4b0', '#ffd04a', '#ffffff'],
-  ]) {
-    const tips = Array.from({length: POINTS}, (_, i) => [turn + i * 2 * half, far * (0.84 + 0.2 * next())]);
-    const outline = (by) =>
-      polygon(tips.flatMap(([angle, end]) => [at(angle - half, near + by), at(angle, end + 2.4 * by)]));
-    p.fill(outline(0.009), edge, {shadow: 16}).fill(outline(0), root);
-    for (const [angle, end] of tips) {
-      const lit = {from: at(angle, near), to: at(angle, end), stops: [[0, root], [1, tip]]}; // prettier-ignore
-      p.fill(polygon([at(angle, end), at(angle - half, near), at(angle, near * 0.8)]), lit);
-    }
-  }
-  // scraps that were torn off, between the points
-  for (let i = 0; i < POINTS; i++) {
-    const angle = 0.1 + ((i + 0.5) * 2 * Math.PI) / POINTS + 0.1 * (next() - 0.5);
-    const [far, long, wide] = [0.8 + 0.12 * next(), 0.03 + 0.03 * next(), 0.03 + 0.02 * next()];
-    const [tone, fold] = [[GOLD, '#e08a2c'], ['#ffffff', '#f0d8b8'], ['#ff7a5a', '#d03a4a']][i % 3]; // prettier-ignore
-    const corners = [at(angle, far + long), at(angle + wide, far), at(angle, far - long), at(angle - wide, far)];
-    p.fill(polygon(corners), tone, {shadow: 5}).fill(polygon(corners.slice(0, 3)), fold);
-  }
-  const radius = DISC * middle;
-  p.fill(circle(middle, middle, radius + 10), '#ffffff');
-  p.fill(circle(middle, middle, radius), {center: [middle, middle], radius, stops: xy([0, '#fffef8', 0.6, '#fff3c4', 1, '#ffda70'])}); // prettier-ignore
-  for (let i = 0; i < POINTS; i++) {
-    const angle = 0.05 + (2 * Math.PI * i) / POINTS;
-    p.fill(polygon([[middle, middle], at(angle, DISC), at(angle + half, DISC)]), '#fffdf0', {alpha: 0.45});
-  }
-  return p;
-}
-
-/** Strips of paper that race from the lower left to the middle of the burst, which is at the upper right corner. */
-export function speedLines() {
-  const [width, height] = LINES;
-  const p = new Picture(width, height);
-  const to = [width - 8, 8];
-  for (const [angle, far, wide, tone] of [
-    [0.2, 800, 20, '#7a3cc8'],
-    [0.31, 900, 30, '#ff9a3c'],
-    [0.42, 820, 18, '#ffffff'],
-    [0.53, 980, 34, '#fff0b4'],
-    [0.64, 900, 20, GOLD],
-    [0.76, 840, 30, '#ff9a3c'],
-    [0.9, 700, 18, '#7a3cc8'],
-  ]) {
-    const [c, s] = [Math.cos(angle), Math.sin(angle)];
-    const at = (along, aside) => [to[0] - c * along - s * aside, to[1] + s * along - c * aside];
-    p.fill(polygon([at(far, 0), at(far * 0.45, wide), at(60, 0), at(far * 0.45, -wide)]), tone, {shadow: 8});
-    p.fill(polygon([at(far, 0), at(far * 0.45, -wide), at(60, 0)]), '#6a2010', {alpha: 0.25});
+  const far = (x, y) => Math.hypot(x - middle, y - middle) / middle;
+  p.each((x, y) => [1, 0.66, 0.34, 0.8 * Math.min(1, Math.max(0, 1 - far(x, y)) * 4.2) ** 1.5]); // it shines on the stage
+  p.fill(circle(middle, middle, radius + 9), '#ffe9b0', {shadow: 10});
+  p.fill(circle(middle, middle, radius), {center: [middle, middle], radius, stops: xy([0, '#fffef8', 0.55, '#fff3cc', 1, '#ffd983'])}); // prettier-ignore
+  const RAYS = 12;
+  const at = (angle) => [middle + Math.cos(angle) * radius, middle + Math.sin(angle) * radius];
+  for (let i = 0; i < RAYS; i++) {
+    const angle = 0.05 + (2 * Math.PI * i) / RAYS;
+    p.fill(polygon([[middle, middle], at(angle), at(angle + Math.PI / RAYS)]), '#fffdf0', {alpha: 0.3});
   }
   return p;
 }

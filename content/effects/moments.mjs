@@ -1,7 +1,6 @@
 // The great moments of a battle: a follower evolves, a card is hit, a legend comes into play.
 import {blend} from '../lib/draw.mjs';
 import {sprite} from '../lib/parts.mjs';
-import {LINES} from './blows.mjs';
 import {RAYS} from './halos.mjs';
 import {NAME_AT, SIZE as BANNER} from './name_banner.mjs';
 import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
@@ -128,23 +127,6 @@ const hitSun = [
     children: [sprite('glow', 'glow', 0, 0, 1900, 1200, -1, {type: 'Simple', color: '#A04A1C', shader: 'Additive'})],
   },
   {
-    name: 'Lines', // they end in the middle of the burst. The game turns them to the attacker
-    Panel: {depth: 121, alpha: 1},
-    children: [
-      {
-        name: 'paper',
-        position: [-LINES[0] / 2, -LINES[1] / 2],
-        Picture: {
-          mainTexture: 'Effect/Images/Textures/cmn_card_hit_sun',
-          width: LINES[0],
-          height: LINES[1],
-          depth: 0,
-          color: '#FFFFFF',
-        },
-      },
-    ],
-  },
-  {
     name: 'Sun',
     Panel: {depth: 122, alpha: 1},
     children: [{name: 'paper', Picture: {width: 800, height: 800, depth: 0, color: '#FFFFFF'}}],
@@ -157,9 +139,9 @@ const hitSun = [
       {
         name: 'star',
         Picture: {
-          mainTexture: 'Effect/Images/Textures/cmn_card_hit_sun_image',
-          width: 360,
-          height: 360,
+          mainTexture: 'Effect/Images/Textures/cmn_card_hit_sun',
+          width: 290,
+          height: 290,
           depth: 0,
           color: '#FFFFFF',
         },

@@ -1,5 +1,5 @@
 // The pictures of effects. Those for touches ship inside the application.
-import {dust, impact, speedLines} from './blows.mjs';
+import {dust, impact} from './blows.mjs';
 import {TOUCHES} from './effects.mjs';
 import {RAYS} from './halos.mjs';
 import {LOOKS} from './looks.mjs';
@@ -11,8 +11,7 @@ export const PICTURES = Object.fromEntries([
   ...Object.entries(LOOKS).map(([look, [make]]) => [`Effect/Images/Textures/ef_${look}.png`, make]),
   // in the bundles of the effects with these names
   ['Effect/Images/Textures/cmn_card_attack_1.png', dust],
-  ['Effect/Images/Textures/cmn_card_hit_sun.png', speedLines],
-  ['Effect/Images/Textures/cmn_card_hit_sun_image.png', impact],
+  ['Effect/Images/Textures/cmn_card_hit_sun.png', impact],
   ...RAYS.map((_, clan) => [`Effect/Images/Textures/cmn_card_evo_light_${clan}.png`, () => tornCard(clan)]),
   ...RAYS.map((_, clan) => [`Effect/Images/Textures/cmn_card_evo_light_${clan}_image.png`, () => nameBanner(clan)]),
   ...[...touched].map((name) => [`app/Prefab/Effect/${name}_image.png`, LOOKS[name.slice('ef_'.length)][0]]),

@@ -164,27 +164,38 @@ Pose* ShowFall(const BattleCardView& view, Picture& figure) { return TakePose(vi
 Picture& PictureOf(const engine::Component& shown) { return *shown.gameObject().GetComponent<Picture>(); }
 }  // namespace
 
-Vec3 FreeFigure::PlaceInParent(Vec2 (*placeIn)(const Texture&)) const {
-    auto const* const pose = InPose();
-    auto const& shown = pose ? *pose : gameObject();
-    Vec3 const place(placeIn(*shown.GetComponent<Picture>()->mainTexture), 0);
-    return gameObject().LocalPosition() + gameObject().LocalScale() * (pose ? shown.LocalScale() * place : place);
+Picture& FreeFigure::Shown() const {
+    auto const* const pose = gameObject().GetComponentInChildren<Pose>();
+    return PictureOf(pose ? *pose : static_cast<const engine::Component&>(*this));
+}
+Vec3 FreeFigure::InParent(Vec2 placeInShown) const {
+    Vec3 const place(placeInShown, 0);
+    auto const& shown = Shown().gameObject();
+    bool const isPose = &shown != &gameObject();
+    return gameObject().LocalPosition() + gameObject().LocalScale() * (isPose ? shown.LocalScale() * place : place);
 }
 GameObject* FreeFigure::InPose() const {
     auto const* const pose = gameObject().GetComponentInChildren<Pose>();
     return pose ? &pose->gameObject() : nullptr;
 }
-Vec3 FreeFigure::Middle() const { return PlaceInParent(MiddleOf); }
-Vec3 FreeFigure::Tip() const {
-    return PlaceInParent([](const Texture& figure) {  // figures look to the right in their pictures
-        static constexpr float blunt = 0.04f;  // a front of several parts, such as two paws, touches with its middle
-        float front = 0, low = 1, high = 0;
-        for (auto const& part : figure.slices) front = std::max(front, part.x + part.width);
-        for (auto const& part : figure.slices)
-            if (part.x + part.width > front - blunt)
-                low = std::min(low, part.y), high = std::max(high, part.y + part.height);
-        return (Vec2(front, (low + high) / 2) - 0.5f) * Vec2(figure.width, figure.height);
-    });
+Vec3 FreeFigure::Middle() const { return InParent(MiddleOf(*Shown().mainTexture)); }
+// Figures look to the right in their pictures.
+static Picture::Dent BentForward(const Texture& figure, float part) {
+    static constexpr float reach = 0.6f, chest = 0.25f;  // of its height; above its middle
+    Vec2 const size = SizeOf(figure), edge = size * Vec2(part > 0 ? 0.5f : -0.5f, chest);
+    return {.at = MiddleOf(figure) + edge, .push = {part * size.y, 0}, .reach = reach * size.y};
+}
+void FreeFigure::Bend(float forward) { Shown().dent = BentForward(*Shown().mainTexture, forward); }
+Vec3 FreeFigure::Tip(float bent) const {
+    static constexpr float blunt = 0.04f;  // a front of several parts, such as two paws, touches with its middle
+    auto const& figure = *Shown().mainTexture;
+    float front = 0, low = 1, high = 0;
+    for (auto const& part : figure.slices) front = std::max(front, part.x + part.width);
+    for (auto const& part : figure.slices)
+        if (part.x + part.width > front - blunt)
+            low = std::min(low, part.y), high = std::max(high, part.y + part.height);
+    Vec2 const tip = (Vec2(front, (low + high) / 2) - 0.5f) * Vec2(figure.width, figure.height);
+    return InParent(BentForward(figure, bent).Moved(tip));
 }
 // The size of a figure in a pose, in the card's units.
 static Vec2 ExtentOf(const BattleCardView& view, std::string_view pose, float sharpness) {

@@ -15,6 +15,7 @@
 #include "battle/view/combat/hit_sun.h"
 #include "battle/view/combat/leap.h"
 #include "battle/view/combat/motion_effects.h"
+#include "battle/view/combat/struck_figure.h"
 #include "battle/view/effects/effect_playback.h"
 #include "battle/view/leaders/leader_character.h"
 #include "battle/view/loaded_effects.h"
@@ -134,14 +135,10 @@ struct ShownNumber : engine::Component {
             auto const* const standing = Follower->FigureInPlay();
             inFight_ = apart + BesideFigure(*Follower, standing ? standing->Swelling() : Vec2(1));
             usualSize_ = gameObject().LocalScale();
-            if (auto const weapon = WeaponAt(*Follower)) {
-                // below the figure, which flies away from there
-                static constexpr float aside = 470, below = 190, belowOwn = 100;
-                inFight_ =
-                    apart + weapon->place - figure +
-                    Vec3(SideOfRival(*Follower) < 0 ? aside : -aside, Follower->IsPlayer() ? -belowOwn : -below, 0);
-                grows_ = 1.4f;
-            }
+        }
+        if (auto const place = PlaceOfNumberOn(*Follower)) {
+            inFight_ = *place - figure;
+            grows_ = 1.4f;
         }
         float const inFight = glm::smoothstep(floats, 1.0f, away / farthest_), size = glm::mix(1.0f, grows_, inFight);
         gameObject().SetLocalScale(usualSize_ * size);
@@ -156,10 +153,11 @@ private:
         object.SetLocalPosition(FromMiddle() + Vec3(aside, 0, object.LocalPosition().z));
         picture.sortingOrder = order;
     }
-    // On a leader, the number is at the right of the face. The opponent's is hit from the left, the player's from above.
+    // On a leader, the number is at the right of the face. In a fight, the player's is hit from there, so it is above.
     Vec3 FromMiddle() const {
         if (!Leader) return Vec3(0);
-        return Leader->IsPlayer() ? Vec3(0.34f, 0.16f, 0) : Vec3(0.3f, 0.1f, 0);
+        if (!Leader->IsPlayer()) return {0.3f, 0.1f, 0};
+        return SideOfRival(*Leader) ? Vec3(0, 0.25f, 0) : Vec3(0.34f, 0.16f, 0);
     }
     Vec3 inRow_{0}, inFight_{0};  // places from the figure's stand
     Vec3 usualSize_{1};

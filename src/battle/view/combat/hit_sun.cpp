@@ -13,7 +13,7 @@
 #include "engine/ui/widget.h"
 
 namespace battle {
-using engine::Ease, engine::Vec3;
+using engine::Ease, engine::Vec2, engine::Vec3;
 namespace tween = engine::tween;
 
 namespace {
@@ -57,14 +57,6 @@ void HitSun::Burst(const BattleCardView& hit) {
     if (!sun) return;
     LendTexture(*object_, *sun);
     bool const isLeader = hit.Card().IsClass();
-    // Speed lines come from the attacker: from below at the opponent's side, and from above at the player's.
-    if (auto* const lines = object_->Find("Lines")) {
-        int const rival = isAttacker ? 0 : SideOfRival(hit);
-        lines->SetActive(rival != 0);
-        lines->SetLocalScale({-rival, hit.IsPlayer() ? -1 : 1, 1});
-        tween::ScaleFrom(*lines, {.vector = Vec3(0), .time = bursts});
-        tween::AlphaTo(*lines, {.to = 0, .time = closes, .delay = bursts + stays});
-    }
     // Without a fight, such as after a spell, the stage isn't dark. Several may be hit at once, and the hand stays in sight.
     bool const isInFight = IsInFight(hit);
     auto& depth = sun->NeedComponent<engine::Panel>().depth;
@@ -93,6 +85,11 @@ void HitSun::Burst(const BattleCardView& hit) {
         tween::AlphaTo(*impact, {.to = 0, .time = closes, .delay = bursts + stays});
     }
     object_->SetActive(true);
+    if (place.weapon) {  // then it lies behind both fighters
+        static constexpr float aboveWeapon = 110;
+        Vec3 const weapon = place.weapon->place, leader = hit.CardWrapObject().Position();
+        sun->SetPosition(isLeader ? Vec3(Vec2(weapon + leader) / 2.0f, weapon.z) : weapon + Vec3(0, aboveWeapon, 0));
+    }
     sun->SetLocalScale(Vec3(0.5f * size));
     tween::ScaleTo(*sun, {.vector = Vec3(size), .time = bursts, .ease = Ease::OutBack});
     tween::RotateTo(

@@ -20,8 +20,10 @@ struct LeapingFigure : engine::Component {
     // In the card's units: how high it jumps, how tall it may become, and how much higher it is before it strikes.
     static constexpr float hop = 34, tallest = 540, lifts = 40;
     static constexpr float swingTime = 0.08f, timeAfterHit = 0.2f;  // seconds
-    static constexpr float drawsBack = 0.4f;  // how far it leans back first, as a part of leap.degrees
-    static constexpr float tumbles = 32;      // degrees, when it was hit
+    static constexpr float drawsBack = 15, overshoots = 7;  // degrees, before and after it has struck
+    static constexpr float bends = 0.16f;  // how far its head is before its feet, as a part of its height
+    static constexpr float stretches = 0.14f;  // towards its target, by this part of its size
+    static constexpr float tumbles = 32;       // degrees, when it was hit
 
     void Begin(BattleCardView& attacker, BattleCardView& target, FreeFigure& figure, const Leap& leap) {
         view_ = attacker, target_ = target, figure_ = figure, leap_ = leap;
@@ -46,14 +48,21 @@ struct LeapingFigure : engine::Component {
         float const stays = 1 - back * back * (3 - 2 * back);
         float const far = there * there * (3.2f * there - 2.2f) * stays;  // below 0 at first: it takes a run-up
         float const inAir = std::sin(3.1415927f * (back > 0 ? back : there));
+        float const sinceBlow = std::max(age_ - leap_.there, 0.0f);
+        float const past = std::exp(-12 * sinceBlow) * std::cos(22 * sinceBlow);  // 1 when it strikes, then it settles
         float const struck = swing * swing, raised = there * (1 - struck);
-        Vec3 const at = glm::mix(middle_, leap_.place, far) + Vec3(0, hop * inAir + lifts * raised, 0);
-        auto const turned =
-            engine::FromEuler({0, 0, leap_.degrees * (struck - drawsBack * raised) * stays + tumble_ * inAir});
-        float const size = 1 + (size_ - 1) * there * stays;
-        gameObject().SetLocalPosition(at - turned * (size * figure_->Middle()));
+        float const leans = leap_.side * (leap_.degrees * struck + overshoots * struck * past - drawsBack * raised);
+        if (!IsHit()) figure_->Bend(bends * (struck * (1 + past / 2) - raised) * stays);
+        auto const turned = engine::FromEuler({0, 0, leans * stays + tumble_ * inAir}),
+                   atGoal = engine::FromEuler({0, 0, leap_.side * leap_.degrees * there * stays});
+        float const size = 1 + (size_ - 1) * there * stays, longer = stretches * struck * past * stays;
+        Vec3 const fromFeet(0, size * figure_->Height() / 2, 0);  // they stay where they are while it swings
+        Vec3 const at = glm::mix(middle_, leap_.place, far) + Vec3(0, hop * inAir + lifts * raised, 0) +
+                        (IsHit() ? Vec3(0) : turned * fromFeet - atGoal * fromFeet);
+        Vec3 const scale = size * Vec3(1 + longer, 1 - longer / 2, 1);
+        gameObject().SetLocalPosition(at - turned * (scale * figure_->Middle()));
         gameObject().SetLocalRotation(turned);
-        gameObject().SetLocalScale(Vec3(size));
+        gameObject().SetLocalScale(scale);
     }
     void FallBack() {
         leap_.stay = std::min(leap_.stay, std::max(age_ - leap_.there, 0.0f) + timeAfterHit);
@@ -66,8 +75,8 @@ struct LeapingFigure : engine::Component {
     bool IsAt(const BattleCardView& target) const { return target_.Get() == &target; }
     bool Strikes() const { return strikes_ && !IsHit(); }
     Weapon WeaponWhenItHasStruck() const {
-        auto const turned = engine::FromEuler({0, 0, leap_.degrees});
-        Vec3 const fromMiddle = turned * (size_ * (figure_->Tip() - figure_->Middle()));
+        auto const turned = engine::FromEuler({0, 0, leap_.side * leap_.degrees});
+        Vec3 const fromMiddle = turned * (size_ * (figure_->Tip(bends) - figure_->Middle()));
         return {gameObject().Parent()->TransformPoint(leap_.place + fromMiddle), figure_->InPose()};
     }
     void End() {

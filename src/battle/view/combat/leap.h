@@ -9,7 +9,8 @@ class BattleCardView;
 
 struct Leap {
     engine::Vec3 place;       // of the figure's middle when it strikes, from the card's middle, in the card's units
-    float degrees;            // how far it bends over its target, counterclockwise
+    float side;               // where it strikes from: -1 for left, 1 for right
+    float degrees;            // how far it leans towards its target then
     float grows;              // by this factor
     float there, stay, back;  // seconds. The blow lands at the end of `there`
     int order;                // sorting order

@@ -184,7 +184,8 @@ static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
 // Where and how a figure strikes, from the attacker's card, in units of the table.
 struct Blow {
     Vec3 place;     // of the figure's middle
-    float degrees;  // how far it bends over its target, counterclockwise
+    float side;     // where it strikes from: -1 for left, 1 for right
+    float degrees;  // how far it leans towards its target
     float grows;    // by this factor
     Vec3 back;      // where the figure ends, away from its target
 };
@@ -207,14 +208,13 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     // How far the figure's edge is from the target's middle: beside the opponent's leader, beside the player's, and as a
     // part of a follower's width.
     static constexpr float besideFace = 120, besideNumber = 200, partOfFigure = 0.28f;
-    // The middle of the target's figure above that of its card, and how much lower or higher a figure is that strikes it
-    static constexpr float ofFollower = 380, ofLeader = 50, lower = 30;
+    // The middle of the target's figure above that of its card, and how much higher a figure is that strikes it
+    static constexpr float ofFollower = 380, ofLeader = 50, higher = 30;
     // Room around the target's middle: above the player's side and above the opponent's row, and below these
     static constexpr float aboveOwn = 460, aboveRow = 620, belowOwn = 130, belowRow = 250, belowLeader = 330;
     bool const isLong = extent.x > extent.y, isLeader = target.Card().IsClass();
-    float const side = SideOfBlow(target), degrees = isLong ? 20 : 12;
-    float const rises =
-        target.IsPlayer() ? -1 : 1;  // the player's figures strike from below, the opponent's from above
+    bool const isHigh = isLeader && !target.IsPlayer();  // nobody can stand above the opponent's leader
+    float const side = SideOfBlow(target), degrees = isHigh ? -9 : isLong ? 8 : 12;
     float const c = std::cos(glm::radians(degrees)), s = std::sin(glm::radians(degrees));
     // half of the width and height of the bent figure, as if it were an ellipse
     Vec2 half = 0.5f * Vec2(std::hypot(extent.y * s, extent.x * c), std::hypot(extent.y * c, extent.x * s));
@@ -232,10 +232,10 @@ static Blow BlowOn(const BattleCardView& target, Vec3 apart, Vec2 extent) {
     float const grows =
         std::clamp(std::min((above + below) / half.y, (room.x - beside - curtain) / half.x) / 2, 1.0f, mostGrowth);
     half *= grows;
-    float const height = std::clamp((isLeader ? ofLeader : ofFollower) - rises * (0.5f * extent.x * grows * s + lower),
+    float const height = std::clamp((isLeader ? ofLeader : ofFollower) + 0.5f * extent.x * grows * s + higher,
                                     half.y - below, std::max(half.y - below, above - half.y));
     Vec3 const place = apart + Vec3(side * (half.x + beside), height, 0);
-    return {place, -side * rises * degrees, grows, place + Vec3(side * half.x, 0, 0)};
+    return {place, side, degrees, grows, place + Vec3(side * half.x, 0, 0)};
 }
 // Returns which place in a card's row players see at a place of the screen.
 static float PlaceInRow(const BattleCardView& view, Vec2 onScreen) {
@@ -308,6 +308,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     if (!LeapOut(
             attacker, target,
             {.place = attacker.GameObject->InverseTransformPoint(attacker.CardWrapObject().Position() + blow.place),
+             .side = blow.side,
              .degrees = blow.degrees,
              .grows = blow.grows,
              .there = strikeTime,

@@ -5,6 +5,7 @@
 #include <utility>
 
 #include "battle/rule_types.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/table/edge_of_screen.h"
 #include "engine/core/world.h"
@@ -15,7 +16,7 @@ using engine::GameObject, engine::Picture, engine::Ref, engine::Vec2, engine::Ve
 namespace {
 struct Struck : engine::Component {
     static constexpr float bends = 0.05f, hangs = 0.4f, returns = 0.25f;  // seconds
-    static constexpr float tilts = 14, tumbles = 10;                      // degrees, at once and while it hangs
+    static constexpr float tilts = 20, tumbles = 12;                      // degrees, at once and while it hangs
     static constexpr float flies = 40;                                    // how far meanwhile, in the table's units
     Vec3 weapon{0};
     float away = 1;  // -1: it is pushed to the left
@@ -52,6 +53,18 @@ struct Struck : engine::Component {
         object.SetPosition(object.Position() - Vec3(0, AboveScreen() * stays, 0));
     }
     void OnDisable() override { ShowHidden(); }
+    // At its legs, away from the blow. It moves with the figure.
+    Vec3 PlaceOfNumber() const {
+        static constexpr float part = 0.16f;    // of its height
+        static constexpr float farthest = 330;  // from the weapon, because tails and wings may be long
+        auto const& texture = *picture_->mainTexture;
+        auto const& slice = texture.slices[std::size_t(part * float(texture.slices.size()))];
+        float const edge = slice.x + (away * mirrored_ > 0 ? slice.width : 0),
+                    height = texture.solid.y + part * texture.solid.height;
+        Vec3 at = gameObject().TransformPoint({(Vec2(edge, height) - 0.5f) * size_, 0});
+        at.x = std::clamp(at.x, weapon.x - farthest, weapon.x + farthest);
+        return at;
+    }
 
 private:
     // Returns how far its head is above the screen's upper edge.
@@ -96,6 +109,10 @@ private:
 };
 }  // namespace
 
+std::optional<Vec3> PlaceOfNumberOn(const BattleCardView& hit) {
+    auto const* const struck = hit.GameObject->GetComponentInChildren<Struck>();
+    return struck ? std::optional(struck->PlaceOfNumber()) : std::nullopt;
+}
 void BendAround(Picture& figure, Vec3 weapon, bool isPushedRight, std::vector<Ref<GameObject>> hidden) {
     auto& struck = figure.gameObject().AddComponent<Struck>();
     struck.weapon = weapon;

@@ -80,7 +80,7 @@ const glow = (name, ...more) =>
       name,
       {
         ...group('behind', {
-          ...light('pool', 'spot_figure', [290, 104], 0, GREEN, sway(0.4, 0.25, 1)),
+          ...light('pool', 'spot_figure', [300, 108], 0, GREEN, sway(0.4, 0.25, 1)),
           position: [0, FOOT],
         }),
         Panel: {depth: -6},
@@ -130,7 +130,7 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [310, 112], 0, {color: '#B08648', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [270, 98], 0, {color: '#E0AC60', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),

@@ -34,7 +34,14 @@ function head(own, how) {
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   eyes(
     own,
-    {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a', iris: '#c8641c'},
+    {
+      kind: 'slit',
+      at: [-30, -36, 60, -40],
+      r: [35, 33],
+      anger: how.isEvolved ? 0 : 0.6,
+      brow: '#1c6a3a',
+      iris: '#ffc02c',
+    },
     how,
   );
 }

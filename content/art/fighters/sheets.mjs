@@ -12,14 +12,14 @@ const METALS = new Set([
   ...['#a8c0f0', '#a8b0cc', '#58b4f0', '#4a4290', '#6c68b4', '#5a5aa8', '#5a50c8', '#4a4a8c'], // steel and iron
 ]);
 const METAL = {gloss: 1.2, bristles: 1, sheen: 0.14};
-const DULL = {gloss: 0.35, bristles: 2.4, sheen: 0};
+const DULL = {gloss: 0.35, bristles: 2, sheen: 0};
 const PALE = {...DULL, bristles: 1.3}; // strong strokes would look like dirt
 const DULL_EDGE = 0.08; // how bright the edge of dull sheets is
 
 export class FigurePicture extends PaintedPicture {
   lay(mask, tone, isFlat, rim) {
     const isMetal = METALS.has(tone);
-    Object.assign(this, isMetal ? METAL : Math.min(...color(tone)) > 0.8 ? PALE : DULL);
+    Object.assign(this, isMetal ? METAL : Math.min(...color(tone)) > 0.68 ? PALE : DULL);
     return super.lay(mask, tone, isFlat, rim && !isMetal ? {...rim, strong: DULL_EDGE} : rim);
   }
 }

@@ -59,7 +59,7 @@ const blast = (own) =>
 
 /** The elbows and hands, and the head. */
 const SINGS = {
-  stands: {rear: [-170, 110, -172, 40], front: [170, 160, 184, 100], face: {at: [10, 70], turn: -0.08}},
+  stands: {rear: [-160, 150, -176, 190], front: [160, 160, 176, 196], face: {at: [10, 62], turn: -0.08, size: 1.08}},
   strikes: {rear: [-180, 90, -200, 20], front: [170, 170, 220, 150], face: {at: [20, 80], turn: -0.1}},
   falls: {rear: [-190, 90, -210, 20], front: [190, 130, 220, 60], face: {at: [0, 70], turn: -0.1}},
 };

@@ -1,7 +1,7 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
 import {leaning, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, flat, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {fire} from '../things.mjs';
@@ -30,7 +30,6 @@ function kettle(own) {
 function head(own, how) {
   own('M-100 10C-104 -70 -50 -92 0 -92C60 -92 108 -66 106 12C106 76 60 96 0 96C-60 96 -100 76 -100 10Z', GREEN, {shadow: 12}); // prettier-ignore
   brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
-  cheeks(own, [-60, 30, 88, 26]);
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   eyes(
     own,

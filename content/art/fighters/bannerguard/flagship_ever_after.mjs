@@ -45,7 +45,11 @@ function bird(own, {isEvolved, strikes, isHurt}) {
     turn: strikes ? -0.36 : 0,
     at: strikes ? [0, 12] : [0, 0],
   });
-  eyes(own, {at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14', iris: '#2c6cc8'}, {isHurt});
+  eyes(
+    own,
+    {kind: 'painted', at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14', iris: '#2c4ca8'},
+    {isHurt},
+  );
 }
 
 /** Her middle, and where the bird is. It darts forward to peck, on a long neck. */

@@ -52,7 +52,17 @@ function horsesHead(own, {isEvolved, strikes, isHurt}) {
   const [at, r] = [[-26, -22, 32, -28], [31, 27]]; // prettier-ignore
   eyes(
     own,
-    {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK},
+    {
+      kind: 'dark',
+      iris: '#7a5ad8',
+      at,
+      r,
+      look: [0.5, 0.3],
+      anger: isAwake ? 0.6 : null,
+      brow: MANE,
+      lids: isAwake ? 0 : 0.5,
+      skin: DARK,
+    },
     {isHurt},
   );
 }

@@ -31,7 +31,7 @@ export function cog(own, {kind = 'laughs', anger = 0.6, look, tone = BRASS}, how
   rivets(own, teeth.flat(), 6, blend(tone, '#fff0b0', 0.3));
   cheeks(own, [-46, 20, 60, 16], 13);
   mouth(own, {at: [12, 38], size: 0.62, kind}, how);
-  eyes(own, {at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD, iris: '#1c9c9c'}, how);
+  eyes(own, {kind: 'painted', at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD, iris: '#7a3418'}, how);
 }
 
 /** Stitches across a seam from one point to another. */
@@ -76,7 +76,7 @@ export function clothHead(own, {kind = 'grits', anger = 0.8}, how) {
   seam(own, [24, 11], [120, 16], 4);
   if (kind === 'grits' && !how.isHurt) sewnMouth(own, {at: [16, 62], size: 0.9});
   else mouth(own, {at: [16, 58], size: 0.96, kind}, how);
-  eyes(own, {at: [-44, -26, 70, -30], r: [40, 34], anger, brow: THREAD, iris: '#f08c1c'}, how);
+  eyes(own, {kind: 'dark', at: [-44, -26, 70, -30], r: [40, 34], anger, brow: THREAD, iris: '#b8641c'}, how);
   if (how.isHurt) return;
   own(circle(70, -24, 41), blend(BRASS, '#8a2c24', 0.24), {shadow: 8});
   own(circle(70, -24, 29), BRASS, {shadow: 3});

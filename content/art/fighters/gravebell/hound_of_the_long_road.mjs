@@ -34,7 +34,7 @@ function head(own, how) {
   else panting(own, {at: [66, 48], size: how.strikes ? 1 : 0.8, turn: 0.1});
   const both = {at: [-22, -28, 66, -44], r: [38, 30]};
   if (how.strikes) happyEyes(own, both, '#342c84');
-  else eyes(own, {...both, look: [0.7, 0], iris: MINT, anger: -0.3, brow: '#342c84'}, how);
+  else eyes(own, {kind: 'wild', ...both, look: [0.7, 0], iris: '#7cf4c4', anger: -0.3, brow: '#342c84'}, how);
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);
   own('M-50 -80C-110 -130 -190 -110 -206 -50C-170 -50 -130 -10 -84 -16Z', blend(COAT, '#ffffff', 0.16), {shadow: 8});

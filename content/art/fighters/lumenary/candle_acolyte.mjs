@@ -30,7 +30,14 @@ export function snail(own, {isEvolved}) {
   own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
   own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore
   own(line([100, -24, 122, -16, 140, -28], 5, 9, 5), '#8a3c30', flat);
-  eyes(own, {at: [110, -112, 160, -104], r: [23, 22], look: [0.7, 0], anger: isEvolved ? 0.8 : null});
+  eyes(own, {
+    kind: 'dark',
+    iris: '#8a4a2c',
+    at: [110, -112, 160, -104],
+    r: [23, 22],
+    look: [0.7, 0],
+    anger: isEvolved ? 0.8 : null,
+  });
   own(circle(-22, -76, 76, 72), SHELL, {shadow: 9});
   own(line([-22, -76, 2, -92, 10, -58, -34, -42, -62, -80, -30, -118, 30, -106], 13, 15, 15, 15, 15, 15, 13), '#ffd0dc', flat); // prettier-ignore
 }

@@ -19,7 +19,7 @@ function lantern(own, {isEvolved, isHurt}) {
   mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(
     own,
-    {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c', iris: '#4c7cc8'},
+    {kind: 'lamp', at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c', iris: '#ffb02c'},
     {isHurt},
   );
   own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});

@@ -39,7 +39,8 @@ function head(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
-      iris: '#3c9c5c',
+      kind: 'dark',
+      iris: '#7a8a3c',
       at,
       r: [33, 42],
       lids: isEvolved || strikes ? 0 : 0.34,

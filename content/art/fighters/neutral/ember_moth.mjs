@@ -66,7 +66,7 @@ function head(own, {isEvolved, strikes}) {
   cheeks(own, [-82, 46, 100, 42], 20);
   mouth(own, {at: [20, 62], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#d89c70'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [-38, -14, 66, -18], r: [48, 45], ...look, anger: null, iris: '#e87c1c'});
+  eyes(own, {kind: 'wild', at: [-38, -14, 66, -18], r: [48, 45], ...look, anger: null, iris: '#f0842c'});
 }
 
 function body(own) {

@@ -49,7 +49,16 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
   eyes(
     own,
-    {at: [-30, 2, 56, -8], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY},
+    {
+      kind: 'wild',
+      iris: '#f0a02c',
+      at: [-30, 2, 56, -8],
+      r: [44, 40],
+      lids: isEvolved || strikes ? 0 : 0.42,
+      skin: '#8ab0f8',
+      anger: 0.7,
+      brow: NAVY,
+    },
     {isHurt},
   );
   const cap = onHead(own, {isHurt});

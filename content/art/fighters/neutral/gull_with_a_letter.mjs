@@ -33,7 +33,8 @@ function head(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
-      iris: '#3c84c8',
+      kind: 'wild',
+      iris: '#8ac8f0',
       at: [-32, -14, 74, -18],
       r: [52, 47],
       look: isEvolved ? [0.4, -0.1] : [0.8, 0],

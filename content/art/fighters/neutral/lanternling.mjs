@@ -17,7 +17,7 @@ function lantern(own, {isEvolved, isHurt}) {
   own('M20 -98C40 -62 108 -50 104 24C100 84 60 102 0 102C-60 102 -106 80 -104 24C-100 -36 -24 -50 20 -98Z', '#fff3b4', {shadow: 6}); // prettier-ignore
   cheeks(own, [-66, 46, 82, 42], 22);
   mouth(own, {at: [16, 62], size: 0.74, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c', iris: '#2c8ca4'}, {isHurt});
+  eyes(own, {kind: 'lamp', at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c', iris: '#ffc42c'}, {isHurt});
   for (const s of [-1, 1]) own(rect(-10, -100, 20, 206, 8), METAL, {at: [s * 118, 0], turn: -s * 0.07, shadow: 6});
   const lid = own.in(isHurt ? {at: [-30, -50], turn: -0.3} : {});
   lid(ring(0, -186, 36, 18), DARK, {shadow: 8, holes: true});

@@ -30,7 +30,14 @@ function rider(own, {isEvolved, isHurt}) {
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(
     own,
-    {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#a8501c', iris: '#2c84d0'},
+    {
+      kind: 'painted',
+      at: [-32, -18, 62, -22],
+      r: [42, 38],
+      anger: isEvolved ? 0.5 : -0.5,
+      brow: '#a8501c',
+      iris: '#3c2c7c',
+    },
     {isHurt},
   );
   if (!isEvolved) return;

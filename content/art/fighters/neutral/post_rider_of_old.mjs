@@ -61,7 +61,11 @@ function horseHead(own, {isEvolved, isHurt}) {
   mouth(own, {at: [66, 106], size: 0.76, turn: 0.1, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
   own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
-  eyes(own, {at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt});
+  eyes(
+    own,
+    {kind: 'dark', iris: '#8a5a34', at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK},
+    {isHurt},
+  );
   own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
 }
 

@@ -63,12 +63,13 @@ function head(own, how) {
   eyes(
     own,
     {
+      kind: 'dark',
       at: [-34, -26, 60, -30],
       r: [30, 28],
       lids: how.isEvolved || how.strikes ? 0 : 0.3,
       skin: FUR,
       anger: null,
-      iris: '#3aa83c',
+      iris: '#6a8a2c',
     },
     how,
   );

@@ -1,6 +1,7 @@
 // Cards on which a follower is seen from near, as it looks on the stage: large, before calm scenery of one colour family,
 // and with a light behind it. In the hand, only x 27 to 357 and y 33 to 386 are seen, so faces belong at about 192, 200.
 import {circle} from '../../lib/draw.mjs';
+import {faceOf} from '../fighters/people.mjs';
 import {soften} from '../grids.mjs';
 
 import {beams, flat, many, ribbon, shine} from './kit.mjs';
@@ -78,3 +79,17 @@ export const wind = (cut, tone, ...ways) => {
   for (const [x, y, long, wide = 9] of ways)
     cut(ribbon([[x, y], [x + long * 0.4, y - 8], [x + long, y + 2]], 1, wide, 1), tone, {alpha: 0.6, ...flat}); // prettier-ignore
 };
+
+/**
+ * A person's head without hair, about 200 wide. It looks to the right, as fighters do.
+ *   look, anger, iris, brow  as `eyes` of `faceOf` takes them
+ *   kind                     the mouth
+ */
+export function personsHead(own, {skin, kind, hasLashes = false, ...eyes}) {
+  const {cheeks, mouth, nose, eyes: drawEyes} = faceOf(skin, {hasLashes});
+  own('M-92 -30C-86 -92 92 -96 104 -30C112 28 76 92 16 98C-46 94 -100 32 -92 -30Z', skin, {shadow: 9});
+  cheeks(own, [-52, 34, 84, 30]);
+  mouth(own, {at: [24, 64], size: 0.86, kind});
+  drawEyes(own, {at: [-30, -6, 60, -10], r: [37, 35], ...eyes});
+  nose(own, [24, 24], [17, 15]);
+}

@@ -33,10 +33,12 @@ function nightcap(own) {
 }
 
 function worm(cut) {
-  const body = line([340, 590, 350, 470, 290, 400, 220, 330, 196, 230], 120, 128, 132, 134, 140);
-  cut(body, WORM, {shadow: 14});
-  const rings = [[226, 424, 270, 396, 316, 346], [258, 486, 312, 458, 366, 410], [276, 536, 340, 528, 410, 500]]; // prettier-ignore
-  for (const ring of rings) onto(cut, body)(line(ring, 4, 12, 4), '#b84c5c', 0.6, 2);
+  const body = line([216, 540, 208, 420, 200, 260], 150, 144, 136);
+  cut(body, WORM, {shadow: 12});
+  for (const y of [402, 450]) onto(cut, body)(line([130, y, 208, y + 16, 290, y], 5, 13, 5), '#b8485c', 0.55, 2);
+  cut(line([132, 318, 200, 346, 268, 318], 40, 46, 40), CAP, {shadow: 8}); // a scarf
+  cut(line([248, 326, 268, 372, 262, 410], 36, 40, 44), CAP, {shadow: 7});
+  cut(line([242, 394, 284, 398], 9, 9), '#fff4e0', {shadow: 0});
   const own = cut.in({at: [196, 208], turn: -0.06});
   own('M-96 -10C-100 -80 -54 -108 4 -108C64 -108 104 -74 100 -6C100 56 56 92 4 92C-52 92 -94 54 -96 -10Z', WORM, {shadow: 10}); // prettier-ignore
   brush(own)(circle(-66, 46, 24, 17) + circle(72, 42, 24, 17), '#f04c5c', 10, 0.5);

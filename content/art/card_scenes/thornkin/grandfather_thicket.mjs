@@ -17,8 +17,8 @@ export default closeUp(
     before: (cut) => bushes(cut, '#5c5c34', 520),
   },
   {
-    place: {at: [178, 298], size: 0.94},
-    face: {x: 172, y: 200, radius: 86},
+    place: {at: [164, 296], size: 0.88},
+    face: {x: 158, y: 204, radius: 82},
     light: {tint: '#ffe0a0', shade: '#0a1444'},
     sky: ['#0c1848', '#2c4c8c', '#6c8cc0'],
     behind(cut, next) {

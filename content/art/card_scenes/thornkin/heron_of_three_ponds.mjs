@@ -27,8 +27,8 @@ export default closeUp(
     },
   },
   {
-    place: {at: [144, 290], size: 0.94},
-    face: {x: 152, y: 192, radius: 80},
+    place: {at: [132, 288], size: 0.86},
+    face: {x: 140, y: 200, radius: 74},
     light: {shade: '#0c1450'},
     sky: ['#0c4c7c', '#2c9cac', '#a0e4c8'],
     behind(cut, next) {

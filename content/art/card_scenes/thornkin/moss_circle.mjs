@@ -2,13 +2,11 @@
 import {blend, brush, circle, GOLD, line, many} from '../../fighters/kit.mjs';
 import {boot, fist, limb} from '../../fighters/limbs.mjs';
 import {beard} from '../../fighters/materials.mjs';
-import {faceOf} from '../../fighters/people.mjs';
 import {onto} from '../../leader_heads/faces.mjs';
-import {closeUp, hills, lightBehind, woods} from '../closeups.mjs';
+import {closeUp, hills, lightBehind, personsHead, woods} from '../closeups.mjs';
 import {flat, shine} from '../kit.mjs';
 
 const SKIN = '#f0b890';
-const person = faceOf(SKIN, {hasLashes: false});
 const HAIR = '#ece8f8';
 const COAT = '#d03440';
 const MIDDLE = [192, 372];
@@ -35,14 +33,10 @@ function moss(cut, from, to, caps) {
 
 function head(own) {
   own(circle(-88, -6, 24, 36) + circle(100, -10, 22, 34), HAIR, {shadow: 7});
-  own('M-88 -30C-82 -96 88 -100 100 -30C110 30 76 92 16 98C-46 94 -98 34 -88 -30Z', SKIN, {shadow: 9});
+  personsHead(own, {skin: SKIN, kind: 'laughs', look: [0.9, -0.2], anger: -0.1, brow: HAIR, iris: '#3c80c8'});
   beard(own, 'M-96 -20C-112 -80 -78 -124 -20 -128C-10 -150 30 -160 62 -146C52 -140 50 -134 52 -126C96 -120 122 -80 106 -22C96 -52 70 -72 30 -66C-10 -58 -70 -66 -96 -20Z', HAIR, [20, -190], 7); // prettier-ignore
-  person.cheeks(own, [-54, 32, 84, 28], 25);
-  person.mouth(own, {at: [24, 66], size: 0.86, kind: 'laughs'});
-  person.eyes(own, {at: [-30, -8, 58, -12], r: [36, 34], look: [0.9, -0.2], anger: -0.1, brow: HAIR, iris: '#3c80c8'});
   for (const flip of [-1, 1])
     beard(own.in({at: [20, 44], flip}), 'M-6 -10C20 -20 50 -8 66 10C76 18 88 16 96 4C94 36 60 44 34 32C18 24 4 14 -6 10Z', HAIR, [-30, -30], 6); // prettier-ignore
-  person.nose(own, [22, 20], [22, 19]);
 }
 
 function pinwheel(own) {

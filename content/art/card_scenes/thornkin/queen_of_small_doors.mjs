@@ -16,8 +16,8 @@ export default closeUp(
     before: (cut) => bushes(cut, '#0c3440', 520),
   },
   {
-    place: {at: [168, 292], size: 0.98},
-    face: {x: 172, y: 210, radius: 84},
+    place: {at: [158, 292], size: 0.92},
+    face: {x: 162, y: 214, radius: 80},
     light: {tint: '#fff0c0', shade: '#0c0c3c'},
     sky: ['#141c5c', '#2c5c9c', '#7cbcc0'],
     behind(cut, next) {

@@ -2,22 +2,16 @@
 import {blend, brush, GOLD, line, rect} from '../../fighters/kit.mjs';
 import {limb, palm} from '../../fighters/limbs.mjs';
 import {helmet} from '../../fighters/neutral/road_guard.mjs';
-import {faceOf} from '../../fighters/people.mjs';
 import {leaf} from '../../fighters/thornkin/things.mjs';
-import {bushes, closeUp, hills, lightBehind, woods} from '../closeups.mjs';
+import {bushes, closeUp, hills, lightBehind, personsHead, woods} from '../closeups.mjs';
 
 const SKIN = '#e8b08a';
-const person = faceOf(SKIN, {hasLashes: false});
 const STEEL = '#a8b0cc';
 const RED = '#d8343c';
 
 function soldiersHead(own) {
-  own('M-92 -30C-86 -90 92 -94 104 -30C112 26 74 90 16 96C-46 92 -100 30 -92 -30Z', SKIN, {shadow: 9});
+  personsHead(own, {skin: SKIN, kind: 'oh', look: [1, 0.3], anger: -0.9, brow: '#7a3c28', iris: '#3c8c4c'});
   own(line([-88, -30, -90, 10, -78, 30], 22, 24, 6) + line([100, -34, 102, 6, 92, 26], 18, 20, 6), '#7a3c28', {shadow: 4}); // prettier-ignore
-  person.cheeks(own, [-50, 34, 82, 30]);
-  person.mouth(own, {at: [26, 62], size: 0.9, kind: 'oh'});
-  person.eyes(own, {at: [-28, -4, 60, -8], r: [38, 36], look: [1, 0.3], anger: -0.9, brow: '#7a3c28', iris: '#3c8c4c'});
-  person.nose(own, [26, 26], [16, 14]);
   helmet(own.in({at: [0, 6]}));
 }
 

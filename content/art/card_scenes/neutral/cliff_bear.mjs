@@ -26,8 +26,8 @@ export default closeUp(
     },
   },
   {
-    place: {at: [190, 318], size: 1},
-    face: {x: 200, y: 246, radius: 84},
+    place: {at: [190, 298], size: 1},
+    face: {x: 200, y: 226, radius: 84},
     light: {shade: '#1c1458'},
     sky: ['#e07c5c', '#ffb878', '#fff0b8'],
     behind(cut, next) {

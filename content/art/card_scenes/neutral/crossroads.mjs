@@ -35,7 +35,7 @@ function dagger(own) {
 }
 
 function traveller(cut) {
-  const own = cut.in({at: [192, 292]});
+  const own = cut.in({at: [192, 274]});
   own('M-96 60C-50 22 62 22 108 60C130 120 130 200 132 260H-124C-120 200 -120 120 -96 60Z', COAT, {shadow: 11});
   own(line([-60, 52, 6, 92, 72, 52], 30, 36, 30), '#3a6a9a', {shadow: 6});
   const head = own.in({at: [-4, -56], size: 0.86});
@@ -54,7 +54,7 @@ function traveller(cut) {
 const roads = (cut, tone) => cut(line([192, 600, 190, 430, 70, 340, -30, 310], 190, 130, 56, 30) + line([192, 600, 194, 430, 314, 340, 414, 310], 190, 130, 56, 30), tone, flat); // prettier-ignore
 
 export default closeUp(traveller, {
-  face: {x: 188, y: 232, radius: 82},
+  face: {x: 188, y: 214, radius: 82},
   light: {shade: '#2c1050'},
   sky: ['#44a0b4', '#8cd0c0', '#f0f4c4'],
   behind(cut, next) {

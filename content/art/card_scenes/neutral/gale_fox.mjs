@@ -6,8 +6,8 @@ import {bushes, closeUp, hills, lightBehind, wind} from '../closeups.mjs';
 export default closeUp(
   draw,
   {
-    place: {at: [150, 292], size: 0.96, turn: 0.04},
-    face: {x: 190, y: 216, radius: 92},
+    place: {at: [138, 280], size: 0.96, turn: 0.04},
+    face: {x: 178, y: 204, radius: 92},
     light: {shade: '#3a1440'},
     sky: ['#1c7cc0', '#5cc0dc', '#c8f0dc'],
     behind(cut, next) {
@@ -22,8 +22,8 @@ export default closeUp(
     },
   },
   {
-    place: {at: [184, 282], size: 1.02},
-    face: {x: 192, y: 212, radius: 92},
+    place: {at: [176, 274], size: 1.02},
+    face: {x: 184, y: 204, radius: 92},
     light: {tint: '#e8ecff', shade: '#1c0c4c'},
     sky: ['#1c1c68', '#3c58c0', '#8cc4f0'],
     behind(cut, next) {

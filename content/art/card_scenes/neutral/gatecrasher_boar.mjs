@@ -17,8 +17,8 @@ function brokenWall(cut, tone) {
 export default closeUp(
   draw,
   {
-    place: {at: [172, 276], size: 1},
-    face: {x: 206, y: 220, radius: 92},
+    place: {at: [166, 262], size: 1},
+    face: {x: 200, y: 206, radius: 92},
     sky: ['#5c80b8', '#94b8dc', '#e0ecf4'],
     behind(cut, next) {
       lightBehind(cut, next, '#ffffff', {at: [196, 190]});
@@ -30,8 +30,8 @@ export default closeUp(
     },
   },
   {
-    place: {at: [180, 282], size: 0.98},
-    face: {x: 208, y: 226, radius: 90},
+    place: {at: [174, 268], size: 0.98},
+    face: {x: 202, y: 212, radius: 90},
     sky: ['#e0803c', '#ffb860', '#fff0b0'],
     behind(cut, next) {
       lightBehind(cut, next, '#fff8d0', {rays: 16});

@@ -34,7 +34,7 @@ function blade(own) {
 }
 
 function gallant(cut) {
-  const own = cut.in({at: [154, 290]});
+  const own = cut.in({at: [154, 274]});
   const robe = 'M-96 60C-50 22 62 22 108 60C130 120 130 200 132 260H-124C-120 200 -120 120 -96 60Z';
   own(robe, SILK, {shadow: 11});
   for (const [x, y] of [[-70, 110], [-34, 170], [-88, 196], [40, 180]]) onto(own, robe)(many(5, (i) => circle(x + Math.cos(i * 1.257) * 12, y + Math.sin(i * 1.257) * 12, 8)), GOLD); // prettier-ignore
@@ -52,7 +52,7 @@ function gallant(cut) {
 }
 
 export default closeUp(gallant, {
-  face: {x: 150, y: 230, radius: 86},
+  face: {x: 150, y: 214, radius: 86},
   light: {shade: '#2c0c40'},
   sky: ['#2c1c5c', '#744484', '#e08c94'],
   behind(cut, next) {

@@ -6,8 +6,8 @@ import {closeUp, hills, lightBehind} from '../closeups.mjs';
 export default closeUp(
   draw,
   {
-    place: {at: [204, 232], size: 0.9},
-    face: {x: 210, y: 230, radius: 86},
+    place: {at: [204, 214], size: 0.9},
+    face: {x: 210, y: 212, radius: 86},
     light: {tint: '#ffe4a8', shade: '#2c1050'},
     sky: ['#1c1c5c', '#44408c', '#8c6cac'],
     behind(cut, next) {

@@ -7,8 +7,8 @@ const road = (cut, tone) => cut('M60 560C120 440 250 390 262 322H280C290 400 330
 export default closeUp(
   draw,
   {
-    place: {at: [184, 290], size: 0.9},
-    face: {x: 166, y: 230, radius: 80},
+    place: {at: [184, 272], size: 0.9},
+    face: {x: 166, y: 212, radius: 80},
     light: {shade: '#2a2050'},
     sky: ['#e89c4c', '#f8c878', '#fff0bc'],
     behind(cut, next) {

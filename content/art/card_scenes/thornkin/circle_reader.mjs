@@ -8,8 +8,8 @@ const ringLight = (cut, tone) => cut(...shine([332, 210], 130, tone, 'e0'), {add
 export default closeUp(
   draw,
   {
-    place: {at: [168, 288], size: 0.94},
-    face: {x: 152, y: 244, radius: 84},
+    place: {at: [168, 264], size: 0.94},
+    face: {x: 152, y: 220, radius: 84},
     light: {tint: '#f4ffd0', shade: '#0c1448'},
     sky: ['#0c4c50', '#2c8c74', '#a0dc98'],
     behind(cut, next) {
@@ -21,8 +21,8 @@ export default closeUp(
     before: (cut) => bushes(cut, '#0c404c', 512),
   },
   {
-    place: {at: [160, 288], size: 0.94},
-    face: {x: 144, y: 244, radius: 84},
+    place: {at: [160, 264], size: 0.94},
+    face: {x: 144, y: 220, radius: 84},
     light: {shade: '#3a1454'},
     sky: ['#5c2c7c', '#b85c88', '#ffc088'],
     behind(cut, next) {

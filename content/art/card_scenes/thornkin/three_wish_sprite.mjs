@@ -12,8 +12,8 @@ const well = (cut, tone) => {
 export default closeUp(
   draw,
   {
-    place: {at: [204, 270], size: 0.88},
-    face: {x: 208, y: 226, radius: 78},
+    place: {at: [204, 258], size: 0.88},
+    face: {x: 208, y: 214, radius: 78},
     light: {tint: '#fff0b0', shade: '#6a1c2c'},
     sky: ['#0c2c4c', '#145c64', '#3c9478'],
     behind(cut, next) {
@@ -24,8 +24,8 @@ export default closeUp(
     before: (cut) => bushes(cut, '#0a2c40', 516),
   },
   {
-    place: {at: [192, 272], size: 0.84},
-    face: {x: 196, y: 230, radius: 80},
+    place: {at: [192, 260], size: 0.84},
+    face: {x: 196, y: 218, radius: 80},
     light: {tint: '#fff0b0', shade: '#6a1440'},
     sky: ['#2c1458', '#6c2c80', '#c05c8c'],
     behind(cut, next) {

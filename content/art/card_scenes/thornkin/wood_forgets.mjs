@@ -47,7 +47,8 @@ function soldier(cut) {
 }
 
 export default closeUp(soldier, {
-  face: {x: 152, y: 232, radius: 88},
+  place: {at: [4, -14]},
+  face: {x: 156, y: 218, radius: 88},
   light: {tint: '#f8ffc8', shade: '#1c1c54'},
   sky: ['#1c6c5c', '#54a874', '#d0ec98'],
   behind(cut, next) {

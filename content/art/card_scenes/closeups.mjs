@@ -13,13 +13,13 @@ const SUN = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.5, wide: 3.6, shade: '
 /**
  * Returns a card's scene, as `cardScene` does.
  *   draw   draws the figure. Followers' files in art/fighters export theirs, so both show the same person
- *   shown  the card: {place, face, light, sky, behind, before}. place: where the figure is. The others are as in scene.mjs,
- *          but `light` only has the colours that differ from those of the stage
+ *   shown  the card: {place, face, isFlat, light, sky, behind, before}. place: where the figure is. The others are as in
+ *          scene.mjs, but `light` only has the colours that differ from those of the stage. Arms can't be left out, so
+ *          isFlat is needed if something beside the head would rise above the frame, too
  *   later  the same for the evolved form
  */
 export function closeUp(draw, shown, later) {
   const moment = ({place = {}, light, behind, before = () => {}, ...others}, how) => ({
-    isFlat: true,
     light: {...SUN, ...light},
     behind(cut, next) {
       behind(cut, next);

@@ -17,6 +17,7 @@ export default closeUp(
   {
     place: {at: [182, 294], size: 0.94},
     face: {x: 200, y: 196, radius: 92},
+    isFlat: true,
     light: {shade: '#1c1458'},
     sky: ['#f0b890', '#ffd8b0', '#fff0d8'],
     behind(cut, next) {

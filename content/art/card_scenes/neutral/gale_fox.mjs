@@ -6,8 +6,8 @@ import {bushes, closeUp, hills, lightBehind, wind} from '../closeups.mjs';
 export default closeUp(
   draw,
   {
-    place: {at: [138, 280], size: 0.96, turn: 0.04},
-    face: {x: 178, y: 204, radius: 92},
+    place: {at: [126, 266], size: 0.96, turn: 0.04},
+    face: {x: 166, y: 190, radius: 92},
     light: {shade: '#3a1440'},
     sky: ['#1c7cc0', '#5cc0dc', '#c8f0dc'],
     behind(cut, next) {

@@ -19,6 +19,7 @@ export default closeUp(
   {
     place: {at: [166, 262], size: 1},
     face: {x: 200, y: 206, radius: 92},
+    isFlat: true,
     sky: ['#5c80b8', '#94b8dc', '#e0ecf4'],
     behind(cut, next) {
       lightBehind(cut, next, '#ffffff', {at: [196, 190]});
@@ -32,6 +33,7 @@ export default closeUp(
   {
     place: {at: [174, 268], size: 0.98},
     face: {x: 202, y: 212, radius: 90},
+    isFlat: true,
     sky: ['#e0803c', '#ffb860', '#fff0b0'],
     behind(cut, next) {
       lightBehind(cut, next, '#fff8d0', {rays: 16});

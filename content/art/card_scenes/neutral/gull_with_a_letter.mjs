@@ -8,6 +8,7 @@ export default closeUp(
   {
     place: {at: [184, 304], size: 1.14},
     face: {x: 196, y: 186, radius: 86},
+    isFlat: true,
     sky: ['#e0707c', '#ffa890', '#ffe4bc'],
     behind(cut, next) {
       lightBehind(cut, next, '#fff4d4');
@@ -18,6 +19,7 @@ export default closeUp(
   {
     place: {at: [194, 286], size: 0.98},
     face: {x: 204, y: 204, radius: 82},
+    isFlat: true,
     sky: ['#146c84', '#3cb0ac', '#c8f0c4'],
     behind(cut, next) {
       lightBehind(cut, next, '#fffcd0', {rays: 16});

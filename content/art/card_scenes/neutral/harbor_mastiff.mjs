@@ -7,6 +7,7 @@ export default closeUp(
   {
     place: {at: [194, 288], size: 0.92},
     face: {x: 194, y: 194, radius: 84},
+    isFlat: true,
     light: {shade: '#3c1850'},
     sky: ['#1c5c98', '#4ca4c8', '#c0ecdc'],
     behind(cut, next) {
@@ -17,6 +18,7 @@ export default closeUp(
   {
     place: {at: [180, 292], size: 0.98},
     face: {x: 182, y: 192, radius: 88},
+    isFlat: true,
     light: {shade: '#3c1850'},
     sky: ['#3c2c7c', '#9c5ca0', '#ffb8a0'],
     behind(cut, next) {

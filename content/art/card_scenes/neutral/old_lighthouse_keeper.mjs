@@ -18,6 +18,7 @@ export default closeUp(
   {
     place: {at: [192, 290], size: 0.98},
     face: {x: 204, y: 224, radius: 78},
+    isFlat: true,
     light: {tint: '#ffe8b0', shade: '#0c1048'},
     sky: ['#0c1c54', '#2c5c9c', '#84bcd0'],
     behind(cut, next) {

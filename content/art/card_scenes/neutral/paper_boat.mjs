@@ -8,6 +8,7 @@ export default closeUp(
   {
     place: {at: [190, 268], size: 0.92},
     face: {x: 196, y: 208, radius: 84},
+    isFlat: true,
     light: {shade: '#3c1450'},
     sky: ['#142864', '#2c6ca8', '#7cc4cc'],
     behind(cut, next) {
@@ -20,6 +21,7 @@ export default closeUp(
   {
     place: {at: [196, 268], size: 0.9},
     face: {x: 202, y: 210, radius: 82},
+    isFlat: true,
     light: {shade: '#4c1440'},
     sky: ['#b8485c', '#f48c64', '#ffe0a0'],
     behind(cut, next) {

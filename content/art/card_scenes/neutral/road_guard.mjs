@@ -9,6 +9,7 @@ export default closeUp(
   {
     place: {at: [184, 272], size: 0.9},
     face: {x: 166, y: 212, radius: 80},
+    isFlat: true,
     light: {shade: '#2a2050'},
     sky: ['#e89c4c', '#f8c878', '#fff0bc'],
     behind(cut, next) {
@@ -20,6 +21,7 @@ export default closeUp(
   {
     place: {at: [214, 300], size: 1.12},
     face: {x: 190, y: 164, radius: 62},
+    isFlat: true,
     light: {shade: '#4a1858'},
     sky: ['#7c2c7c', '#e0646c', '#ffc478'],
     behind(cut, next) {

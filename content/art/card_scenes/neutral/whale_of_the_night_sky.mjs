@@ -12,6 +12,7 @@ export default closeUp(
   {
     place: {at: [182, 250], size: 0.84},
     face: {x: 230, y: 214, radius: 92},
+    isFlat: true,
     light: {shade: '#1c0c50'},
     sky: ['#44206c', '#9c4c94', '#f4a4a8'],
     behind(cut, next) {
@@ -25,6 +26,7 @@ export default closeUp(
   {
     place: {at: [182, 266], size: 0.86},
     face: {x: 222, y: 230, radius: 92},
+    isFlat: true,
     light: {shade: '#1c0c50'},
     sky: ['#e07450', '#ffb070', '#fff0b8'],
     behind(cut, next) {

@@ -19,6 +19,7 @@ export default closeUp(
   {
     place: {at: [164, 296], size: 0.88},
     face: {x: 158, y: 204, radius: 82},
+    isFlat: true,
     light: {tint: '#ffe0a0', shade: '#0a1444'},
     sky: ['#0c1848', '#2c4c8c', '#6c8cc0'],
     behind(cut, next) {

@@ -16,6 +16,7 @@ export default closeUp(
   {
     place: {at: [144, 290], size: 0.94},
     face: {x: 152, y: 192, radius: 80},
+    isFlat: true,
     light: {shade: '#2a2464'},
     sky: ['#e88c8c', '#ffb8a0', '#ffe4bc'],
     behind(cut, next) {
@@ -29,6 +30,7 @@ export default closeUp(
   {
     place: {at: [132, 288], size: 0.86},
     face: {x: 140, y: 200, radius: 74},
+    isFlat: true,
     light: {shade: '#0c1450'},
     sky: ['#0c4c7c', '#2c9cac', '#a0e4c8'],
     behind(cut, next) {

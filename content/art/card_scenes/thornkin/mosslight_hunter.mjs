@@ -10,6 +10,7 @@ export default closeUp(
   {
     place: {at: [196, 284], size: 0.86},
     face: {x: 150, y: 210, radius: 80},
+    isFlat: true,
     light: {shade: '#1c1050'},
     sky: ['#3c2c7c', '#8c5ca4', '#f0b0a8'],
     behind(cut, next) {

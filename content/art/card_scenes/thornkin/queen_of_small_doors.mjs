@@ -7,6 +7,7 @@ export default closeUp(
   {
     place: {at: [188, 284], size: 1.12},
     face: {x: 198, y: 220, radius: 84},
+    isFlat: true,
     light: {tint: '#ffe8b0', shade: '#2c1040'},
     sky: ['#0c3c4c', '#1c6c64', '#5cac80'],
     behind(cut, next) {
@@ -18,6 +19,7 @@ export default closeUp(
   {
     place: {at: [158, 292], size: 0.92},
     face: {x: 162, y: 214, radius: 80},
+    isFlat: true,
     light: {tint: '#fff0c0', shade: '#0c0c3c'},
     sky: ['#141c5c', '#2c5c9c', '#7cbcc0'],
     behind(cut, next) {

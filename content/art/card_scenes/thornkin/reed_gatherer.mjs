@@ -9,6 +9,7 @@ export default closeUp(
   {
     place: {at: [188, 294], size: 1.08},
     face: {x: 194, y: 212, radius: 80},
+    isFlat: true,
     light: {shade: '#1c1c54'},
     sky: ['#e08858', '#ffbc80', '#fff0b8'],
     behind(cut, next) {
@@ -20,6 +21,7 @@ export default closeUp(
   {
     place: {at: [170, 294], size: 1},
     face: {x: 180, y: 214, radius: 76},
+    isFlat: true,
     light: {shade: '#0c1448'},
     sky: ['#0c4c60', '#28908c', '#98d8a4'],
     behind(cut, next) {

@@ -126,4 +126,5 @@ function falls(cut, how) {
   head(own.in({at: [0, -74]}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how));
+export const draw = (cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how);
+export default fighter(draw);

@@ -84,7 +84,7 @@ const POSES = {
   },
 };
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {strikes, isHurt} = how;
   const {lean, legs, horse, lance: held} = poseOf(POSES, how);
   const own = cut.in(lean);
@@ -106,4 +106,5 @@ export default fighter((cut, how) => {
   limb(own, [...shoulder, ...elbow, hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25));
   fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
-});
+};
+export default fighter(draw);

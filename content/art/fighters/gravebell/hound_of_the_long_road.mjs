@@ -54,7 +54,7 @@ const POSES = {
   evolved: {stands: {body: {turn: -0.18, at: [0, -10]}}},
 };
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, isHurt} = how;
   const {body, stick: stickAt, moon: moonAt} = poseOf(POSES, how);
   const own = cut.in(body);
@@ -70,4 +70,5 @@ export default fighter((cut, how) => {
   if (isHurt || isEvolved) prey();
   own(line([-50, 0, 20, 26, 90, 4], 26, 30, 26), MINT, {shadow: 6});
   own(circle(26, 40, 22), '#ffc42c', {shadow: 5});
-});
+};
+export default fighter(draw);

@@ -106,7 +106,7 @@ function leg(own, x, tone, {isHurt}) {
   own(circle(foot[0] + 12, foot[1], 28, 36), '#5c3c5c', {shadow: 4});
 }
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes} = how;
   const {body, nod = 0, armAt, mountainAt} = poseOf(POSES, how);
   const cut = isEvolved ? all.in({at: [0, 36], size: 0.85}) : all;
@@ -126,4 +126,5 @@ export default fighter((all, how) => {
   head(own.in({at: [4, -104], size: 1.08, turn: nod}), how);
   if (isEvolved && strikes) mountain(cut, mountainAt);
   arm(1, FUR);
-});
+};
+export default fighter(draw);

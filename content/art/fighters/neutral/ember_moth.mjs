@@ -109,7 +109,7 @@ const POSES = {
   },
 };
 
-export default fighter((middle, how) => {
+export const draw = (middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {arms, moonAt} = poseOf(POSES, how);
   const cut = strikes ? middle.in({at: [-60, 0], size: 0.92}) : middle;
@@ -132,4 +132,5 @@ export default fighter((middle, how) => {
       size: strikes ? 1.25 : 1.05,
     });
   }
-});
+};
+export default fighter(draw);

@@ -78,7 +78,7 @@ const POSES = {
   falls: {place: {at: [-20, 10], turn: -0.9, size: 0.94}, far: [[-120, 100, -170, 150, -180, 200], [40, 90, 30, 170, 50, 220]], near: [[-80, 110, -80, 170, -70, 220], [60, 90, 110, 140, 150, 170]], nod: 0.8, wag: 0.4}, // prettier-ignore
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isEvolved && !isHurt) return storm(all, how);
   const {place, far, near, nod, wag} = poseOf(POSES, how);
@@ -91,4 +91,5 @@ export default fighter((all, how) => {
   leg(own, near[0]);
   foreleg(own, near[1], FUR);
   head(own.in({at: [40, -50], turn: nod}), how);
-});
+};
+export default fighter(draw);

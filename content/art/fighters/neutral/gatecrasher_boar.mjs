@@ -58,7 +58,7 @@ const POSES = {
   falls: {place: {at: [-20, 10], turn: -0.8}, far: [[-120, 100, -170, 170, -170, 220], [50, 110, 60, 180, 90, 230]], near: [[-80, 130, -80, 200, -60, 240], [70, 90, 130, 150, 170, 170]], face: {at: [36, -34], turn: 0.8}, gate: {at: [20, 60], turn: -0.6}}, // prettier-ignore
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
@@ -69,4 +69,5 @@ export default fighter((all, how) => {
   for (const points of near) leg(cut, points, FUR);
   if (how.isEvolved) gate(all.in(arch));
   head(cut.in(face), how);
-});
+};
+export default fighter(draw);

@@ -106,7 +106,7 @@ function fall(cut, how) {
   head(cut.in({at: [-10, -90], turn: -0.1}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return fall(cut, how);
   if (how.strikes) return strike(cut, how);
   limb(cut, [-50, 130, -50, 220], [34, 32], BILL);
@@ -123,4 +123,5 @@ export default fighter((cut, how) => {
   }
   head(cut.in({at: [-10, -90], turn: 0.06}), how);
   if (how.isEvolved) suitcase(cut.in({at: [176, 0], turn: 0.1}));
-});
+};
+export default fighter(draw);

@@ -93,7 +93,7 @@ function falls(own, how) {
   head(own.in({at: [-4, -84], size: 1.06}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return falls(cut.in({size: 0.9}), how);
   if (how.strikes) return leaps(cut.in({at: [-46, 0], turn: 0.5, size: 0.9}), how);
   leg(cut, -112, DARK);
@@ -102,4 +102,5 @@ export default fighter((cut, how) => {
   leg(cut, 100, FUR);
   collar(cut);
   head(cut.in({at: [-4, -84], size: 1.06}), how);
-});
+};
+export default fighter(draw);

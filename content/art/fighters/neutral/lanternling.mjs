@@ -52,7 +52,7 @@ function kick(cut, how) {
   tallBoot(cut.in(strikes ? {at: [260, 0], turn: -1.66, size: 1.2} : {at: [214, 96], turn: -1.3}));
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) {
     legs(cut.in({at: [0, -30]}), LEGS, how);
@@ -67,4 +67,5 @@ export default fighter((cut, how) => {
   punch(own, [-120, 40, -166, 40, -170, -20], 1.2, DARK);
   lantern(own, how);
   punch(own, strikes ? [110, 50, 190, 20, 270, -20] : [110, 50, 150, 70, 196, 8], strikes ? 2.2 : 1.4);
-});
+};
+export default fighter(draw);

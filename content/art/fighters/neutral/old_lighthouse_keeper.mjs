@@ -77,7 +77,7 @@ function fall(cut, how) {
   head(cut.in({at: [-6, -70]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
@@ -92,4 +92,5 @@ export default fighter((cut, how) => {
   if (isEvolved) return arm(own, [100, 60, 170, 60, 186, -10], ARMS);
   arm(own, [100, 60, 150, 60, 180, 20], {...ARMS, open: true});
   holdsMug(own);
-});
+};
+export default fighter(draw);

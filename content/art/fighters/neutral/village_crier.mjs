@@ -65,7 +65,7 @@ function fall(cut, how) {
   head(cut.in({at: [0, -44]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
@@ -79,4 +79,5 @@ export default fighter((cut, how) => {
   head(cut.in({at: [0, -44]}), how);
   if (isEvolved) bell(cut.in({at: [150, 30], turn: -0.2}));
   arm(cut, isEvolved ? [76, 90, 120, 100, 140, 60] : [76, 100, 140, 120, 166, 70], {...ARMS, open: !isEvolved});
-});
+};
+export default fighter(draw);

@@ -103,7 +103,7 @@ function falls(cut, how) {
   head(cut.in({at: [10, -74]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return flies(cut, how);
   if (how.strikes) return swings(cut, how);
@@ -113,4 +113,5 @@ export default fighter((cut, how) => {
   dress(cut);
   head(cut.in({at: [10, -74]}), how);
   arm(cut, [60, 70, 20, 120, -90, 74], ARMS);
-});
+};
+export default fighter(draw);

@@ -131,7 +131,7 @@ const POSES = {
   },
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
@@ -155,4 +155,5 @@ export default fighter((all, how) => {
   if (isEvolved) birdhouse(cut.in({at: [-10, 90]}), how);
   else nest(cut.in({at: [-10, 96]}), how);
   cut(circle(...(strikes || isHurt ? rear.slice(2) : [-96, 156]), 44, 34), FUR, {shadow: 7});
-});
+};
+export default fighter(draw);

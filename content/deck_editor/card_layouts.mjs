@@ -14,7 +14,7 @@ const WRITING = 8; // the depth of names and numbers
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
  *   shade   how dark the card's shadow is
- *   count   the sign with the number of copies: gold in the corner opposite the cost, or a label on the shelf
+ *   count   the number of copies, inside the corner opposite the cost
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
@@ -22,7 +22,7 @@ const CHOSEN = {
   art: [7, 201],
   widest: 0.8,
   name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
-  count: {seat: 'count', at: [46, DECK_CARD[1] / 2 - 13], size: [56, 38], fontSize: 25},
+  count: {at: [40, DECK_CARD[1] / 2 - 27], size: [50, 36], fontSize: 24, color: '#FFE3A0'},
   shade: '#FFFFFF',
 };
 const STOCK = {
@@ -31,7 +31,7 @@ const STOCK = {
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
   name: [-64, {fontSize: 22, width: 136, height: 54, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
-  count: {seat: 'label', at: [0, -STOCK_CARD[1] / 2 - 17], size: [58, 31], fontSize: 22},
+  count: {at: [42, STOCK_CARD[1] / 2 - 24], size: [46, 34], fontSize: 21, color: WRITTEN},
   shade: '#FFFFFF70', // lets the light behind the cards through
 };
 
@@ -41,11 +41,11 @@ const value = (name, kind, x, y, size, effectColor) => ({
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
 /** The number of copies. It exists twice, because favourites look different. */
-const copies = (name, {seat, at, size, fontSize}, color) => ({
+const copies = (name, {at, size, fontSize, color}) => ({
   name: `${name}Root`,
   position: at,
   children: [
-    sprite('seat', seat, 0, -1, ...size, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+    sprite('seat', 'count', 0, 0, ...size, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
     text(`${name}Label`, 0, 0, fontSize, size[0] - 8, {depth: WRITING + 2, color, effect: 'None'}),
   ],
 });
@@ -79,12 +79,12 @@ const face = (
     },
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
-    copies('normalNum', count, '#4A1C14'),
-    {...copies('favoriteNum', count, '#B8144C'), active: false},
+    copies('normalNum', count),
+    {...copies('favoriteNum', {...count, color: '#FF9CB4'}), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, height / 2 - 42, 13, 40, {depth: 10, text: 'NEW'}),
+      ...text('newLabel', 44, height / 2 - 56, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
       children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },

@@ -30,5 +30,3 @@ export const CARRIER = [112, 128];
 export const GRIPS = [CARRIER[0], 32];
 /** The cloud behind a card that is dragged. */
 export const CLOUD = [300, 440];
-/** The wooden board in each of the upper corners. */
-export const CORNER_BOARD = [346, 120];

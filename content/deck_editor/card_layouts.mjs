@@ -14,6 +14,7 @@ const WRITING = 8; // the depth of names and numbers
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
  *   shade   how dark the card's shadow is
+ *   frame   the light on its frame
  *   count   the number of copies, inside the corner opposite the cost
  */
 const CHOSEN = {
@@ -24,6 +25,7 @@ const CHOSEN = {
   name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
   count: {at: [40, DECK_CARD[1] / 2 - 27], size: [50, 36], fontSize: 24, color: '#FFE3A0'},
   shade: '#FFFFFF',
+  frame: '#FFFFFF',
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
@@ -32,7 +34,8 @@ const STOCK = {
   widest: 1,
   name: [-64, {fontSize: 22, width: 136, height: 54, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
   count: {at: [42, STOCK_CARD[1] / 2 - 24], size: [46, 34], fontSize: 21, color: WRITTEN},
-  shade: '#FFFFFF70', // lets the light behind the cards through
+  shade: '#FFFFFF70',
+  frame: '#A89EC4', // the deck's frames are brighter
 };
 
 /** A number on an orb. */
@@ -54,7 +57,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade},
+  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade, frame},
   countText,
   ...values
 ) => ({
@@ -68,7 +71,7 @@ const face = (
       position: [0, height / 2 - artTop],
       Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top'},
     },
-    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2}},
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color: frame}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {

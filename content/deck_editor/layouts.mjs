@@ -74,7 +74,7 @@ const bar = (name, spriteName, more) =>
   sprite(name, spriteName, 0, 0, 19, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [40, -135],
+  position: [40, -131],
   CostCurveUI: {m_barWidth: COLUMN},
   children: [
     {
@@ -105,14 +105,14 @@ const kinds = () =>
     ['labelCharCardNum', 80, 100],
     ['labelSpellCardNum', 180, 84],
     ['labelFieldCardNum', 277, 96],
-  ].map(([name, x, width]) => line(name, x, -162, 15, width, {pivot: 'Center', color: QUIET, effect: 'None'}));
+  ].map(([name, x, width]) => line(name, x, -160, 15, width, {pivot: 'Center', color: QUIET, effect: 'None'}));
 const numbers = () =>
   anchored(
     'numbers',
     'TopLeft',
     sprite('plate', 'plate', 180, -123, 330, 112, 18, {atlas: TOOLS}),
-    line('labelDeckCardNum', 299, -112, 32, 46, {color: GOLD, pivot: 'Right', effect: 'None'}),
-    line('labelDeckCardMaxNum', 302, -116, 16, 34, {color: QUIET, effect: 'None'}),
+    line('labelDeckCardNum', 299, -109, 32, 46, {color: GOLD, pivot: 'Right', effect: 'None'}),
+    line('labelDeckCardMaxNum', 302, -113, 16, 34, {color: QUIET, effect: 'None'}),
     ...kinds(),
     costCurve(),
   );
@@ -177,7 +177,7 @@ const sealed = () => ({
   SealedDeckEdit: {},
   children: [
     onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
-    anchored('sealedNumbers', 'TopLeft', line('leastLabel', 302, -113, 13, 34, {height: 40, color: QUIET, effect: 'None'})),
+    anchored('sealedNumbers', 'TopLeft', line('leastLabel', 302, -110, 13, 34, {height: 40, color: QUIET, effect: 'None'})),
     anchored(
       'sealedButtons',
       'TopRight',

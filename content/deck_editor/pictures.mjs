@@ -54,6 +54,11 @@ function landing(size = 112) {
   p.paint(within(p.blur(p.cover(ring(12), place), 10), p.cover(rect(4, 4, size - 8, size - 8, 24))), '#ffffff', {alpha: 0.5}); // prettier-ignore
   return {picture: p.fill(ring(3), '#ffffff', {place}), border: [40, 40, 40, 40]};
 }
+/** The shade at an end of the row. It is darkest at the right. */
+function shade(w = 100, h = 200) {
+  const p = new Picture(w, h);
+  return {picture: p.paint(p.blur(p.cover(rect(54, 22, 200, h - 44), undefined, 60), 22), '#160a3c')};
+}
 /** The highest bar of the chart of costs. Its lines count the cards. */
 function bar(w = 52, cards = 15, high = 6) {
   const p = new Picture(w, cards * high);
@@ -88,6 +93,7 @@ export const ATLASES = Object.fromEntries([
     bar: bar(),
     ground: plate(['#1f1944', '#1a143a'], EDGE),
     shelf: shelf(),
+    shade: shade(),
     landing: landing(),
     input: plate(['#120c26', '#171030'], '#40386a'),
     badge: plate(['#2a2250', '#1f1840'], '#8c80bc'),

@@ -63,7 +63,7 @@ function wheels(p) {
 /** The board with the search and the filters, below a rail in the colour of the class. */
 function board(p, cloth) {
   p.fill(rect(-20, -10, WIDTH + 40, TOP + 10), down(0, TOP, WOOD[1], WOOD[2]), {shadow: 16});
-  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, blend(cloth, '#ffd8a0', 0.25), blend(cloth, '#1c0830', 0.3)), {shadow: 6}); // prettier-ignore
+  p.fill(rect(-20, -10, WIDTH + 40, RAIL + 10), down(0, RAIL, blend(cloth, '#1c0830', 0.2), blend(cloth, '#1c0830', 0.5)), {shadow: 6}); // prettier-ignore
 }
 export function wagon(clan) {
   const p = new Picture(WIDTH, HEIGHT);

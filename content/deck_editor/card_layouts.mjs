@@ -14,7 +14,7 @@ const WRITING = 8; // the depth of names and numbers
  *   widest  how much of the picture's width is shown at most, so that its height is enough
  *   name    the middle of the plate with the name, and the size of the text
  *   shade   how dark the card's shadow is
- *   frame   the light on its frame
+ *   light   how bright its picture and its frame are
  *   count   the number of copies, inside the corner opposite the cost
  */
 const CHOSEN = {
@@ -25,17 +25,17 @@ const CHOSEN = {
   name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
   count: {at: [40, DECK_CARD[1] / 2 - 27], size: [50, 36], fontSize: 24, color: '#FFE3A0'},
   shade: '#FFFFFF',
-  frame: '#FFFFFF',
+  light: ['#FFFFFF', '#FFFFFF'],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-64, {fontSize: 22, width: 136, height: 54, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
+  name: [-66, {fontSize: 20, width: 130, height: 50, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
   count: {at: [42, STOCK_CARD[1] / 2 - 24], size: [46, 34], fontSize: 21, color: WRITTEN},
   shade: '#FFFFFF70',
-  frame: '#A89EC4', // the deck's frames are brighter
+  light: ['#DCD4EE', '#A89EC4'], // less than on the deck
 };
 
 /** A number on an orb. */
@@ -57,7 +57,7 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade, frame},
+  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade, light: [artLight, frameLight]},
   countText,
   ...values
 ) => ({
@@ -69,9 +69,9 @@ const face = (
     {
       name: 'cardTexture',
       position: [0, height / 2 - artTop],
-      Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top'},
+      Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top', color: artLight},
     },
-    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color: frame}},
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color: frameLight}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {

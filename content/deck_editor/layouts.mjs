@@ -111,8 +111,8 @@ const numbers = () =>
     'numbers',
     'TopLeft',
     sprite('plate', 'plate', 180, -123, 330, 112, 18, {atlas: TOOLS}),
-    line('labelDeckCardNum', 299, -109, 32, 46, {color: GOLD, pivot: 'Right', effect: 'None'}),
-    line('labelDeckCardMaxNum', 302, -113, 16, 34, {color: QUIET, effect: 'None'}),
+    line('labelDeckCardNum', 295, -109, 32, 46, {color: GOLD, pivot: 'Right', effect: 'None'}),
+    line('labelDeckCardMaxNum', 298, -113, 16, 36, {color: QUIET, effect: 'None'}),
     ...kinds(),
     costCurve(),
   );
@@ -131,9 +131,9 @@ const tools = () =>
     'tools',
     'TopRight',
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', -75, -31, 122, 46, 22, {atlas: TOOLS}),
+      ...sprite('saveButton', 'btn_common_03_m_off', -84, -34, 136, 54, 22, {atlas: TOOLS}),
       ...press,
-      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, color: '#3A1C10', effect: 'None'})],
+      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 23, 112, {depth: 23, effectColor: '#6A300C'})],
     },
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
@@ -177,7 +177,7 @@ const sealed = () => ({
   SealedDeckEdit: {},
   children: [
     onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
-    anchored('sealedNumbers', 'TopLeft', line('leastLabel', 302, -110, 13, 34, {height: 40, color: QUIET, effect: 'None'})),
+    anchored('sealedNumbers', 'TopLeft', line('leastLabel', 298, -110, 13, 36, {height: 40, color: QUIET, effect: 'None'})),
     anchored(
       'sealedButtons',
       'TopRight',
@@ -194,7 +194,7 @@ const editor = () => ({
     picture('banner', undefined, 0, RIBBON_Y, ...RIBBON, -5),
     onRibbon('lettering', ...lettering()),
     {
-      ...picture('leader', undefined, 0, LEADER_FOOT, ...LEADER, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, 0, LEADER_FOOT, ...LEADER, -6, {pivot: 'Bottom', color: '#E4DAF4'}),
       PositionTween: sway([0, LEADER_FOOT - 2, 0], [0, LEADER_FOOT + 1, 0], 1.4),
     },
     numbers(),

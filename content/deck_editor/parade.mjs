@@ -22,7 +22,7 @@ const RAIL = RIM + 42; // the wagon's upper edge
 export const DECK_SCALE = 0.71; // how large the chosen cards are
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
-const DUSK = '#A294CC'; // the carriers are in the shade below the lit cards
+const DUSK = '#AEA0D4'; // the carriers are in the shade below the lit cards
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
 /** The y of the carriers' hands. */

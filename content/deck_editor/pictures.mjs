@@ -57,7 +57,7 @@ function landing(size = 112) {
 /** The shade at an end of the row. It is darkest at the right. */
 function shade(w = 100, h = 200) {
   const p = new Picture(w, h);
-  return {picture: p.paint(p.blur(p.cover(rect(54, 22, 200, h - 44), undefined, 60), 22), '#160a3c')};
+  return {picture: p.paint(p.blur(p.cover(rect(46, 20, 200, h - 40), undefined, 60), 18), '#160a3c')};
 }
 /** The highest bar of the chart of costs. Its lines count the cards. */
 function bar(w = 52, cards = 15, high = 6) {
@@ -104,7 +104,7 @@ export const ATLASES = Object.fromEntries([
     btn_common_01_s_off: plate(QUIET, EDGE),
     btn_common_02_s_off: plate(['#5c52a0', '#4a4088'], '#b4a8e8'), // while it is chosen
     btn_common_03_s_off: plate(['#7a5a34', '#5e4228'], '#f0c070'), // while its filter is active
-    btn_common_03_m_off: plate(['#ffd884', '#f0a83c'], '#fff2c8'), // the most important one
+    btn_common_03_m_off: plate(['#f2ac3c', '#d07a20'], '#ffe2a0'), // the most important one
   })),
   atlas('DeckSigns', signs),
   ...CLASSES.map((_, i) => atlas(`DeckCarriers_${i + 1}`, () => carriers(i + 1))),

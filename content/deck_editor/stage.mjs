@@ -57,13 +57,13 @@ export function stage(clan) {
   p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
   const behindLeader = (light) => down(LEADER_Y - 150, LEADER_Y + 150, blend(lit, '#b8b0ff', light), lit);
   p.fill(cloudlet(1.22), behindLeader(0.04), {shadow: 20}).fill(cloudlet(1), behindLeader(0.2), {shadow: 20});
-  const gold = clouds(74, 22, 120, 8);
+  const gold = clouds(74, -4, 120, 8);
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
   p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
   DAWN.forEach((tone, i) => {
     const high = 26 - 62 * i;
     const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
-    p.fill(clouds(high, i ? high : -14, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+    p.fill(clouds(high, i ? high : -28, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
   // At the sides, the clouds sink into a violet night.
   const night = xy([0, '#220a60f0', 0.12, '#220a6070', 0.26, '#220a6000', 0.74, '#220a6000', 0.88, '#220a6070', 1, '#220a60f0']); // prettier-ignore

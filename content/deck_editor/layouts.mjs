@@ -236,7 +236,7 @@ const destruction = () => ({
       'destruction',
       'TopRight',
       {
-        ...sprite('destructButton', 'btn_common_04_s_off', -104, -32, 180, 50, 22),
+        ...sprite('destructButton', 'btn_common_04_s_off', -104, -32, 180, 50, 22, {atlas: TOOLS}),
         ...press,
         children: [fixed('destructButtonCaption', 'Dia_CardList_002_Button', 0, 1, 22, 162, {depth: 23})],
       },

@@ -104,6 +104,7 @@ export const ATLASES = Object.fromEntries([
     btn_common_01_s_off: plate(QUIET, EDGE),
     btn_common_02_s_off: plate(['#5c52a0', '#4a4088'], '#b4a8e8'), // while it is chosen
     btn_common_03_s_off: plate(['#7a5a34', '#5e4228'], '#f0c070'), // while its filter is active
+    btn_common_04_s_off: plate(['#c8485c', '#a03048'], '#f0a0a8'), // cards will be gone
     btn_common_03_m_off: plate(['#f2ac3c', '#d07a20'], '#ffe2a0'), // the most important one
   })),
   atlas('DeckSigns', signs),

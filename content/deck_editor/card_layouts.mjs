@@ -57,7 +57,16 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade, light: [artLight, frameLight]},
+  {
+    frames,
+    size: [width, height],
+    art: [artTop, artHeight],
+    widest,
+    name: [nameY, name],
+    count,
+    shade,
+    light: [artLight, frameLight],
+  },
   countText,
   ...values
 ) => ({

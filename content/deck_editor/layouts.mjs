@@ -117,7 +117,7 @@ const numbers = () =>
     costCurve(),
   );
 
-/** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
+/** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -89 : -241, place < 2 ? -98 : -146, 148, 44, 20, {atlas: TOOLS}),
   ...press,
@@ -157,7 +157,7 @@ const myRotation = () => ({
         scale: [0.72, 0.72],
       },
       {
-        ...sprite('myRotationChangeButton', 'plate', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
           fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 16, 82, {depth: 10, effect: 'None'}),
@@ -177,7 +177,11 @@ const sealed = () => ({
   SealedDeckEdit: {},
   children: [
     onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
-    anchored('sealedNumbers', 'TopLeft', line('leastLabel', 298, -110, 13, 36, {height: 40, color: QUIET, effect: 'None'})),
+    anchored(
+      'sealedNumbers',
+      'TopLeft',
+      line('leastLabel', 298, -110, 13, 36, {height: 40, color: QUIET, effect: 'None'}),
+    ),
     anchored(
       'sealedButtons',
       'TopRight',

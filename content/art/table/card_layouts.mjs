@@ -95,7 +95,7 @@ const ground = (...shadows) => ({
     'Ground',
     {...light('Shadow', 'shadow_card', [230, 90], 1, '#3A0C3C80'), position: [4, STAND - 14]},
     ...shadows,
-    {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#2A0830C8'}), position: [0, FOOT + 2]}, // nobody floats
+    {...sprite('Contact', 'shadow_card', [200, 46], 3, {color: '#240628F0'}), position: [0, FOOT + 2]}, // nobody floats
   ),
   Panel: {depth: -5},
 });
@@ -130,7 +130,7 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [270, 98], 0, {color: '#E0AC60', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [300, 108], 0, {color: '#FFC478', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),

@@ -3,8 +3,8 @@
 // docs/formats.md says what makes a good one ("A follower's figure").
 //
 // This file also exports the tools that all of them use. People's faces are in people.mjs. Parts that many have are in
-// faces.mjs, limbs.mjs, beasts.mjs and things.mjs. acting.mjs has how people stand, strike and fall. Parts of a single
-// class are in its folder.
+// eyes.mjs, faces.mjs, limbs.mjs, beasts.mjs and things.mjs. acting.mjs has how people stand, strike and fall. Parts of
+// a single class are in its folder.
 //
 // In all these files, `cut` and `own` are cut functions, see kit.mjs of card_scenes: own(shape, tone) lays a sheet of paper,
 // and own.in(place) returns a cut function for a place within this one. `how` is what `fighter` passes to `draw`.

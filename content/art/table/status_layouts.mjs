@@ -124,7 +124,17 @@ const points = (place, {size, most, word, color, crystal, sign}) => {
     position: place,
     scale: [unit, unit, 1],
     children: [
-      ...(sign ? [sprite('sign', 'battle_points_sign_rival', sign.map((v) => v / unit), [104 / unit, 44 / unit], 3)] : []),
+      ...(sign
+        ? [
+            sprite(
+              'sign',
+              'battle_points_sign_rival',
+              sign.map((v) => v / unit),
+              [104 / unit, 44 / unit],
+              3,
+            ),
+          ]
+        : []),
       sprite('crystal', 'battle_icon_cost_on', [0, 0], [(size * 0.72) / unit, (size * 0.92) / unit], 4, {
         color: crystal,
       }),
@@ -165,7 +175,14 @@ const opponent = () =>
         evolution([235, -90], [-64, -138], 0.52),
         counts('TopRight', [-149, -246]),
         anchored('points', 'TopRight', [
-          points([-84, -17], {size: 25, most: 20, word: [24, -24], color: '#E6DEF4', crystal: '#E0DCEC', sign: [30, -2]}),
+          points([-84, -17], {
+            size: 25,
+            most: 20,
+            word: [24, 11],
+            color: '#E6DEF4',
+            crystal: '#E0DCEC',
+            sign: [30, -2],
+          }),
         ]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-55, -254]}),
       ],

@@ -79,10 +79,10 @@ function helmet(own) {
 }
 
 const POSES = {
-  stands: {place: {at: [16, 26], turn: 0.04, size: 0.92}, fin: [20, 160, -10, 206, -66, 224]},
+  stands: {place: {at: [26, 32], turn: 0.36, size: 0.9}, fin: [20, 160, -10, 206, -66, 224]},
   strikes: {place: {at: [-10, -10], turn: 0.34}, fin: [20, 160, -30, 190, -100, 176]},
   falls: {place: {at: [20, 18], turn: -0.16, size: 0.92}, fin: [30, 160, 60, 214, 116, 226]},
-  evolved: {stands: {place: {at: [12, 30], turn: -0.2, size: 0.92}, fin: [20, 160, -20, 200, -80, 196]}},
+  evolved: {stands: {place: {at: [22, 34], turn: 0.22, size: 0.9}, fin: [20, 160, -20, 200, -80, 196]}},
 };
 
 export default fighter((cut, how) => {

@@ -80,7 +80,7 @@ private:
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
-    Object& PlaceOfCount(const std::string& name) const;  // on the leader's ring
+    Object& PlaceOfCount(const std::string& name) const;  // on the leader's box
     bool _isSelectNow = false, _inCardFocus = false;
     std::vector<engine::Ref<Object>> signs_;
     engine::Ref<Object> _alertObject, _handCount;

@@ -21,7 +21,8 @@ public:
     void Fall(const BattleCardView&);
     void Stand();
     void Return();  // destroys this object
-    void Bend(float forward);  // its head moves by this part of its height, and its feet stay. It lasts until its next pose
+    void Bend(
+        float forward);  // its head moves by this part of its height, and its feet stay. It lasts until its next pose
     // These are in the parent's units. The height of a figure that was cut out begins at the lower edge of its card's
     // picture, and only such a figure has a width.
     float Width() const { return width_; }

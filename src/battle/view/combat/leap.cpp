@@ -20,8 +20,8 @@ struct LeapingFigure : engine::Component {
     // In the card's units: how high it jumps, how tall it may become, and how much higher it is before it strikes.
     static constexpr float hop = 34, tallest = 540, lifts = 40;
     static constexpr float swingTime = 0.08f, timeAfterHit = 0.2f;  // seconds
-    static constexpr float drawsBack = 15, overshoots = 7;  // degrees, before and after it has struck
-    static constexpr float bends = 0.16f;  // how far its head is before its feet, as a part of its height
+    static constexpr float drawsBack = 15, overshoots = 7;          // degrees, before and after it has struck
+    static constexpr float bends = 0.16f;      // how far its head is before its feet, as a part of its height
     static constexpr float stretches = 0.14f;  // towards its target, by this part of its size
     static constexpr float tumbles = 32;       // degrees, when it was hit
 

@@ -55,14 +55,15 @@ struct Struck : engine::Component {
     void OnDisable() override { ShowHidden(); }
     // At its legs, away from the blow. It moves with the figure.
     Vec3 PlaceOfNumber() const {
-        static constexpr float part = 0.16f;    // of its height
-        static constexpr float farthest = 330;  // from the weapon, because tails and wings may be long
+        static constexpr float part = 0.16f;  // of its height
+        // From the weapon: beside the star there, even if the figure is narrow, but not at the end of a long tail
+        static constexpr float nearest = 205, farthest = 330;
         auto const& texture = *picture_->mainTexture;
         auto const& slice = texture.slices[std::size_t(part * float(texture.slices.size()))];
         float const edge = slice.x + (away * mirrored_ > 0 ? slice.width : 0),
                     height = texture.solid.y + part * texture.solid.height;
         Vec3 at = gameObject().TransformPoint({(Vec2(edge, height) - 0.5f) * size_, 0});
-        at.x = std::clamp(at.x, weapon.x - farthest, weapon.x + farthest);
+        at.x = weapon.x + away * std::clamp(away * (at.x - weapon.x), nearest, farthest);
         return at;
     }
 

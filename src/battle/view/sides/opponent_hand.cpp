@@ -1,4 +1,4 @@
-// The opponent's hand is a small fan of cards beside their leader, which leaves the stage to the followers. Only
+// The opponent's hand is a fan of tiny cards behind their leader, which leaves the stage to the followers. Only
 // spectators may see its faces.
 #include <algorithm>
 #include <cmath>
@@ -33,10 +33,11 @@ HandSlot HandControl::HeldByLeader(int index, int cards) const {
             {-camera.gameObject().LocalEuler().x, 180, angle},
             Vec3(width * UnitAt(camera, depth, upperRight, way) / HandTRSCalculator::CARD_WIDTH)};
 }
-// Heads of tall followers reach up to the hand and are in front of it. Cards on their way to it are in front of both.
-void HandControl::LayBehindFollowers(BattleCardView& view, int order, float time) {
+// Leaders, whose order is 0, and followers are in front of the hand. Cards on their way to it are in front of both.
+void HandControl::LayBehindLeader(BattleCardView& view, int order, float time) {
+    static constexpr int behindLeader = -20;
     engine::tween::ValueTo(*view.GameObject, {.time = time, .onComplete = [card = engine::Ref(view), order] {
-                                                  if (card) card->SetSortingOrder(order - 20);
+                                                  if (card) card->SetSortingOrder(behindLeader + order);
                                               }});
 }
 // Spectators who may see the cards find them in a row beside the buttons, in each window.

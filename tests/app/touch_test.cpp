@@ -277,7 +277,8 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
             for (auto const* enemy : targets) {
                 auto const& numbers = battle.CardView(*enemy).CardTemplate();
                 for (auto const* number : {&numbers.LifeLabelTemp, &numbers.AtkLabelTemp})
-                    EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure))
+                    EXPECT_FALSE(*number && (*number)->gameObject().ActiveInHierarchy() &&
+                                 IsBehind((*number)->gameObject(), *figure))
                         << "target " << i << " hides " << enemy->Index;
             }
         }

@@ -169,11 +169,11 @@ const standing = (name, form, stand) =>
       ],
     },
   );
-/** The dark green disc below a number that was raised. */
-const raised = () => hidden(sprite('Raised', 'icon_cost', [62, 62], 5, {color: '#4A5C58'}));
+/** The darker disc below a number that was raised, which is green. */
+const raised = (icon) => hidden(sprite('Raised', icon, [62, 62], 5, {color: '#6C6C78'}));
 const attack = () => ({
   ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#333366', effectDistance: 2.5}),
-  children: [raised()],
+  children: [raised('icon_atk')],
 });
 /** The disc below a beaten follower's defense: its halves fall apart. */
 const brokenDisc = () => [
@@ -189,7 +189,11 @@ const brokenDisc = () => [
 ];
 const life = () => ({
   ...label('LifeLabelTemp', [NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [raised(), hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)), hidden(group('Broken', ...brokenDisc()))],
+  children: [
+    raised('icon_life'),
+    hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)),
+    hidden(group('Broken', ...brokenDisc())),
+  ],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = (size = 40) =>

@@ -140,7 +140,6 @@ const point = (lit) =>
     p.fill(circle(w / 2, w / 2 - 1, 26), lit ? GOLD.light : '#a87c5c', {shadow: 4});
     p.fill(circle(w / 2, w / 2 - 1, 22), lit ? '#5a2214' : '#3c2448');
     if (lit) p.fill(star(w / 2, w / 2 - 1, 21, 9, 4), '#ffd75a', {glow: 5, glowColor: '#ff9b3d'});
-    else p.fill(star(w / 2, w / 2 - 1, 14, 6, 4), '#8a6a8c');
   });
 /** The shade behind the evolution points. */
 const evolveBase = (points, tone) => soft(points === 3 ? 156 : 116, 68, tone ?? SHADE, 0.6);

@@ -45,12 +45,12 @@ function worm(cut) {
   const look = {at: [-38, -2, 44, -4], r: [36, 35]};
   mouth(own, {at: [4, 60], size: 0.56, kind: 'laughs'});
   eyes(own, {...look, look: [-0.8, 0.9], anger: null, iris: '#4c8c3c'});
-  glasses(own, look, '#7a3c8c');
+  glasses(own, look, '#ffd070');
   nightcap(own);
 }
 
 export default closeUp(worm, {
-  face: {x: 196, y: 206, radius: 92},
+  face: {x: 180, y: 250, radius: 124},
   sky: ['#c8542c', '#f0943c', '#ffd880'],
   behind(cut, next) {
     lightBehind(cut, next, '#fff0b0');
@@ -64,6 +64,6 @@ export default closeUp(worm, {
         size: 1.8,
         shadow: 7,
       });
-    page(cut, {at: [96, 356], size: 1.12, turn: -0.2});
+    page(cut, {at: [84, 366], size: 1.25, turn: -0.16});
   },
 });

@@ -46,8 +46,8 @@ function head(own, how) {
 }
 
 /**
- * His partner, an acrobat. She leaps by herself, and always lands well: nobody throws or holds her, and she is glad in all
- * poses. Her hips are at 0, 0.
+ * His partner, an acrobat. She leaps by herself: nobody throws or holds her, and she is glad in all poses. Her hips are
+ * at 0, 0.
  */
 function acrobat(own) {
   const arms = {sleeve: '#ffd84c', skin: SKIN, wide: 30, size: 0.66, open: true};

@@ -1,5 +1,5 @@
-// Ship's Other Cat: it rides on the captain's shoulder, and gives orders with its claws. He is used to it. Evolved, it is
-// the captain.
+// Ship's Other Cat: it rides on the captain's shoulder, and gives orders with its claws. He is used to it. Evolved, it
+// is the captain.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
@@ -61,7 +61,7 @@ function captain(all, how) {
     GOLD,
     {shadow: 4},
   );
-  arm(own, [96, 122, 148, 150, 146, 184], {sleeve, skin: '#ffc098', wide: 54, size: 0.86}); // the cat shades this hand
+  arm(own, [96, 122, 148, 150, 146, 184], {sleeve, skin: '#f4b080', wide: 54, size: 0.86}); // the cat shades this hand
   const head = own.in({at: [-64, 22], size: 0.92});
   head('M-104 -30C-116 20 -106 60 -84 70L90 66C112 50 116 10 104 -30Z', BEARD, {shadow: 7});
   head('M-90 -30C-84 -84 92 -84 98 -30C106 50 74 92 6 94C-62 92 -98 50 -90 -30Z', SKIN, {shadow: 9});
@@ -75,7 +75,8 @@ function captain(all, how) {
   cap('M-98 -40C-60 -66 70 -66 106 -40L104 -74C60 -94 -50 -94 -98 -74Z', '#2c3484', {shadow: 6});
   cap('M-40 -52C10 -60 90 -60 124 -34C90 -30 10 -34 -40 -34Z', '#1c2460', {shadow: 6});
   cap(star(14, -86, 20, 9, 5), GOLD, {shadow: 3});
-  arm(own, [-116, 126, -212, 96, -188, 6], {sleeve, skin: SKIN, wide: 52, size: 0.8, open: true, turn: 0.5, flip: -1}); // he salutes
+  // he salutes
+  arm(own, [-116, 126, -212, 96, -188, 6], {sleeve, skin: SKIN, wide: 52, size: 0.8, open: true, turn: 0.5, flip: -1});
 }
 
 /** The cat's place on his shoulder, and its forepaws with how far they are turned. */

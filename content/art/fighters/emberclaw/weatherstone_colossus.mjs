@@ -104,7 +104,7 @@ function storms(own, how) {
   rock(thrower, [-234, -130, -180, -160, -130, -130, -130, -70, -190, -50, -236, -76]);
   trunk(own);
   head(own.in({at: [10, -70]}), how);
-  friend(own.in(how.isHurt ? {at: [220, -40], turn: 0.4, size: 1.1} : {at: [214, -20], size: 1.1}), how);
+  friend(own.in(how.isHurt ? {at: [220, -40], turn: 0.4, size: 1.1} : {at: [210, -38], size: 1.1}), how);
   rock(own, [110, 20, 160, 10, 200, 70, 170, 130, 100, 110], DARK);
   rock(own, [140, 66, 286, 50, 296, 90, 240, 130, 170, 126]);
 }

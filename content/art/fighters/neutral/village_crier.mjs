@@ -34,7 +34,7 @@ function head(own, {isHurt}) {
 }
 
 /**
- * What he shouts: waves that leave his mouth, which is at 0, 0, and notes. The notes and his hand join the waves, because what isn't
+ * What he shouts: waves that leave his mouth, which is at 0, 0, and notes. The notes join the waves, because what isn't
  * joined to a figure of cardboard falls off.
  */
 function shout(own) {

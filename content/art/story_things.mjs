@@ -340,6 +340,7 @@ function figure(id) {
     },
   };
 }
+const SIZES = {lamp: 0.92}; // smaller than the others, because its light must not outshine people
 export const FIGURES = Object.fromEntries(Object.keys(THINGS).map((id) => [path(id), () => figure(id)]));
 export const BUNDLED = Object.fromEntries(
   Object.keys(THINGS).map((id) => [
@@ -349,7 +350,7 @@ export const BUNDLED = Object.fromEntries(
         {
           name: 'Thing',
           position: [0, 135, 0],
-          scale: [1.3, 1.3, 1],
+          scale: [SIZES[id] ?? 1.3, SIZES[id] ?? 1.3, 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},
         },

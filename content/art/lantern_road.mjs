@@ -49,6 +49,14 @@ function townhouse(cut, [x, y], [wide, high], [wall, roof], next) {
 }
 function town(cut, next) {
   cut('M-100 520C60 430 200 470 330 430C470 380 560 420 700 400C880 370 1010 430 1160 400C1330 370 1500 440 1700 420V900H-100Z', '#6a4c94', {shadow: 10}); // prettier-ignore
+  for (const [from, to, y, slope, tone] of [
+    [-60, 330, 500, -0.06, '#5c4a90'],
+    [1290, 1640, 470, 0.03, '#5c4a90'],
+    [-90, 420, 566, 0, '#504288'],
+    [1240, 1660, 548, 0.04, '#504288'],
+  ])
+    for (let x = from; x < to; x += 28 + next() * 34)
+      cut(fir(x, y + (x - from) * slope, 15 + next() * 13), tone, {shadow: 5});
   for (const [tones, y, from, step] of [
     [['#6a5298', '#7c4a84'], 500, 430, 62],
     [['#584688', '#8a4678'], 552, 398, 78],
@@ -102,7 +110,10 @@ const WAY = [
   [930, 600, 330],
 ];
 function roadAt(y) {
-  const i = Math.max(1, WAY.findIndex(([low]) => low >= y));
+  const i = Math.max(
+    1,
+    WAY.findIndex(([low]) => low >= y),
+  );
   const [[y0, x0, h0], [y1, x1, h1]] = [WAY[i - 1], WAY[i]];
   const t = (y - y0) / (y1 - y0);
   const soft = t * t * (3 - 2 * t);
@@ -267,14 +278,14 @@ function goneOut(cut, next) {
     tuft(cut.in({at: [x, y], size}), next, '#6a68a8');
   lamp(cut, next, [222, 716], 1.2, ['crook', 'ship'], {look: OUT, turn: 0.1});
   // the last of its smoke
-  cut(ribbon(xy([322, 296, 338, 262, 316, 236, 336, 204, 326, 176]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
-  gull(cut.in({at: [262, 216], size: 0.2, turn: 0.14}), {});
+  cut(ribbon(xy([330, 298, 352, 268, 338, 236, 362, 204, 352, 170]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
+  gull(cut.in({at: [290, 206], size: 0.2, turn: 0.06}), {});
   ladder(cut, [446, 716], [372, 380]);
   lamplighter(cut.in({at: [416, 560], size: 0.33, flip: -1}));
-  sleepingBear(cut.in({at: [306, 722], size: 0.36}));
+  sleepingBear(cut.in({at: [322, 722], size: 0.36}));
   for (const [x, y, size] of [
-    [352, 600, 0.7],
-    [372, 574, 0.9],
+    [366, 600, 0.7],
+    [380, 574, 0.9],
   ])
     cut('M-10 -12H11V-6L-3 7H11V13H-12V7L2 -6H-10Z', '#e8dcf8', {at: [x, y], size, turn: 0.2, shadow: 3});
 }
@@ -302,7 +313,7 @@ export function lanternRoad({picture, place}) {
     lamp(cut, next, [1010, 690], 0.72, ['gallows', 'house'], {flip: -1});
     lamp(cut, next, [1240, 720], 0.9, ['branch', 'round'], {flip: -1});
     lamp(cut, next, [1530, 760], 1.3, ['crook', 'hat'], {flip: -1});
-    emberMoth(cut.in({at: [1330, 300], size: 0.16, turn: 0.2}), {});
-    goneOut(cut, next);
+    emberMoth(cut.in({at: [1396, 236], size: 0.15, turn: 0.2}), {});
+    goneOut(cut.in({at: [0, -28]}), next);
   });
 }

@@ -657,7 +657,7 @@ export function backdrop(name, width = WIDTH, height = HEIGHT, top = 0) {
 /** A place for scenes, in which people stand on both sides. */
 function stage(name) {
   const picture = backdrop(name);
-  if (name !== 'lamps') setBack(picture); // the road is calm by itself, and has much to see
+  setBack(picture, {staysSharp: name === 'lamps'});
   for (const x of [0.25, 0.75]) calm(picture, [x * WIDTH, 0.4 * HEIGHT], 370, 0.34);
   return picture;
 }

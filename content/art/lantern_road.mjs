@@ -83,7 +83,7 @@ function tower(own, s) {
   put(rect(-24, -144, 48, 7, 3) + star(0, -108, 13, 5.4, 5), GOLD, {shadow: 3});
 }
 function gate(cut) {
-  const own = cut.in({at: [760, 578]});
+  const own = cut.in({at: [760, 562]});
   own('M-86 0V-150H86V0Z', '#7466a6', {shadow: 10});
   own(many(5, (i) => rect(-80 + i * 34, -170, 24, 26, 3)), '#8878b4', {shadow: 5}); // prettier-ignore
   own(rect(-90, -150, 180, 10, 3), '#9a88c0', {shadow: 4});
@@ -222,6 +222,7 @@ function lamp(cut, next, [x, y], size, [post, kind], {flip = 1, look = LIT, turn
   foot(own, next);
   const hung = own.in({at: hook, turn});
   if (look.shine) glow(hung, [0, 66], 130, look.shine, '70');
+  hung(line([0, -6, 0, 26], 5, 5), IRON, flat);
   LAMPS[kind](hung, look);
 }
 
@@ -307,7 +308,7 @@ export function lanternRoad({picture, place}) {
       [110, 676, 1.4, '#403a78'],
     ])
       cut(fir(x, y, size * 48), tone, {shadow: 8});
-    lamp(cut, next, [606, 622], 0.42, ['gallows', 'round']);
+    lamp(cut, next, [540, 632], 0.46, ['gallows', 'round']);
     lamp(cut, next, [930, 630], 0.46, ['crook', 'hat'], {flip: -1});
     lamp(cut, next, [600, 676], 0.56, ['branch', 'hat']);
     lamp(cut, next, [1010, 690], 0.72, ['gallows', 'house'], {flip: -1});

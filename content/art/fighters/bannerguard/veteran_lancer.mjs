@@ -96,6 +96,11 @@ export const draw = (cut, how) => {
   horsesLeg(own, [50, 150, ...legs[2]], HORSE);
   horsesLeg(own, [-100, 150, ...legs[3]], HORSE);
   const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
+  if (!isHurt) {
+    const [x, y] = horse.at;
+    const reins = [104, -104, 150, -104, 172, -56, x + 50, y - 30];
+    own(line(reins, 15, 15), '#a0482c', {shadow: 5});
+  }
   arm(rider, [10, 6, 90, -20, 106, -92], {
     sleeve: blend(STEEL, '#1c0c40', 0.2),
     skin: SKIN,

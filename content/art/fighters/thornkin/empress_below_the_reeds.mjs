@@ -1,5 +1,5 @@
-// Empress Below the Reeds: with heavy lids, she waves her opponent away. Evolved, she has a reed for
-// a sceptre.
+// Empress Below the Reeds: with heavy lids, she waves her opponent away. Evolved, she has a reed for a
+// sceptre.
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {blend, circle, fighter, line, many} from '../kit.mjs';
 import {fist, limb, palm, pointingHand} from '../limbs.mjs';

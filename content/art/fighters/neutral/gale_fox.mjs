@@ -6,18 +6,18 @@ import {blend, brush, circle, fighter, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {fur} from '../materials.mjs';
 
-const FUR = '#ff7a24';
-const DARK = blend(FUR, '#7a1040', 0.3);
+export const FUR = '#ff7a24';
+export const DARK = blend(FUR, '#7a1040', 0.3);
 const WHITE = '#fff6e6';
 const SOCK = '#6a1c40';
 
 /** It swings up from 0, 0. */
-function tail(own) {
+export function tail(own) {
   fur(own, 'M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {from: [20, 20], step: 50}); // prettier-ignore
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
-function head(own, {isEvolved, strikes, isHurt}) {
+export function head(own, {isEvolved, strikes, isHurt}) {
   const ears = isEvolved
     ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
     : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore
@@ -34,7 +34,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
 }
 
-const leg = (own, points, tone = FUR) => {
+export const leg = (own, points, tone = FUR) => {
   limb(own, points, [66, 52, 44], tone);
   limb(own, points.slice(-4), [48, 50, 52], SOCK);
 };

@@ -170,7 +170,7 @@ const standing = (name, form, stand) =>
     },
   );
 /** The darker disc below a number that was raised, which is green. */
-const raised = (icon) => hidden(sprite('Raised', icon, [62, 62], 5, {color: '#6C6C78'}));
+const raised = (icon) => hidden(sprite('Raised', icon, [62, 62], 5, {color: '#A8A8B4'}));
 const attack = () => ({
   ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#333366', effectDistance: 2.5}),
   children: [raised('icon_atk')],

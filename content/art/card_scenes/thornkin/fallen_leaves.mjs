@@ -50,7 +50,7 @@ function worm(cut) {
 }
 
 export default closeUp(worm, {
-  face: {x: 180, y: 250, radius: 124},
+  face: {x: 196, y: 262, radius: 132},
   sky: ['#c8542c', '#f0943c', '#ffd880'],
   behind(cut, next) {
     lightBehind(cut, next, '#fff0b0');
@@ -64,6 +64,6 @@ export default closeUp(worm, {
         size: 1.8,
         shadow: 7,
       });
-    page(cut, {at: [84, 366], size: 1.25, turn: -0.16});
+    page(cut, {at: [190, 410], size: 1.5, turn: -0.08});
   },
 });

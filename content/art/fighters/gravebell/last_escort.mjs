@@ -83,8 +83,12 @@ function striking(cut, how) {
 
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
-  if (how.isEvolved) friend(own.in({at: [-140, 10], turn: -0.9}), how);
-  else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
+  if (how.isEvolved) {
+    const dead = own.in({at: [-140, 10], turn: -0.9});
+    bone(dead, [-40, 70, -110, 60, -120, 0], 26);
+    boneHand(dead, {at: [-122, -14], turn: -0.1});
+    friend(dead, how);
+  } else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
   coat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [0, -74], size: 1.1}), how);
   brokenUmbrella(own.in({at: [192, 10], turn: 0.4, size: 0.9}));
@@ -100,8 +104,12 @@ export default fighter((cut, how) => {
     boot(own, {at: [-130, 240], tone: PINK});
     boot(own, {at: [-60, 240], tone: PINK});
     coat(own.in({at: [-90, 0]}));
-    bone(own, [90, 180, 84, 226], 30);
-    bone(own, [136, 180, 142, 226], 30);
+    bone(own, [86, 180, 80, 214], 30);
+    bone(own, [136, 180, 140, 214], 30);
+    boot(own, {at: [78, 240], tone: '#1c8cc4', size: 0.66});
+    boot(own, {at: [138, 240], tone: '#1c8cc4', size: 0.66});
+    bone(own, [146, 80, 206, 100, 212, 40], 26);
+    boneHand(own, {at: [214, 26], turn: 0.2});
     friend(own.in({at: [104, 0]}), how);
     head(own.in({at: [-92, -40], size: 0.92, turn: -0.04}), how);
     limb(own, [-50, 70, -10, 130, 20, 110], [48, 46, 40], LIGHT);

@@ -2,7 +2,7 @@
 import {gear} from '../../card_scenes/cogwrought/things.mjs';
 import {onto} from '../../leader_heads/faces.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, flat, line, many, polygon, ring} from '../kit.mjs';
+import {blend, circle, flat, line, many, polygon, rect, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {cloth, rivets} from '../materials.mjs';
 
@@ -83,13 +83,13 @@ export function clothHead(own, {kind = 'grits', anger = 0.8}, how) {
   own(line([58, -36, 82, -12], 8, 8) + line([58, -12, 82, -36], 8, 8), THREAD, flat); // the thread that holds it
 }
 
-/** A key that winds up toys. Its end is at 0, 0, its bow is 180 wide, and `long` above that. */
+/** A key that winds up toys. Its end is at 0, 0. Its bow is a flat clover leaf, 170 wide, and `long` above that. */
 export function key(own, long = 100) {
-  limb(own, [0, 0, 0, -long], [32, 30], blend(BRASS, '#a02c1c', 0.4));
-  for (const x of [-44, 44]) {
-    own(circle(x, -long - 16, 46), BRASS, {shadow: 9});
-    own(circle(x, -long - 16, 20), blend(BRASS, '#8a1c30', 0.7), {shadow: 3});
-  }
+  own(rect(-13, -long, 26, long, 3), '#9cb4e0', {shadow: 6});
+  own(rect(-24, -24, 48, 24, 3), '#9cb4e0', {shadow: 4});
+  const bow = own.in({at: [0, -long - 40]});
+  bow('M0 -26C-10 -90 -92 -84 -84 -30C-82 -14 -70 -4 -56 0C-70 4 -82 14 -84 30C-92 84 -10 90 0 26C10 90 92 84 84 30C82 14 70 4 56 0C70 -4 82 -14 84 -30C92 -84 10 -90 0 -26Z', BRASS, {shadow: 6}); // prettier-ignore
+  bow('M0 -24L24 0L0 24L-24 0Z', blend(BRASS, '#8a1c30', 0.7), flat);
 }
 
 /** Two cogwheels on which a cart stands. */

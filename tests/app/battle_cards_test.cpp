@@ -437,6 +437,29 @@ TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
     EXPECT_LT(tallest, 1.8f * usual);
 }
 
+// There, effects take longer to begin. The attacker would be on its way back when its target is hit.
+TEST(BattleCards, MeetTheirTargetsOnASlowMachine) {
+    constexpr int lastsLong = 101611030;
+    constexpr float frame = 1 / 15.0f;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
+    auto const& battle = game.Battle();
+    auto const attack = [&] { battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, other, true)); };
+    attack();  // loads the effects
+    game.Rest();
+    for (int i = 0; i < 60; ++i) game.world.Step(frame);
+    auto const& view = battle.CardView(other);
+    attack();
+    for (int i = 0; i < 60 && view.FigureInPlay()->Figure().Enabled(); ++i) game.world.Step(frame);
+    EXPECT_TRUE(battle::WeaponAt(view));
+    for (int i = 0; i < 4; ++i, game.world.Step(frame)) {
+        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+        ASSERT_TRUE(figure);
+        EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).y, engine::ScreenSize().y)
+            << "frame " << i;
+    }
+}
 // While a follower is bent by a blow, it may be hit again, and a skill may return it to the hand.
 TEST(BattleCards, CanBeHitAgainOrReturnDuringABlow) {
     constexpr int lastsLong = 101611030;

@@ -72,14 +72,19 @@ const brave = {
   },
   people({cut, next}) {
     const {picture, place} = cut;
-    const sheet = (draw) => {
-      const one = new Picture(picture.width, picture.height);
-      draw(cutter(one, place));
-      return one;
+    const drawnAlone = (draw) => {
+      const sheet = new Picture(picture.width, picture.height);
+      draw(cutter(sheet, place));
+      return sheet;
     };
-    const meadow = (...rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
+    const meadow = (...rows) =>
+      lay(
+        picture,
+        drawnAlone((own) => grass(own, next, rows)),
+      );
+    /** Puts a card, or what comes out of it, into the light of the lantern. */
     const wake = (at, draw) => {
-      const being = sheet((own) => draw(own.in(at)));
+      const being = drawnAlone((own) => draw(own.in(at)));
       lightFrom(being, {at: LANTERN.map((v) => v * place.sy), reach: 900 * place.sy, unit: place.sy});
       lay(picture, being);
     };

@@ -17,9 +17,9 @@ const ready = (thing) => ({
 
 /**
  * Kinds of attitude
- *   lean   of the whole person, towards the stage
- *   nod    of the head; negative if the chin is up
- *   face   eyes, brows and mouth
+ *   lean   how far the whole person leans towards the stage
+ *   nod    how far the head is bent; negative if the chin is up
+ *   face   eyes, brows and mouth, by their names in leader_heads/faces.mjs
  */
 const CUNNING = {lean: 0.18, nod: 0.05, face: ['sly', 'sly', 'sly']};
 const PROUD = {lean: 0.09, nod: -0.2, face: ['lofty', 'lofty', 'proud'], ...HAND_ON_HIP};
@@ -54,7 +54,7 @@ const DEGREES = 180 / Math.PI;
 
 /** Skin in warm light. */
 const warm = (skin) => hex(color(skin).map((v, i) => v * [1.02, 0.93, 0.82, 1][i]));
-/** The forms of a face in the light of the stage. */
+/** Paints light and shade on a face, so that it looks round. */
 function model(own, {face, skin}) {
   const paint = onto(own, face);
   const shade = blend(skin, '#8a2060', 0.56);

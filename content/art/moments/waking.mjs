@@ -1,5 +1,6 @@
 // Cards that wake: one creature still snores in its picture, others are about to come out, and the Counting Fox has torn
-// his card. 0, 0 is near a card's middle. All cards have the same size here, so places make them smaller.
+// his card. Each is drawn around 0, 0, which is near its card's middle. All have the same size, so callers pass a cut
+// function that makes them smaller.
 import {blend, circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';

@@ -9,13 +9,13 @@ const PAPER = '#FFF3DC'; // as on the cards of other lists
 const WRITTEN = '#F4EEFF'; // on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
- * The two kinds of cards.
+ * The two kinds of cards: those in the deck, and those of the collection
  *   art     the picture's distance from the card's upper edge, and its height
- *   widest  how much of the picture's width is shown at most, so that its height is enough
- *   name    the middle of the plate with the name, and the size of the text
- *   shade   how dark the card's shadow is
- *   light   how bright its picture and its frame are
- *   count   the number of copies, inside the corner opposite the cost
+ *   widest  how much of the picture's width is shown at most. Less makes the picture larger, so that it fills its height
+ *   name    the y of the plate with the name, and its text
+ *   count   the number of copies, in the corner opposite the cost
+ *   shade   the colour of the card's shadow
+ *   light   the colours that make its picture and its frame darker
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',

@@ -26,9 +26,9 @@ const DUSK = '#AEA0D4'; // the carriers are in the shade below the lit cards
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
 /** The y of the carriers' hands. */
-export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
+const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
-export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
+const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
 const SPACING = 111.5; // from one chosen card to the next
 const PAGE_SCALE = 0.66; // how large the collection's cards are
 const PAGE_CARD = Math.round(STOCK_CARD[1] * PAGE_SCALE); // their height

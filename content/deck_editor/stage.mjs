@@ -1,5 +1,5 @@
-// The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
-// ribbon, and the dark ground. The wagon hides the road itself.
+// The night behind a deck: golden paper clouds behind the cards, a cloud of its own behind the leader, and the dark ground.
+// The wagon hides the road itself.
 import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
@@ -10,13 +10,13 @@ const LEADER_Y = HEIGHT - 661; // the middle of the leader's head
 /** The clouds behind the cards, from top to bottom. */
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
-/** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
-function ground(high, rolling, phase) {
+/** The ground rolls a little, and sinks to the sides like the parade. */
+function ground() {
   const steps = 90;
   const line = Array.from({length: steps + 1}, (_, i) => {
     const x = (i / steps) * WIDTH;
-    const hill = Math.sin(x / 190 + phase) + 0.6 * Math.sin(x / 83 + 2 * phase);
-    return [x, HEIGHT - high + ((x - WIDTH / 2) / 960) ** 2 * 17 - hill * rolling];
+    const hill = Math.sin(x / 190 + 1) + 0.6 * Math.sin(x / 83 + 2);
+    return [x, HEIGHT - 150 + ((x - WIDTH / 2) / 960) ** 2 * 17 - hill * 9];
   });
   return polygon([...line, [WIDTH, HEIGHT + 20], [0, HEIGHT + 20]]);
 }
@@ -68,5 +68,5 @@ export function stage(clan) {
   // At the sides, the clouds sink into a violet night.
   const night = xy([0, '#220a60f0', 0.12, '#220a6070', 0.26, '#220a6000', 0.74, '#220a6000', 0.88, '#220a6070', 1, '#220a60f0']); // prettier-ignore
   p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night});
-  return p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.3), dark), {shadow: 20});
+  return p.fill(ground(), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.3), dark), {shadow: 20});
 }

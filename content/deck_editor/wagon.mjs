@@ -15,18 +15,17 @@ const FOOT = (SHELF_FOOT - 8) * DENSITY; // the shelf's sides end behind its edg
 /** From the light to the shade. */
 export const WOOD = ['#4e3a5c', '#33264a', '#251b3a', '#190f2a'];
 
-/** Lines along the grain of a plank. */
-function grain(p, [x, y, w, h], seed, alpha = 0.2) {
+/** Dark lines along the upright plank at x */
+function grain(p, x, seed) {
   const next = random(seed);
-  const isUpright = h > w;
-  const [long, wide] = isUpright ? [h, w] : [w, h];
-  for (let i = 0; i < (long * wide) / 5200 + 2; i++) {
-    const [from, across, length] = [long * next() - 40, wide * (0.1 + 0.8 * next()), 90 + 190 * next()];
-    const end = Math.min(long, from + length);
-    const start = Math.max(0, from);
-    if (end - start < 20) continue;
-    const line = [[start, across], [(start + end) / 2, across + 2.4], [end, across], [(start + end) / 2, across - 0.4]]; // prettier-ignore
-    p.fill(polygon(line.map(([a, b]) => (isUpright ? [x + b, y + a] : [x + a, y + b]))), '#0e0618', {alpha});
+  for (let i = 0; i < (HEIGHT * PLANK) / 5200 + 2; i++) {
+    const [from, across, length] = [HEIGHT * next() - 40, x + PLANK * (0.1 + 0.8 * next()), 90 + 190 * next()];
+    const [top, foot] = [Math.max(0, from), Math.min(HEIGHT, from + length)];
+    if (foot - top < 20) continue;
+    const middle = (top + foot) / 2;
+    p.fill(polygon(xy([across, top, across + 2.4, middle, across, foot, across - 0.4, middle])), '#0e0618', {
+      alpha: 0.2,
+    });
   }
 }
 /** The wagon's side, which high screens show below the shelf. */
@@ -34,7 +33,7 @@ function planks(p) {
   const next = random(5);
   for (let x = -30, i = 0; x < WIDTH; x += PLANK, i++) {
     p.fill(rect(x, 0, PLANK, HEIGHT), blend(WOOD[2], WOOD[next() < 0.5 ? 3 : 1], 0.3 * next()));
-    grain(p, [x, 0, PLANK, HEIGHT], i);
+    grain(p, x, i);
     p.fill(rect(x, 0, 3, HEIGHT), '#1c0a18', {alpha: 0.55}).fill(rect(x + 3, 0, 2, HEIGHT), '#c8a8e0', {alpha: 0.08});
   }
 }

@@ -14,8 +14,8 @@ const SUN = {tint: '#fff0c8', way: [0.6, -0.7], strong: 0.5, wide: 3.6, shade: '
  * Returns a card's scene, as `cardScene` does.
  *   draw   draws the figure. Followers' files in art/fighters export theirs, so both show the same person
  *   shown  the card: {place, face, isFlat, light, sky, behind, before}. place: where the figure is. The others are as in
- *          scene.mjs, but `light` only has the colours that differ from those of the stage. Arms can't be left out, so
- *          isFlat is needed if something beside the head would rise above the frame, too
+ *          scene.mjs, but `light` only has the colours that differ from those of the stage. Set isFlat if arms or things
+ *          would rise above the frame beside the head, because the figure can't be drawn without them
  *   later  the same for the evolved form
  */
 export function closeUp(draw, shown, later) {
@@ -32,7 +32,7 @@ export function closeUp(draw, shown, later) {
   return cardScene({...moment(shown, {}), later: later && moment(later, {isEvolved: true})});
 }
 
-/** Puts what is there out of focus, so that the figure before it is clear. */
+/** Blurs all that is there already, so that the figure before it is clear. */
 function outOfFocus({data, width, height}, radius = 3) {
   const grid = new Float32Array(width * height);
   for (let channel = 0; channel < 3; channel++) {

@@ -21,7 +21,7 @@ export function glasses(own, {at, r}, tone = GOLD) {
 }
 
 const MOUTHS = {
-  // Each has the opening, its upper edge, how far the teeth reach below that, and the tongue's height. It is 100 wide.
+  // Each is 100 wide: [the opening, the upper lip as a way for `line`, how far the teeth reach below it, the tongue's y].
   laughs: ['M-50 -14C-20 -4 24 -4 50 -18C56 30 30 52 2 52C-26 52 -52 26 -50 -14Z', [-55, -18, -28, -9, 2, -7, 30, -10, 55, -23], 11, 46], // prettier-ignore
   roars: ['M-46 -34C-18 -44 26 -46 48 -34C58 0 46 52 4 54C-38 52 -56 6 -46 -34Z', [-48, -30, -24, -39, 2, -42, 28, -40, 50, -30], 13, 48], // prettier-ignore
   wails: ['M-44 20C-44 -30 -20 -40 4 -40C30 -40 48 -28 46 20C40 44 28 22 2 24C-22 22 -38 46 -44 20Z', [-46, 14, -34, -24, 2, -40, 37, -24, 48, 14], 9, 26], // prettier-ignore

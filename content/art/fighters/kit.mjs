@@ -13,7 +13,7 @@ import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
 
 import {FigurePicture} from './sheets.mjs';
-import {stageLight} from './stage_light.mjs';
+import {lightOnStage} from './stage_light.mjs';
 
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
 export {brush, line} from '../brushes.mjs';
@@ -38,25 +38,19 @@ const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
  *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure that stands, strikes or is hit, cut out. All have the
  *                                                        same middle. src/battle/view/combat/free_figure.cpp knows the
  *                                                        scales of the last two
- *   picture(how, scale)                                  the figure before it is cut out
- *   onStage(how, scale)                                  the same, cut out and in the light of the stage
+ *   onStage(how, scale)                                  the same figure before it is trimmed and stored, for tools
  */
 export function fighter(draw) {
-  const picture = (how, scale = 1) => {
+  const onStage = (how, scale = 1) => {
     const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // even, because `trimmed` halves them
     const sheet = new FigurePicture(width, height, LIGHT, undefined, PAINT * scale);
     sheet.depth = 0.55; // stronger shade would hide the faces, because figures are small
     const cut = cutter(sheet, {x: width / 2, y: height / 2, scale}, LIGHT);
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
-    return sheet.finish(0);
-  };
-  const onStage = (how, scale = 1) => {
-    const figure = cutFromCardboard(picture(how, scale), scale);
-    return stageLight(figure, scale, SOFT_LIGHT)(figure);
+    return lightOnStage(cutFromCardboard(sheet.finish(0), scale), scale, SOFT_LIGHT);
   };
   const figure = (how, scale) => ({png: cutOut(trimmed(onStage(how, scale)))});
   return {
-    picture,
     onStage,
     leap: (isEvolved) => figure({isEvolved}, isEvolved ? 1.25 : 1), // evolving fills the screen
     strike: (isEvolved) => figure({isEvolved, strikes: true}, 1),

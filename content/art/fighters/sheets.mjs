@@ -4,7 +4,7 @@ import {color} from '../../lib/draw.mjs';
 import {PaintedPicture} from '../card_paint.mjs';
 import {GOLD} from '../card_scenes/kit.mjs';
 
-/** Sheets of these colours are metal. */
+/** Sheets of exactly these colours are drawn as metal, all others as dull. */
 const METALS = new Set([
   ...[GOLD, '#ffc53a', '#ffe79a', '#f0a024', '#f0ac34', '#ffc436'], // gold and brass
   ...['#d0a040', '#f07a2c', '#ff8a2c', '#d4743c', '#c4583a', '#ff7a2c'], // bronze and copper
@@ -16,6 +16,7 @@ const DULL = {gloss: 0.35, bristles: 2, sheen: 0};
 const PALE = {...DULL, bristles: 1.3}; // strong strokes would look like dirt
 const DULL_EDGE = 0.08; // how bright the edge of dull sheets is
 
+/** Chooses the material of each sheet by its colour. */
 export class FigurePicture extends PaintedPicture {
   lay(mask, tone, isFlat, rim) {
     const isMetal = METALS.has(tone);

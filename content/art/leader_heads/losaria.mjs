@@ -1,5 +1,5 @@
 // Losaria's head, whose hair has a few bold locks. Units and parts are those of classes.mjs.
-import {blend, circle} from '../../lib/draw.mjs';
+import {blend} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
 import {moved} from '../paper.mjs';

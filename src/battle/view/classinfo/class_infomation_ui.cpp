@@ -183,7 +183,10 @@ void ClassInfomationUIBase::ShowAlert() {
         _alertObject = made;
     }
     _alertObject->SetActive(true);
-    _alertObject->SetLocalPosition(IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0));
+    // The number of a cemetery is higher than other signs. Its message is at the same place, where it leaves the life in
+    // sight.
+    Vec3 const sign = IsGrave() ? Vec3(28, -37, 0) : Vec3(0);
+    _alertObject->SetLocalPosition(sign + (IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0)));
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = IsPlayer() ? engine::Pivot::Left : engine::Pivot::Right;

@@ -367,8 +367,15 @@ static void CountsLieOnTheLeadersBox(TouchedBattle& game) {
                     auto const at = OnScreen(plate->gameObject()), way = at - leader;
                     EXPECT_TRUE(std::abs(way.x) < 140 && way.y < -90 && way.y > -130)
                         << plate->spriteName << width << isPlayer << ": " << way.x << ", " << way.y;
-                    float const fromDeck = plate->spriteName == "battle_count_deck" ? glm::length(at - deck) : 0;
-                    EXPECT_LT(fromDeck, 10) << "drawn cards come from there" << width << isPlayer;
+                    if (plate->spriteName != "battle_count_deck") continue;
+                    EXPECT_LT(glm::length(at - deck), 10) << "drawn cards come from there" << width << isPlayer;
+                    for (float const side : {-0.45f, 0.45f}) {
+                        auto const end = plate->gameObject().TransformPoint({side * float(plate->width), 0, 0});
+                        auto const& front = *engine::Camera::ForLayer(plate->gameObject().layer);
+                        auto const hits = engine::HitsAt(engine::Vec2(front.WorldToScreenPoint(end)));
+                        EXPECT_TRUE(!hits.empty() && hits[0].object->tag == (isPlayer ? "CardHolder" : "ECardHolder"))
+                            << "the player can press all of the deck's plate" << width << isPlayer << side;
+                    }
                 }
                 EXPECT_EQ(seen, 3);
             }

@@ -27,6 +27,8 @@ public:
     using Object = engine::GameObject;
     struct Order {  // position among the panels of its side
         int orderNum = 1, totalInfoNum = 1;
+        bool isBesideGrave = false;  // another panel counts the cemetery, and has a place of its own
+        bool IsAlone() const { return totalInfoNum < 2 || isBesideGrave; }
     };
     static constexpr int HAND_CARD_WARNING_COLOR_BORDER = 7;
     ClassInfomationUIBase(ShownBattle& battle, BattlePlayerBase& player, Order order)

@@ -52,8 +52,9 @@ const locked = (classId) => [
   sprite('ChainSprite', 'battle_info_chain', [33, 2], [26, 26], 6),
   text('Label_2', [33, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];
-/** A title that is only seen while its ability is active. */
+/** A title that is lit while its ability is active. */
 const lit = (classId) => [
+  {name: 'Off', Widget: {alpha: 0.5}, children: [icon(classId), title('Label_1')]},
   {
     name: 'On',
     children: [

@@ -60,7 +60,11 @@ const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
 /** Both arms, and the cup. */
 const SLEEPS = {
   stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
-  strikes: {rear: [-56, 60, -130, 50, -180, -10], front: [50, 80, 120, 60, 160, 0], cupAt: {at: [-204, -64], turn: -0.75}},
+  strikes: {
+    rear: [-56, 60, -130, 50, -180, -10],
+    front: [50, 80, 120, 60, 160, 0],
+    cupAt: {at: [-204, -64], turn: -0.75},
+  },
   falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [206, 4], turn: 0.2}},
 };
 /** Stiff as it is, it falls on the opponent from head to foot, and spills nothing. */

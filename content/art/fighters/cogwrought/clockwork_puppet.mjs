@@ -20,15 +20,16 @@ function hat(own) {
   own(line([-112, -52, 4, -72, 118, -52], 24, 30, 24), NAVY, {shadow: 7});
 }
 
+/** isSleepy: its eyes fall shut, as on its card */
 export function head(own, how) {
-  const {isEvolved, strikes} = how;
+  const {isEvolved, strikes, isSleepy} = how;
   own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});
   own(circle(0, 0, 114, 112), WOOD, {shadow: 12});
   own(line([-34, 76, -32, 104], 5, 4) + line([62, 74, 58, 102], 5, 4), GRAIN, flat); // a puppet's chin
   person.cheeks(own, [-66, 36, 88, 32], 24);
   person.mouth(own, {at: [14, 62], size: 0.84, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, how);
-  const anger = isEvolved || strikes ? 0.2 : -0.5;
-  person.eyes(own, {at: [-34, -10, 58, -14], r: [38, 35], brow: '#8a3c24', iris: '#2c90d8', anger}, how);
+  const look = isSleepy ? {anger: -0.3, lids: 0.34, skin: WOOD} : {anger: isEvolved || strikes ? 0.2 : -0.5};
+  person.eyes(own, {at: [-34, -10, 58, -14], r: [38, 35], brow: '#8a3c24', iris: '#2c90d8', ...look}, how);
   own(circle(12, 24, 15, 13), blend(WOOD, GRAIN, 0.2), {shadow: 5}); // a red one would look drunk
   hat(onHead(own, how));
 }

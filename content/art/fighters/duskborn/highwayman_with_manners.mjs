@@ -36,9 +36,10 @@ function hobbyHorse(own, how) {
   own(line([-20, 60, -190, 164], 24, 24), '#e8a45c', {shadow: 7});
   own('M-70 40C-90 -40 -60 -110 0 -130L4 -170L40 -132C90 -120 130 -70 150 -40C160 0 120 20 90 4C60 -10 50 -10 40 0C40 40 20 80 -10 96C-40 90 -60 70 -70 40Z', HORSE, {shadow: 11}); // prettier-ignore
   own('M-64 60C-120 30 -120 -20 -90 -30C-120 -70 -80 -110 -50 -100C-50 -140 -10 -150 10 -130C-20 -90 -50 -40 -40 60Z', '#ff9a2c', {shadow: 8}); // prettier-ignore
-  own(line([34, 16, 44, -50, 84, -104], 14, 14, 14), RED, flat);
   person.mouth(own, {at: [108, -14], size: how.strikes ? 0.7 : 0.46, kind: how.strikes ? 'roars' : 'laughs'}, how);
   person.eyes(own, {at: [24, -66, 76, -72], r: [25, 23], anger: 0.8, brow: '#4a2c8c'}, how);
+  own(line([72, -10, 30, 20, -40, 44], 13, 13, 13), '#3cc4ff', {shadow: 4}); // the rein
+  own(circle(72, -10, 13), '#ffc83c', {shadow: 4});
 }
 
 function head(own, how) {

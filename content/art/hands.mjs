@@ -221,8 +221,8 @@ const pawLayers = ([shape, claws], skin) => [
 ];
 const puppetHand =
   (kind, size, usual) =>
-  (cut, {skin, isPaw}, side = usual) => {
-    const layers = isPaw ? pawLayers(PAWS[kind], skin) : layersOf(kind, {skin});
+  (cut, {skin, isPaw, isSoft}, side = usual) => {
+    const layers = isPaw ? pawLayers(PAWS[kind], skin) : layersOf(kind, {skin, isSoft});
     for (const [shape, ...more] of layers) {
       const sized = isPaw ? shape : moved(shape, 0, 0, 0, size);
       cut(side === usual ? sized : mirror(sized), ...more);

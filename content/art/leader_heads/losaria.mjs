@@ -1,4 +1,4 @@
-// Losaria's head, whose hair has a few bold locks. Units and parts are those of classes.mjs.
+// Losaria's head: a face in the light of her lantern, and hair with a few bold locks. Units and parts are those of classes.mjs.
 import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';

@@ -1,10 +1,10 @@
 // Amulets on the stage of a battle: an arch of cardboard shows the land of the card's scene. The scene's figure stands in
 // front of it and is larger than on the card. New amulets need no drawing of their own.
-import {blend, Picture} from '../lib/draw.mjs';
+import {blend, Picture, xy} from '../lib/draw.mjs';
 import {cutOut} from '../lib/jpeg.mjs';
 
 import {PaintedPicture} from './card_paint.mjs';
-import {cutFromCardboard} from './cardboard.mjs';
+import {cutFromCardboard, SOLID} from './cardboard.mjs';
 import {HEIGHT as CARD_HEIGHT, WIDTH as CARD_WIDTH} from './cards.mjs';
 import {lightOnStage} from './fighters/stage_light.mjs';
 import {lay, within, without} from './paper.mjs';
@@ -18,7 +18,6 @@ const FIGURE = {wide: 284, high: 338, foot: 358, largest: 1.15}; // largest: rel
 const LAND = (ARCH.right - ARCH.left) / CARD_WIDTH; // its size, relative to the card
 const PAPER = {bronze: '#d88a58', silver: '#c4d2ea', gold: '#ffc548', legend: '#a474ee'};
 const [SHADE, RIM] = ['#0c0424', '#2c1238'];
-const SOLID = 0.72; // fainter things are light and shadows
 
 /** The outline of the arch, `by` pixels inside its edge. */
 function outline(by) {
@@ -32,7 +31,7 @@ function outline(by) {
   );
 }
 
-/** What is behind the card's figure. */
+/** What is behind the card's figure. It is copied from the card at the moment when the scene begins with the figure. */
 function landOf(scene, card, look) {
   let land;
   const paper = (...how) => {
@@ -64,9 +63,9 @@ function figureInFront(figure) {
   const extent = extentOf(figure);
   const scale = Math.min(FIGURE.wide / extent.width, FIGURE.high / extent.height, FIGURE.largest);
   // It stands where it is in the scene, as far as there is room, so that what is beside it stays in sight.
-  const [half, middle] = [(extent.width * scale) / 2, extent.x + extent.width / 2];
-  const beside = Math.max(0, FIGURE.wide / 2 - half);
-  const aside = Math.max(-beside, Math.min(beside, (middle - CARD_WIDTH / 2) * LAND));
+  const middle = extent.x + extent.width / 2;
+  const room = Math.max(0, (FIGURE.wide - extent.width * scale) / 2);
+  const aside = Math.max(-room, Math.min(room, (middle - CARD_WIDTH / 2) * LAND));
   const place = {x: WIDTH / 2 + aside - middle * scale, y: FIGURE.foot - (extent.y + extent.height) * scale, scale};
   const {face, light} = figure;
   const at = {x: place.x + face.x * scale, y: place.y + face.y * scale, radius: face.radius * scale};
@@ -92,31 +91,32 @@ function backdrop(land) {
   return out;
 }
 
-/** card: as drawnCard returns it; rarity: its name in the table; look: {foil} */
-export async function arch(card, rarity, look) {
-  const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
-  const tone = PAPER[rarity];
-  const picture = new Picture(WIDTH, HEIGHT);
+/** Draws the arch of paper with the land in it, and returns the arch's mask. */
+function drawArch(picture, tone, land) {
   const whole = picture.cover(outline(0), undefined, 20);
   const window = picture.cover(outline(BAND), undefined, 20);
-  picture.paint(whole, {
-    from: [ARCH.right, ARCH.top],
-    to: [ARCH.left, ARCH.foot],
-    stops: [
-      [0, blend(tone, '#fff6dc', 0.7)],
-      [0.5, blend(tone, '#fff6dc', 0.25)],
-      [1, tone],
-    ],
-  });
-  lay(picture, backdrop(landOf(scene, card, look)), window);
-  const band = picture.blur(without(whole, window), 14);
-  picture.paint(within(band, window), SHADE, {alpha: 0.9}); // the band is before the land
-  const figure = figureInFront(scene.figure);
+  const stops = xy([0, blend(tone, '#fff6dc', 0.7), 0.5, blend(tone, '#fff6dc', 0.25), 1, tone]);
+  picture.paint(whole, {from: [ARCH.right, ARCH.top], to: [ARCH.left, ARCH.foot], stops});
+  lay(picture, backdrop(land), window);
+  const bandShadow = picture.blur(without(whole, window), 14);
+  picture.paint(within(bandShadow, window), SHADE, {alpha: 0.9});
+  return whole;
+}
+/** Puts the figure before the arch, with its shadow on that and a dark edge. */
+function putFigure(picture, figure, whole) {
   const solid = {x: 0, y: 0, width: WIDTH, height: HEIGHT, data: new Float32Array(WIDTH * HEIGHT)};
   for (let i = 0; i < solid.data.length; i++) solid.data[i] = figure.data[i * 4 + 3] > SOLID ? 1 : 0;
   picture.paint(within(picture.blur(solid, 20), whole), SHADE, {alpha: 0.7});
   const edge = picture.blur(solid, 6);
   picture.paint({...edge, data: edge.data.map((part) => Math.min(1, part * 5))}, RIM);
   lay(picture, figure);
+}
+
+/** card: as drawnCard returns it; rarity: its name in the table; look: {foil} */
+export async function arch(card, rarity, look) {
+  const scene = (await import(`./card_scenes/${card.scene}.mjs`)).default;
+  const picture = new Picture(WIDTH, HEIGHT);
+  const whole = drawArch(picture, PAPER[rarity], landOf(scene, card, look));
+  putFigure(picture, figureInFront(scene.figure), whole);
   return {png: cutOut(lightOnStage(cutFromCardboard(picture, THICK), 1))};
 }

@@ -32,21 +32,32 @@ function bendOf([from, elbow, wrist]) {
 // half the width from the elbow to the wrist, if the elbow's is 1
 const FOREARM = [1, 1.04, 1.02, 0.94, 0.85, 0.76, 0.69, 0.64];
 /** The sleeve's shapes, and places beside its end: at(x, y), with y towards the hand. end: half its width there. */
-function sleeveOf([from, elbow, wrist], {shoulder, wide, bell}) {
+function sleeveOf([from, elbow, wrist], {shoulder, wide, bell, puff}) {
   const bend = bendOf([from, elbow, wrist]);
   const [dx, dy] = unit(elbow, wrist);
   const long = Math.hypot(wrist[0] - elbow[0], wrist[1] - elbow[1]);
   const at = (x, y) => [wrist[0] + dy * x + dx * y, wrist[1] - dx * x + dy * y];
   const side = (way) =>
-    FOREARM.map((part, i) => {
-      const t = i / (FOREARM.length - 1);
-      return at(way * wide * part * (1 + (bell - 1) * t ** 1.6), long * (t - 1));
+    Array.from({length: 22}, (_, i) => {
+      const t = i / 21;
+      const [k, rest] = [Math.floor(t * 7), (t * 7) % 1];
+      const part = FOREARM[k] + ((FOREARM[k + 1] ?? 0) - FOREARM[k]) * rest;
+      const full = 1 + puff * Math.sin(Math.PI * t ** 1.2) ** 1.5;
+      return at(way * wide * part * full * (1 + (bell - 1) * t ** 1.6), long * (t - 1));
     });
   const end = wide * FOREARM.at(-1) * bell;
   const hem = [-0.8, -0.4, 0, 0.4, 0.8].map((u) => at(u * end, end * 0.28 * (1 - u * u)));
   return {
     upper: ribbon([from, elbow], 2 * shoulder, 2 * wide),
-    lower: polygon([...side(-1), ...hem, ...side(1).reverse()]) + cornerOf(elbow, bend, wide),
+    lower:
+      polygon([...side(-1), ...hem, ...side(1).reverse()]) +
+      (puff
+        ? ribbon(
+            [from, elbow].map((at) => between(elbow, at, 0.02)),
+            2 * wide,
+            2 * wide,
+          )
+        : cornerOf(elbow, bend, wide)),
     at,
     end,
   };
@@ -70,6 +81,13 @@ function foldsOf(way, wide) {
     return ribbon([start, middle, end], wide * 0.3, wide * 0.18, 0.5);
   });
 }
+
+/** Folds of a wide sleeve that is gathered at its end. */
+const gathers = ({at, end}, wide) =>
+  [-0.72, -0.3, 0.14, 0.6].map((u, i) => {
+    const long = wide * (i % 2 ? 1.5 : 1.1);
+    return ribbon([at(u * end, -end * 0.5), at(u * end * 1.3, -long * 0.6), at(u * end * 1.7, -long)], end * 0.3, end * 0.24, 0.6); // prettier-ignore
+  });
 
 /** A colour that is lighter towards the light. */
 const litFrom = ({way: [x, y], tint, shade}, [ax, ay], tone) => ({
@@ -97,10 +115,12 @@ function drawSleeve(own, way, {sleeve, ...widths}) {
   const shadow = picture.blur(picture.cover(lower, under, 2 * soft), soft);
   picture.paint(without(within(shadow, picture.cover(upper, place, 2)), forearm), dark, {alpha: 0.5 * bent});
   const sheet = picture.cover(upper + lower, place, 2);
-  for (const fold of foldsOf(way, wide)) {
+  const paintFold = (fold, alpha) => {
     const mask = picture.cover(fold, place, 4);
-    picture.paint(within(picture.blur(mask, 2), sheet), dark, {alpha: 0.28 * bent ** 0.5});
-  }
+    picture.paint(within(picture.blur(mask, 2), sheet), dark, {alpha});
+  };
+  for (const fold of foldsOf(way, wide)) paintFold(fold, 0.28 * bent ** 0.5);
+  if (widths.puff) for (const fold of gathers({at, end}, wide)) paintFold(fold, 0.3);
   return {at, end, forearm};
 }
 
@@ -126,9 +146,9 @@ function around(mask, width, height) {
 }
 
 /** Draws a hand at `at`, with a wrist that begins inside the sleeve, at `wrist`. Options are as in `drawArm`. */
-function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
+function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of, isSoft}) {
   const [dx, dy] = unit(wrist, at);
-  const look = {skin: tone, wrist: grip, glove: of, at};
+  const look = {skin: tone, wrist: grip, glove: of, isSoft, at};
   if (kind !== 'fist') {
     hand(cut, kind, {...look, turn: Math.atan2(dy, dx) - Math.PI / 2 + grip, size, flip: thumb});
     return;
@@ -143,6 +163,8 @@ function drawHand(cut, [wrist, at], {kind, grip, thumb, size, tone, of}) {
  *   hand          a kind of hand, see hands.mjs
  *   grip          how far the hand is turned; thumb: -1 for the other side
  *   bell          how much the sleeve widens towards the hand
+ *   puff          how much wider it is between elbow and hand
+ *   isSoft        the hand has short round fingers
  *   glove         {of, tone, long}: 'cloth' or 'steel', its colour, and how far it reaches up the sleeve
  *   dress         lays clothes over the shoulder. It gets two masks: everything except forearm and hand, which are in
  *                 front of these clothes, and the part of this mask around the upper arm
@@ -161,6 +183,8 @@ export function drawArm(
     thumb = 1,
     size = 0.86 + wide * 0.0125, // slender people have small hands
     bell = 1,
+    puff = 0,
+    isSoft = false,
     dress,
   },
 ) {
@@ -171,13 +195,21 @@ export function drawArm(
   const back = (far) => [to[0] - dx * far * size, to[1] - dy * far * size];
   const sheet = picture.like?.('sleeve') ?? new Picture(width, height);
   const own = cutter(sheet, place, {...light, strong: 0});
-  const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.8, bell, sleeve});
+  const arm = drawSleeve(own, [from, elbow, back(23)], {shoulder: wide, wide: wide * 0.8, bell, puff, sleeve});
 
   // The hand is in front of everything but its own sleeve.
   const hands = picture.like?.('skin') ?? new Picture(width, height);
   const shade = glove ? light.shade : blend(skin, '#b0405c', 0.34);
   const tone = glove?.tone ?? skin;
-  drawHand(cutter(hands, place, {...own.light, shade}), [back(40), to], {kind, grip, thumb, size, tone, of: glove?.of});
+  drawHand(cutter(hands, place, {...own.light, shade}), [back(40), to], {
+    kind,
+    grip,
+    thumb,
+    size,
+    tone,
+    of: glove?.of,
+    isSoft,
+  });
   const beside = around(arm.forearm, width, height);
   const {solid} = solidOf(hands);
   const front = {...beside, data: beside.data.map((part, i) => part * (1 - solid[i]))};

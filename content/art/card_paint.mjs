@@ -80,6 +80,9 @@ const NO_FORM = {form: undefined, wide: 0, turn: 0, strong: 0};
  */
 export class PaintedPicture extends Picture {
   depth = 1; // how strongly sheets are modelled
+  gloss = 1; // how bright their side towards the light is
+  bristles = 1; // how strongly strokes are seen, except on skin
+  sheen = 0; // how strongly metal reflects what is around it
   filling = {}; // what is known about the sheet that is being filled
   #lit; // how much light each pixel's sheet gets, for what lies flat on it
 
@@ -337,7 +340,8 @@ export class PaintedPicture extends Picture {
     const {data, fine, size} = this;
     const lit = this.#lit;
     const {form, wide, turn, strong: usual} = isFlat ? NO_FORM : this.#formOf(mask);
-    const strong = usual * strokes;
+    const strong = usual * (strokes < 1 ? strokes : this.bristles);
+    const {gloss, sheen} = this;
     const line = new Float32Array(wide);
     const [cos, sin] = [Math.cos(turn) / size, Math.sin(turn) / size];
     const edge = rim?.strong ?? 0;
@@ -356,7 +360,9 @@ export class PaintedPicture extends Picture {
           const u = x / fine;
           const c = u | 0;
           const stroke = STROKES[((across - x * sin) & (SIDE - 1)) * SIDE + ((along + x * cos) & (SIDE - 1))];
-          light = line[c] + (line[c + 1] - line[c]) * (u - c) + strong * stroke;
+          light = line[c] + (line[c + 1] - line[c]) * (u - c);
+          if (light > PLAIN && gloss !== 1) light = PLAIN + (light - PLAIN) * gloss;
+          light += strong * stroke + (sheen && sheen * Math.sin((light - PLAIN) * 24));
           if (part > 0.5) lit[at] = light;
         }
         const step = light <= 0 ? 0 : light >= 1 ? TONES * 3 : ((light * TONES + 0.5) | 0) * 3;

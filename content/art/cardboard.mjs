@@ -1,15 +1,16 @@
-// Figures of cardboard: whoever stands on the stage is cut out with a fine dark edge around it.
+// Cuts figures for the stage of a battle out of cardboard, with a fine dark edge around them.
 import {Picture} from '../lib/draw.mjs';
 
 import {soften} from './grids.mjs';
 
 const EDGE = 2.6; // its width, if the figure is as large as on its card
-const SOFT = 1.5; // over how many pixels the edge fades
-const RIM = '#2c1238';
-const SIDE = '#1c0a26'; // the cardboard's thickness, which is seen below
-const OWN = 0.34; // how much of the colour beside it the edge has
-const CELL = 10;
-const SOLID = 0.72; // fainter things are light and shadows
+const FADE = 1.5; // over how many pixels the edge fades
+const EDGE_TONE = '#2c1238';
+const SIDE_TONE = '#1c0a26'; // of the cardboard's thickness, which is seen below the figure
+const TINT = 0.34; // how much of the figure's colour beside it is added to the edge
+const CELL = 10; // pixels of a square that has one tint
+/** Pixels that cover less are light and shadows, not the figure. */
+export const SOLID = 0.72;
 const LEAST_PART = 0.006; // of the largest part. Smaller ones are sparks and dust
 const FAR = 1e6;
 
@@ -99,12 +100,12 @@ function pieceAround(figure, edge) {
   const {width, height, data} = piece;
   for (let i = 0; i < data.length; i++) data[i] = Math.min(data[i], 2 * edge + 2);
   soften(data, width, height, Math.max(1, Math.round(edge / 4)));
-  for (let i = 0; i < data.length; i++) data[i] = Math.max(0, Math.min(1, (edge - data[i]) / SOFT + 0.5));
+  for (let i = 0; i < data.length; i++) data[i] = Math.max(0, Math.min(1, (edge - data[i]) / FADE + 0.5));
   removeCrumbs(piece, 1);
   return piece;
 }
 
-/** The colours of a figure in squares of `cell` pixels: red, green, blue and how much it covers, each softened. */
+/** Returns a function for the softened colour of a figure at x, y, where c is 0 to 2 for red, green and blue. */
 function coloursOf({width, height, data}, cell) {
   const [wide, high] = [width, height].map((side) => Math.ceil(side / cell));
   const channels = [0, 1, 2, 3].map(() => new Float32Array(wide * high));
@@ -123,21 +124,18 @@ function coloursOf({width, height, data}, cell) {
   };
 }
 
-/** picture: a figure. size: relative to its size on the card */
-export function cutFromCardboard(picture, size) {
-  const edge = EDGE * size;
-  const figure = solidPart(picture, Math.ceil(2 * edge));
-  removeCrumbs(figure, LEAST_PART);
-  const piece = pieceAround(figure, edge);
-  const out = new Picture(picture.width, picture.height);
-  out.paint(piece, SIDE, {down: Math.round(2.4 * size)}).paint(piece, RIM);
+/** Gives the edge some colour of the figure beside it. */
+function tintEdge(out, picture, figure, piece, size) {
   const colour = coloursOf(picture, Math.round(CELL * size));
   for (let y = 0, i = 0; y < piece.height; y++)
     for (let x = 0; x < piece.width; x++, i++) {
       if (!piece.data[i] || figure.data[i] === 1) continue;
       const at = ((piece.y + y) * out.width + piece.x + x) * 4;
-      for (let c = 0; c < 3; c++) out.data[at + c] += colour(piece.x + x, piece.y + y, c) * OWN * piece.data[i];
+      for (let c = 0; c < 3; c++) out.data[at + c] += colour(piece.x + x, piece.y + y, c) * TINT * piece.data[i];
     }
+}
+/** Puts the figure on its piece of cardboard, without the shadow around it. */
+function putFigure(out, picture, figure, piece) {
   for (let y = 0, i = 0; y < figure.height; y++)
     for (let x = 0, at = (figure.y + y) * out.width + figure.x; x < figure.width; x++, i++, at++) {
       const cover = figure.data[i];
@@ -147,5 +145,17 @@ export function cutFromCardboard(picture, size) {
       for (let c = 0; c < 3; c++)
         out.data[at * 4 + c] = picture.data[from + c] * part + out.data[at * 4 + c] * (1 - cover);
     }
+}
+
+/** Returns the figure of a picture, cut out. size: relative to its size on the card */
+export function cutFromCardboard(picture, size) {
+  const edge = EDGE * size;
+  const figure = solidPart(picture, Math.ceil(2 * edge));
+  removeCrumbs(figure, LEAST_PART);
+  const piece = pieceAround(figure, edge);
+  const out = new Picture(picture.width, picture.height);
+  out.paint(piece, SIDE_TONE, {down: Math.round(2.4 * size)}).paint(piece, EDGE_TONE);
+  tintEdge(out, picture, figure, piece, size);
+  putFigure(out, picture, figure, piece);
   return out;
 }

@@ -25,7 +25,12 @@ export const GESTURES = {
   salute: {by: [-84, 4, -16, -60], hand: 'palm', grip: 0.3},
 };
 /** The same for the hand with a thing. */
-export const HOLDING = {high: [50, 70, 78, -12], low: [52, 70, 94, 6], near: [52, 70, 54, -18]};
+export const HOLDING = {
+  high: [50, 70, 78, -12],
+  low: [52, 70, 94, 6],
+  near: [52, 70, 54, -18],
+  aside: [34, 80, 106, 16],
+};
 const USUAL = {
   idle: 'rest',
   plain: 'out',

@@ -62,10 +62,10 @@ const nail = (way) => {
   return ribbon(xy([x - dx * 2.4, y - dy * 2.4, x + dx * 1.2, y + dy * 1.2]), 3.8, 4);
 };
 /** Lines between neighbouring fingers, as far as these touch. */
-const gaps = (ways) =>
+const gaps = (ways, wide = 9.4) =>
   many(3, (i) => {
     const pairs = Array.from({length: 13}, (_, k) => [ways[i], ways[i + 1]].map((way) => along(way, k / 4)));
-    const parted = pairs.findIndex((pair) => far(...pair) > 9.4);
+    const parted = pairs.findIndex((pair) => far(...pair) > wide);
     const touching = pairs.slice(1, parted < 0 ? pairs.length : Math.max(3, parted));
     const line = touching.map((pair) => between(...pair, 0.5));
     return ribbon(line, 0.6, 1.7, 1.8);
@@ -95,6 +95,52 @@ function foldedLayers(skin, isPointing) {
     [ribbon(xy([6, -12, 13, -5, 10.6, 2.6, 1.6, 4.6]), 10, 11, 9.6, 9, 6.4), skin, {shadow: 4}],
   ];
 }
+// ---- soft hands, with short round fingers and few lines. They go with faces like those of toys
+const SOFT_BACK =
+  'M-8.6 -18C-9 -13 -15 -9 -16 0C-16.6 8 -12 15 -3 16C7 17 15 13 15.4 4C15.6 -5 9.4 -12 8.6 -18C4 -20 -4 -20 -8.6 -18Z';
+const softFinger = (way) => ribbon(way, 12, 12, 11.6, 10);
+const softThumb = (way) => ribbon(way, 13, 14, 13, 10.6);
+/** The joints of a finger of another length. */
+const stretched = ([from, ...way], by) => [from, ...way.map((at) => between(from, at, by))];
+const foldOf = (skin) => blend(skin, '#9a3a3c', 0.5);
+/** A hand around something upright: the fingers come from the right, and the thumb lies over them. */
+function softFist(skin) {
+  const heel = 'M-15 -7C-18 -1 -19 6 -16 13C-12 21 0 23 9 19C17 10 16 -10 8 -19C-2 -21 -13 -18 -15 -7Z';
+  const fingers = [
+    [17, -13.4, 12.6],
+    [19.4, -4.2, 12.8],
+    [18.6, 5.2, 12.4],
+    [14.6, 13.8, 11],
+  ].map(([x, y, wide]) => ribbon(xy([x - 3, y, 4, y + 1, -5, y + 0.6]), wide, wide, wide * 0.9));
+  const lines = [-8.6, 0.8, 9.8].map((y) => ribbon(xy([21, y, 12, y + 1, 3, y + 0.8]), 1.4, 2, 0.8)).join('');
+  return [
+    [heel + fingers.join(''), skin, {shadow: 5}],
+    [lines, foldOf(skin), {alpha: 0.7, ...flat}],
+    [ribbon(xy([-9, 12, -11.6, 3, -7, -5, 2, -8.6, 8, -9]), 14, 15, 14, 12.4, 10.6), skin, {shadow: 4}],
+  ];
+}
+/** The same for a hand whose fingers are folded into its palm. */
+function softFolded(skin, isPointing) {
+  const lines = [-6.6, 0.4, 7].map((x) => ribbon(xy([x, 17, x * 0.94, 11, x * 0.9, 5]), 1.4, 2, 0.8)).join('');
+  return [
+    [SOFT_BACK + (isPointing ? ribbon(stretched(INDEX, 0.84), 13, 12.6, 11.6, 10) : ''), skin, {shadow: 5}],
+    [lines, foldOf(skin), {alpha: 0.7, ...flat}],
+    [ribbon(xy([8, -11, 14, -3, 10, 3.6, 0, 5]), 12, 14, 12.4, 10), skin, {shadow: 4}],
+  ];
+}
+function softLayers(kind, skin, arm) {
+  if (kind === 'fist') return softFist(skin);
+  const wrist = arm ? [[ribbon([[0, -10], [0, -17], arm], 17, 17, 18), skin, {shadow: 4}]] : []; // prettier-ignore
+  if (kind === 'point' || kind === 'closed') return [...wrist, ...softFolded(skin, kind === 'point')];
+  const ways = FINGERS[kind].map((way) => stretched(way, 1.1).map(([x, y]) => [x * 1.16, y]));
+  const fingers = ways.slice(0, 4);
+  return [
+    ...wrist,
+    [SOFT_BACK + fingers.map(softFinger).join('') + softThumb(ways[4]), skin, {shadow: 5}],
+    [gaps(fingers, 11), foldOf(skin), {alpha: 0.6, ...flat}],
+  ];
+}
+
 /** The joints of a steel glove. */
 const plates = (ways) =>
   ways
@@ -105,11 +151,12 @@ const plates = (ways) =>
     })
     .join('');
 /** The sheets of paper of a hand: shape, colour and options of each. */
-function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove}) {
+function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove, isSoft}) {
   if (typeof kind === 'function') return kind(skin);
-  if (kind === 'fist') return fistLayers(skin);
   // without a wrist, its angle isn't a number
   const arm = Number.isFinite(wrist) && [Math.sin(wrist) * -38, Math.cos(wrist) * -38];
+  if (isSoft) return softLayers(kind, skin, arm);
+  if (kind === 'fist') return fistLayers(skin);
   const back = BACK + (arm ? ribbon([[0, -10], [0, -17], arm], 15, 15, 17) : '');
   const shade = arm
     ? [[ribbon([between([0, 0], arm, 0.72), arm], 15, 17), blend(skin, '#5a2450', 0.5), {alpha: 0.3, ...flat}]]
@@ -150,10 +197,11 @@ function layersOf(kind, {skin, fold = blend(skin, '#6a2438', 0.45), wrist, glove
  *   wrist    how far the hand is turned against the arm. If given, a piece of the arm is drawn, too, which a sleeve
  *            covers
  *   glove    'cloth' or 'steel'
+ *   isSoft   with short round fingers
  */
-export function hand(cut, kind, {skin, fold, wrist, glove, ...place}) {
+export function hand(cut, kind, {skin, fold, wrist, glove, isSoft, ...place}) {
   const own = cut.in(place);
-  for (const layer of layersOf(kind, {skin, fold, wrist: wrist * (place.flip ?? 1), glove})) own(...layer);
+  for (const layer of layersOf(kind, {skin, fold, wrist: wrist * (place.flip ?? 1), glove, isSoft})) own(...layer);
 }
 
 // ---- hands of puppets, which have joints. side: 1 for the hand that can hold a thing, -1 for the free one
@@ -173,8 +221,8 @@ const pawLayers = ([shape, claws], skin) => [
 ];
 const puppetHand =
   (kind, size, usual) =>
-  (cut, {skin, isPaw}, side = usual) => {
-    const layers = isPaw ? pawLayers(PAWS[kind], skin) : layersOf(kind, {skin});
+  (cut, {skin, isPaw, isSoft}, side = usual) => {
+    const layers = isPaw ? pawLayers(PAWS[kind], skin) : layersOf(kind, {skin, isSoft});
     for (const [shape, ...more] of layers) {
       const sized = isPaw ? shape : moved(shape, 0, 0, 0, size);
       cut(side === usual ? sized : mirror(sized), ...more);

@@ -17,9 +17,9 @@ const ready = (thing) => ({
 
 /**
  * Kinds of attitude
- *   lean   of the whole person, towards the stage
- *   nod    of the head; negative if the chin is up
- *   face   eyes, brows and mouth
+ *   lean   how far the whole person leans towards the stage
+ *   nod    how far the head is bent; negative if the chin is up
+ *   face   eyes, brows and mouth, by their names in leader_heads/faces.mjs
  */
 const CUNNING = {lean: 0.18, nod: 0.05, face: ['sly', 'sly', 'sly']};
 const PROUD = {lean: 0.09, nod: -0.2, face: ['lofty', 'lofty', 'proud'], ...HAND_ON_HIP};
@@ -48,12 +48,13 @@ const ATTITUDES = {
 };
 const attitudeOf = (id) => ATTITUDES[id] ?? BRAVE;
 
-const HANGING = {free: -0.25, bend: 0.1}; // the free arm's angles for which motions are made
+// The angles of a free arm that hangs down, for which motions are made. Its joints are the shoulder (free) and the elbow.
+const HANGING = {free: -0.25, bend: 0.1};
 const DEGREES = 180 / Math.PI;
 
 /** Skin in warm light. */
 const warm = (skin) => hex(color(skin).map((v, i) => v * [1.02, 0.93, 0.82, 1][i]));
-/** The forms of a face in the light of the stage. */
+/** Paints light and shade on a face, so that it looks round. */
 function model(own, {face, skin}) {
   const paint = onto(own, face);
   const shade = blend(skin, '#8a2060', 0.56);
@@ -92,18 +93,24 @@ export function onGuard(id, look) {
 /** The parts of a leader's face at rest. */
 export const calmFaceOf = (id) => attitudeOf(id).face.map((name, i) => `${['eyes', 'brows', 'mouth'][i]}_${name}`);
 
-/** Motions for a leader whose free arm doesn't hang down at rest. They begin and end at rest. */
+/**
+ * Motions for a leader whose free arm is raised at rest. Angles of motions are relative to the pose at rest. So the arm gets
+ * other ones, except at the beginning and the end, and moves as if it hung down. Loops stay as they are.
+ */
 export function fromGuard(id, motions) {
   const {pose} = attitudeOf(id);
   if (!pose) return motions;
-  const raised = Object.entries(HANGING).map(([joint, angle]) => [joint, (pose[joint].turn - angle) * DEGREES]);
+  const raisedBy = Object.entries(HANGING).map(([joint, angle]) => [joint, (pose[joint].turn - angle) * DEGREES]);
   const adapt = ({parts, ...motion}) => {
-    const arm = raised.map(([joint, by]) => {
-      const keys = parts[joint]?.turn ?? parts.free.turn.map(([t]) => [t, 0]);
-      const turn = keys.map(([t, v], i) => [t, i && i < keys.length - 1 ? Math.round(v + by) : v]);
+    const arm = raisedBy.map(([joint, degrees]) => {
+      const keys = parts[joint]?.turn ?? parts.free.turn.map(([time]) => [time, 0]);
+      const isAtRest = (i) => i === 0 || i === keys.length - 1;
+      const turn = keys.map(([time, angle], i) => [time, isAtRest(i) ? angle : Math.round(angle + degrees)]);
       return [joint, {...parts[joint], turn}];
     });
     return {...motion, parts: {...parts, ...Object.fromEntries(arm)}};
   };
-  return Object.fromEntries(Object.entries(motions).map(([name, m]) => [name, m.loop ? m : adapt(m)]));
+  return Object.fromEntries(
+    Object.entries(motions).map(([name, motion]) => [name, motion.loop ? motion : adapt(motion)]),
+  );
 }

@@ -106,8 +106,8 @@ function painted(picture, leader, place, pose, name) {
 }
 
 /**
- * The parts of each face. Leaders have calm ones of their own (leader_stances.mjs). Code shows three more instead of the calm one: "worried", "speaking" and "proud"
- * (ClassCharacterBase::CalmFace).
+ * The parts of each face. skin_01 is the calm one, for which each leader has parts of its own (leader_stances.mjs). Code
+ * sometimes shows "worried", "speaking" or "proud" instead of it (ClassCharacterBase::CalmFace).
  */
 const LEADER_FACES = {
   skin_01: ['eyes_open', 'brows_level', 'mouth_calm'],

@@ -556,7 +556,7 @@ function drawHead(doll, face) {
 function drawArms(doll) {
   const {leader, colors, picture} = doll;
   const {skin, isPaw, sleeve = colors.middle} = leader;
-  const look = {sleeve, cuff: !isPaw && colors.accent, skin, isPaw};
+  const look = {sleeve, cuff: !isPaw && colors.accent, skin, isPaw, isSoft: leader.arms?.isSoft};
   part(doll, 'free', 'free', (cut) => upperArm(cut, look, -1));
   if (leader.cards) part(doll, 'cards', 'palm', (_, hand) => leader.cards(picture, hand));
   part(doll, 'palm', 'palm', (cut) => (leader.isBusy || leader.cards ? fist : palm)(cut, look, -1));

@@ -1,6 +1,6 @@
 // Sleeves of one sheet of paper, from the shoulder over the elbow to the wrist. Widths are measured from their middle.
 // Arms on cards are made of these (`arm` in card_scenes/kit.mjs). Larger arms have their own sleeves, see arms.mjs.
-import {blend, polygon, xy} from '../lib/draw.mjs';
+import {blend, polygon} from '../lib/draw.mjs';
 
 import {edge, within, without} from './paper.mjs';
 import {ribbon} from './ribbons.mjs';

@@ -380,14 +380,15 @@ export const lamplighter = {
   },
   /** A cape with a hem of gold, whose halves meet below a linen collar. */
   shoulder(cut) {
-    cut('M-2 -70C40 -82 78 -62 92 -30C102 -6 106 14 106 32C74 42 34 40 -2 28Z', '#3c5cc0', {
-      shadow: 8,
-      strands: folds([18, -60, 24, 30, 9, 46, -66, 62, 36, 9, 68, -58, 92, 30, 8], NIGHT, 0.5),
-    });
-    cut(ribbon(xy([105, 30, 76, 37, 36, 36, -2, 26]), 5, 5, 5), GOLD, {shadow: 2});
+    cut(
+      'M-2 -32L22 -72C48 -80 80 -68 96 -38C106 -16 110 10 110 30C100 40 88 33 76 39C62 45 50 36 38 40C24 43 10 36 -2 30Z',
+      '#3c5cc0',
+      {shadow: 13, strands: folds([18, -60, 24, 30, 9, 46, -66, 62, 36, 9, 68, -58, 92, 30, 8], NIGHT, 0.5)},
+    );
+    cut(ribbon(xy([109, 29, 94, 34, 76, 36, 58, 38, 38, 37, 18, 36, -2, 28]), 5, 5, 5), GOLD, {shadow: 2});
     cut(star(72, -4, 11, 4.6, 5) + star(36, 8, 5.6, 2.4, 5), '#fff0b0', {shadow: 3});
-    cut('M12 -96C28 -90 40 -78 44 -62C34 -46 18 -34 0 -28C4 -50 8 -70 12 -96Z', '#fff2e0', {shadow: 5});
-    cut(ribbon(xy([44, -62, 34, -46, 18, -34, 0, -28]), 3, 3, 3), GOLD, flat);
+    cut('M21 -87C36 -82 46 -72 48 -59C37 -44 20 -33 0 -27C8 -46 17 -64 21 -87Z', '#fff2e0', {shadow: 5});
+    cut(ribbon(xy([48, -59, 37, -44, 20, -33, 0, -27]), 3, 3, 3), GOLD, flat);
     cut(circle(0, -27, 8), GOLD, {shadow: 3});
   },
 };

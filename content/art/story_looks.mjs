@@ -48,7 +48,7 @@ const CAPTAIN = {
 /**
  * By person: looks, and the gesture of the free hand for a mood ("idle": while others speak) where it isn't the usual
  * one. holding: how the other hand holds its thing; carries: drawn over the clothes;
- * build: as in `placesOf`; arms: how sleeves and hands differ, see `drawArm`.
+ * build: as in `placesOf`, and `throat`: half the width of the neck; arms: how sleeves and hands differ, see `drawArm`.
  */
 const LOOKS = {
   // Mirel
@@ -116,8 +116,9 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
-    build: {head: 0.74, neck: 150, shoulder: 56},
-    arms: {wide: 17, bell: 1.7, sleeve: '#fff6e0'},
+    build: {head: 0.74, neck: 142, shoulder: 59, throat: 27},
+    arms: {wide: 25, bell: 1.1, puff: 0.6, size: 1.12, isSoft: true, sleeve: '#fff6e0'},
+    holding: 'aside',
     gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },
   // the Wanderer
@@ -155,15 +156,20 @@ const LOOKS = {
 
 const USUAL = {head: 0.75, neck: 146, shoulder: 62};
 /** Clothes, and the neck that they leave free. */
-const onNeck = (dress) => (cut, c, body) => {
-  cut('M-17 -118H17C15 -90 18 -72 30 -58L0 -30L-30 -58C-18 -72 -15 -90 -17 -118Z', blend(c.skin, '#8a3a4a', 0.3));
-  dress(cut, c, body);
-};
+const onNeck =
+  (dress, wide = 17) =>
+  (cut, c, body) => {
+    cut(
+      `M${-wide} -118H${wide}C${wide - 2} -90 ${wide + 1} -72 ${wide + 13} -58L0 -30L${-wide - 13} -58C${-wide - 1} -72 ${2 - wide} -90 ${-wide} -118Z`,
+      blend(c.skin, '#8a3a4a', 0.3),
+    );
+    dress(cut, c, body);
+  };
 /** The looks of a leader: head, clothes and what is in the hand. */
 export function dressed(id) {
   const leader = leaderOf(id);
   const {dress = gown(leader.palette), ...look} = LOOKS[id] ?? {};
   const features = HEADS[id];
   const {skin, hair, shoulder = look.shoulder} = features;
-  return {...leader, sleeve: look.arms?.sleeve, build: USUAL, ...look, dress: onNeck(dress), shoulder, features, skin, hair}; // prettier-ignore
+  return {...leader, sleeve: look.arms?.sleeve, build: USUAL, ...look, dress: onNeck(dress, look.build?.throat), shoulder, features, skin, hair}; // prettier-ignore
 }

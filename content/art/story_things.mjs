@@ -340,6 +340,8 @@ function figure(id) {
     },
   };
 }
+/** How large a thing is. The lamp is smaller than the others, because its light must not outshine people. */
+const sizeOf = (id) => (id === 'lamp' ? 0.92 : 1.3);
 export const FIGURES = Object.fromEntries(Object.keys(THINGS).map((id) => [path(id), () => figure(id)]));
 export const BUNDLED = Object.fromEntries(
   Object.keys(THINGS).map((id) => [
@@ -349,7 +351,7 @@ export const BUNDLED = Object.fromEntries(
         {
           name: 'Thing',
           position: [0, 135, 0],
-          scale: [1.3, 1.3, 1],
+          scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},
         },

@@ -9,12 +9,13 @@ const PAPER = '#FFF3DC'; // as on the cards of other lists
 const WRITTEN = '#F4EEFF'; // on the collection's cards
 const WRITING = 8; // the depth of names and numbers
 /**
- * The two kinds of cards.
+ * The two kinds of cards: those in the deck, and those of the collection
  *   art     the picture's distance from the card's upper edge, and its height
- *   widest  how much of the picture's width is shown at most, so that its height is enough
- *   name    the middle of the plate with the name, and the size of the text
- *   shade   how dark the card's shadow is
- *   count   the sign with the number of copies: gold in the corner opposite the cost, or a label on the shelf
+ *   widest  how much of the picture's width is shown at most. Less makes the picture larger, so that it fills its height
+ *   name    the y of the plate with the name, and its text
+ *   count   the number of copies, in the corner opposite the cost
+ *   shade   the colour of the card's shadow
+ *   light   the colours that make its picture and its frame darker
  */
 const CHOSEN = {
   frames: 'Atlas/DeckCards',
@@ -22,17 +23,19 @@ const CHOSEN = {
   art: [7, 201],
   widest: 0.8,
   name: [-93, {fontSize: 20, width: 130, height: 54, spacingY: -5, maxLineCount: 2}],
-  count: {seat: 'count', at: [46, DECK_CARD[1] / 2 - 13], size: [56, 38], fontSize: 25},
+  count: {at: [40, DECK_CARD[1] / 2 - 27], size: [50, 36], fontSize: 24, color: '#FFE3A0'},
   shade: '#FFFFFF',
+  light: ['#FFFFFF', '#FFFFFF'],
 };
 const STOCK = {
   frames: 'Atlas/StockCards',
   size: STOCK_CARD,
   art: [4, 182], // the whole picture, so that no head rises above the frame. The plate covers its foot
   widest: 1,
-  name: [-64, {fontSize: 22, width: 136, height: 54, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
-  count: {seat: 'label', at: [0, -STOCK_CARD[1] / 2 - 17], size: [58, 31], fontSize: 22},
-  shade: '#FFFFFF70', // lets the light behind the cards through
+  name: [-66, {fontSize: 20, width: 130, height: 50, spacingY: -6, maxLineCount: 2, color: WRITTEN}],
+  count: {at: [42, STOCK_CARD[1] / 2 - 24], size: [46, 34], fontSize: 21, color: WRITTEN},
+  shade: '#FFFFFF70',
+  light: ['#DCD4EE', '#A89EC4'], // less than on the deck
 };
 
 /** A number on an orb. */
@@ -41,11 +44,11 @@ const value = (name, kind, x, y, size, effectColor) => ({
   children: [sprite('seat', `orb_${kind}`, 0, -0.5, size, size, 6, {atlas: ORBS, type: 'Simple'})],
 });
 /** The number of copies. It exists twice, because favourites look different. */
-const copies = (name, {seat, at, size, fontSize}, color) => ({
+const copies = (name, {at, size, fontSize, color}) => ({
   name: `${name}Root`,
   position: at,
   children: [
-    sprite('seat', seat, 0, -1, ...size, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
+    sprite('seat', 'count', 0, 0, ...size, WRITING + 1, {atlas: 'Atlas/DeckTools'}),
     text(`${name}Label`, 0, 0, fontSize, size[0] - 8, {depth: WRITING + 2, color, effect: 'None'}),
   ],
 });
@@ -54,7 +57,16 @@ const hidden = (name, more) => ({name, active: false, ...more});
 
 /** countText: id of the text with the number of copies. "" for ×3 */
 const face = (
-  {frames, size: [width, height], art: [artTop, artHeight], widest, name: [nameY, name], count, shade},
+  {
+    frames,
+    size: [width, height],
+    art: [artTop, artHeight],
+    widest,
+    name: [nameY, name],
+    count,
+    shade,
+    light: [artLight, frameLight],
+  },
   countText,
   ...values
 ) => ({
@@ -66,9 +78,9 @@ const face = (
     {
       name: 'cardTexture',
       position: [0, height / 2 - artTop],
-      Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top'},
+      Picture: {width: 137, height: artHeight, depth: 1, pivot: 'Top', color: artLight},
     },
-    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2}},
+    {name: 'frameSprite', Sprite: {width: width + 34, height: height + 34, depth: 2, color: frameLight}},
     {name: 'risenShadow', Picture: {pivot: 'Top', depth: 3, shader: 'Quivel/Silhouette', color: '#0C061490'}},
     {name: 'risen', Picture: {pivot: 'Top', depth: 4}},
     {
@@ -79,12 +91,12 @@ const face = (
     },
     value('cost', 'cost', -62, height / 2 - 12, 44, '#003300'),
     ...values,
-    copies('normalNum', count, '#4A1C14'),
-    {...copies('favoriteNum', count, '#B8144C'), active: false},
+    copies('normalNum', count),
+    {...copies('favoriteNum', {...count, color: '#FF9CB4'}), active: false},
     hidden('classIconTexture', {Picture: {}}),
     hidden('infoRoot', {children: [text('infoLabel', 0, 0, 16, 132)]}),
     {
-      ...text('newLabel', 50, height / 2 - 42, 13, 40, {depth: 10, text: 'NEW'}),
+      ...text('newLabel', 44, height / 2 - 56, 13, 40, {depth: 10, text: 'NEW'}),
       active: false,
       children: [sprite('ribbon', 'pill', 0, 0, 46, 20, 9, {color: '#D8404AF0'})],
     },

@@ -7,7 +7,7 @@ import {CARRIER} from './sizes.mjs';
 
 const [WIDTH, HEIGHT] = CARRIER.map((v) => v * SCALE);
 /** The lower edge of the card, from the top of a carrier's picture. */
-export const EDGE = 14;
+const EDGE = 14;
 const ROAD = HEIGHT - 7;
 
 /**

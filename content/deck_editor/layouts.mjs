@@ -1,6 +1,6 @@
 // The deck editor: the deck's cards are on parade. Small folk carry them along a road, and their leader looks over a
-// ribbon with the deck's name. The collection's cards are on the shelf of a market wagon before the road. The deck's
-// numbers and tools are on boards of the same wood in the upper corners.
+// ribbon with the deck's name. The collection's cards are on the dark shelf of a market wagon before the road. All numbers
+// of the deck are on one plate in the upper left corner, and its tools are in the upper right one.
 import {fixed, picture, sprite, sway, text} from '../lib/parts.mjs';
 import {
   anchored,
@@ -20,10 +20,10 @@ import {
   TOOLS,
   waitingFolk,
 } from './parade.mjs';
-import {CORNER_BOARD, LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
+import {LEADER, RIBBON, RIBBON_AT} from './sizes.mjs';
 
 const GOLD = '#FFE3A0';
-const BOARD = 'Atlas/DeckBoard';
+const SIGNS = 'Atlas/DeckSigns';
 /** Where the board before the cards has a button that only some formats have. */
 const FURTHER = [120, 130];
 
@@ -68,19 +68,13 @@ const lettering = () => [
   twoClasses(),
 ];
 
-// ---- the deck's numbers, and what can be done with it: a board in each of the upper corners
-const board = (name, spriteName, side, more) =>
-  sprite(name, spriteName, side * (CORNER_BOARD[0] / 2), -123, ...CORNER_BOARD, 18, {
-    atlas: BOARD,
-    type: 'Simple',
-    ...more,
-  });
-const COLUMN = 37.5; // from one bar of the chart to the next
+// ---- the deck's numbers, and what can be done with it
+const COLUMN = 28.5; // from one bar of the chart to the next
 const bar = (name, spriteName, more) =>
-  sprite(name, spriteName, 0, 0, 27, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
+  sprite(name, spriteName, 0, 0, 19, 36, 3, {pivot: 'Bottom', type: 'Simple', ...more});
 const costCurve = () => ({
   name: 'costCurve',
-  position: [36, -134],
+  position: [40, -131],
   CostCurveUI: {m_barWidth: COLUMN},
   children: [
     {
@@ -90,15 +84,12 @@ const costCurve = () => ({
           name: 'gauge',
           Slider: {direction: 'BottomToTop', background: 'barBack', foreground: 'barFill'},
           children: [
-            bar('barBack', 'white', {color: '#0C0428A0', depth: 21}),
+            bar('barBack', 'white', {color: '#0C042880', depth: 21}),
             bar('barFill', 'bar', {atlas: TOOLS, depth: 22, type: 'Filled', fillDirection: 'Vertical'}),
           ],
         },
-        {
-          ...text('cost', 0, -9, 15, 20, {depth: 25, color: '#FFFFFF', effectColor: '#003300'}),
-          children: [sprite('seat', 'orb_cost', 0, -0.5, 22, 22, 24, {atlas: 'Atlas/CardPages', type: 'Simple'})],
-        },
-        text('count', 0, 44, 16, 32, {depth: 25, color: GOLD, effectColor: INK}),
+        text('cost', 0, -9, 14, 24, {depth: 25, color: '#8FCFA0', effect: 'None'}), // green, as on the cards
+        text('count', 0, 44, 15, 28, {depth: 25, color: PAPER, effect: 'None'}),
       ],
     },
     {
@@ -108,36 +99,42 @@ const costCurve = () => ({
     },
   ],
 });
-/** Followers, spells and amulets, on the board's lowest plank. */
+/** Followers, spells and amulets. */
 const kinds = () =>
   [
-    ['labelCharCardNum', 72, 112],
-    ['labelSpellCardNum', 174, 84],
-    ['labelFieldCardNum', 268, 96],
-  ].map(([name, x, width]) => line(name, x, -165, 15, width, {pivot: 'Center'}));
-const numbers = () => anchored('numbers', 'TopLeft', board('chart', 'board', 1), ...kinds(), costCurve());
+    ['labelCharCardNum', 80, 100],
+    ['labelSpellCardNum', 180, 84],
+    ['labelFieldCardNum', 277, 96],
+  ].map(([name, x, width]) => line(name, x, -160, 15, width, {pivot: 'Center', color: QUIET, effect: 'None'}));
+const numbers = () =>
+  anchored(
+    'numbers',
+    'TopLeft',
+    sprite('plate', 'plate', 180, -123, 330, 112, 18, {atlas: TOOLS}),
+    line('labelDeckCardNum', 295, -109, 32, 46, {color: GOLD, pivot: 'Right', effect: 'None'}),
+    line('labelDeckCardMaxNum', 298, -113, 16, 36, {color: QUIET, effect: 'None'}),
+    ...kinds(),
+    costCurve(),
+  );
 
-/** A button with a sign on the board. It is golden while its filter is active. place: 0 to 3, in two rows */
+/** A button with a sign. It is golden while its filter is active. place: 0 to 3, in two rows */
 const tool = (name, id, sign, place) => ({
   ...sprite(name, 'btn_common_01_s_off', place % 2 ? -89 : -241, place < 2 ? -98 : -146, 148, 44, 20, {atlas: TOOLS}),
   ...press,
   children: [
-    sprite('sign', sign, -55, 2, 23, 23, 21, {atlas: BOARD, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -40, 2, 17, 102, {depth: 22, color: PAPER, effectColor: INK, pivot: 'Left'}),
+    sprite('sign', sign, -55, 2, 23, 23, 21, {atlas: SIGNS, type: 'Simple'}),
+    fixed(`${name}Caption`, id, -40, 2, 17, 108, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>
   anchored(
     'tools',
     'TopRight',
-    board('toolBoard', 'board_tools', -1, {flip: 'Horizontally'}),
     {
-      ...sprite('saveButton', 'btn_common_03_m_off', -75, -31, 122, 44, 22),
+      ...sprite('saveButton', 'btn_common_03_m_off', -84, -34, 136, 54, 22, {atlas: TOOLS}),
       ...press,
-      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 22, 104, {depth: 23, effectColor: '#1B1633'})],
+      children: [fixed('saveButtonCaption', 'Card_DeckEdit_Save', 0, 1, 23, 112, {depth: 23, effectColor: '#6A300C'})],
     },
-    line('labelDeckCardNum', -196, -30, 33, 60, {color: GOLD, pivot: 'Right'}),
-    line('labelDeckCardMaxNum', -192, -35, 18, 46),
     tool('deckViewerButton', 'Card_0083', 'cards', 0),
     tool('selectFilterButton', 'Card_0126', 'filter', 1),
     tool('autoCreateButton', 'Card_DeckEdit_Auto', 'wand', 2),
@@ -160,7 +157,7 @@ const myRotation = () => ({
         scale: [0.72, 0.72],
       },
       {
-        ...sprite('myRotationChangeButton', 'plate', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
+        ...sprite('myRotationChangeButton', 'btn_common_01_s_off', 98, INFO, 92, 22, 9, {atlas: TOOLS}),
         ...press,
         children: [
           fixed('myRotationChangeButtonCaption', 'MyRotation_Change', 0, 0, 16, 82, {depth: 10, effect: 'None'}),
@@ -181,9 +178,13 @@ const sealed = () => ({
   children: [
     onRibbon('sealedOnRibbon', {...title('sealedTitle'), StaticTextForUILabel: {m_textID: 'Sealed_0001'}}),
     anchored(
+      'sealedNumbers',
+      'TopLeft',
+      line('leastLabel', 298, -110, 13, 36, {height: 40, color: QUIET, effect: 'None'}),
+    ),
+    anchored(
       'sealedButtons',
       'TopRight',
-      line('leastLabel', -192, -31, 16, 56, {height: 40, spacingY: -3}),
       tool('insertAllButton', 'Sealed_DeckEdit_0001', 'in', 2),
       tool('removeAllButton', 'Sealed_DeckEdit_0002', 'out', 3),
     ),
@@ -197,7 +198,7 @@ const editor = () => ({
     picture('banner', undefined, 0, RIBBON_Y, ...RIBBON, -5),
     onRibbon('lettering', ...lettering()),
     {
-      ...picture('leader', undefined, 0, LEADER_FOOT, ...LEADER, -6, {pivot: 'Bottom'}),
+      ...picture('leader', undefined, 0, LEADER_FOOT, ...LEADER, -6, {pivot: 'Bottom', color: '#E4DAF4'}),
       PositionTween: sway([0, LEADER_FOOT - 2, 0], [0, LEADER_FOOT + 1, 0], 1.4),
     },
     numbers(),
@@ -239,7 +240,7 @@ const destruction = () => ({
       'destruction',
       'TopRight',
       {
-        ...sprite('destructButton', 'btn_common_04_s_off', -104, -32, 180, 50, 22),
+        ...sprite('destructButton', 'btn_common_04_s_off', -104, -32, 180, 50, 22, {atlas: TOOLS}),
         ...press,
         children: [fixed('destructButtonCaption', 'Dia_CardList_002_Button', 0, 1, 22, 162, {depth: 23})],
       },

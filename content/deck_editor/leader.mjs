@@ -7,7 +7,7 @@ import {blend, xy} from '../lib/draw.mjs';
 import {DENSITY, LEADER} from './sizes.mjs';
 
 export const LIGHT = {tint: '#ffe6b0', way: [0.3, -0.9], strong: 0.9, wide: 4, shade: '#3a1c5c'};
-export const HEAD_SCALE = 0.55;
+const HEAD_SCALE = 0.55;
 /** How far the hands are from the ribbon's middle, in pixels. */
 export const HANDS = 186;
 const FACE = 114; // above the picture's foot

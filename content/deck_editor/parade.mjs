@@ -1,5 +1,5 @@
 // Layouts for the screens that move cards between a collection and a row of chosen cards. Small folk carry the chosen
-// cards along a road. The collection's cards are in the lit shelf of a market wagon in front of the road. It hides the
+// cards along a road. The collection's cards are in the dark shelf of a market wagon in front of the road. It hides the
 // carriers up to the waist, so that there is room for cards whose names can be read on a phone.
 import {fixed, picture, sprite, text} from '../lib/parts.mjs';
 import {
@@ -19,16 +19,17 @@ import {
 const WIDEST = 2300; // how wide screens can be: 32:9
 export const RIM = -161; // where the land ends
 const RAIL = RIM + 42; // the wagon's upper edge
-export const DECK_SCALE = 0.72; // how large the chosen cards are
+export const DECK_SCALE = 0.71; // how large the chosen cards are
 const CARRIER_SCALE = 0.84; // how large the folk are who carry them
 const CARD_HEIGHT = Math.round(DECK_CARD[1] * DECK_SCALE);
+const DUSK = '#AEA0D4'; // the carriers are in the shade below the lit cards
 /** How far above a card's foot the carriers hold it, before the card is scaled. */
 export const GRIP = 10;
 /** The y of the carriers' hands. */
-export const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
+const HANDS = RIM + ROAD + Math.round(CARRIER[1] * CARRIER_SCALE);
 /** The middle of the chosen cards in the middle of the road. */
-export const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
-const SPACING = 113.5; // from one chosen card to the next
+const ROW = HANDS + Math.round(CARD_HEIGHT / 2 - GRIP * DECK_SCALE);
+const SPACING = 111.5; // from one chosen card to the next
 const PAGE_SCALE = 0.66; // how large the collection's cards are
 const PAGE_CARD = Math.round(STOCK_CARD[1] * PAGE_SCALE); // their height
 /** The middle of the collection's cards. They stand on the shelf's lower edge. */
@@ -71,7 +72,7 @@ export const carrier = (name, x, depth, handsDepth, {classId, number, scale = 1}
       0,
       ...size.map((v) => (v * CARRIER_SCALE) / scale),
       partDepth,
-      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top'},
+      {atlas: classId && `Atlas/DeckCarriers_${classId}`, type: 'Simple', pivot: 'Top', color: DUSK},
     );
   return {...part(name, 'carrier', x, CARRIER, depth), children: [part('hands', 'hands', 0, GRIPS, handsDepth)]};
 };
@@ -105,6 +106,14 @@ const endArrow = (name, side, x, flip) => ({
   Sprite: {atlas: 'Atlas/Shelves', spriteName: 'more', width: 30, height: 30, depth: 6, ...(flip && {flip})},
   BoxCollider: {size: [54, 80]},
   Button: {pressedScale: 0.9},
+  // The next card is in the shade. This goes on behind the screen's edge, because it shrinks with the pressed button.
+  children: [
+    sprite('shade', 'shade', x < 0 ? 7 : -7, ROW - RAIL - 20, 50, CARD_HEIGHT + 44, 5, {
+      atlas: TOOLS,
+      type: 'Simple',
+      ...(flip && {flip}),
+    }),
+  ],
 });
 export const chosenCards = () => [
   {
@@ -135,10 +144,11 @@ export const chosenCards = () => [
 export const TOOLBAR = SHELF_FOOT - 44 - PAGE_CARD / 2;
 /** A button on this board. place: its middle and its width */
 export const button = (name, id, [x, width], more) => ({
-  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 35, 6, {atlas: TOOLS}),
+  ...sprite(name, 'btn_common_01_s_off', x, TOOLBAR, width, 32, 6, {atlas: TOOLS}),
   ...press,
+  BoxCollider: {size: [width, 35]},
   ...more,
-  children: [fixed(`${name}Caption`, id, 0, 2, 16, width - 20, {depth: 8, color: PAPER, effectColor: INK})],
+  children: [fixed(`${name}Caption`, id, 0, 1, 16, width - 20, {depth: 8, color: PAPER, effect: 'None'})],
 });
 const ARROW = SHELF / 2 + 32; // from the middle to the buttons at the ends
 /** The buttons at the ends of the cards, which turn the page. */
@@ -153,8 +163,8 @@ const arrow = (name, side) => ({
 });
 const search = () => [
   {
-    ...sprite('searchInput', 'input', -382, TOOLBAR, 204, 33, 6, {atlas: TOOLS}),
-    BoxCollider: {},
+    ...sprite('searchInput', 'input', -382, TOOLBAR, 204, 32, 6, {atlas: TOOLS}),
+    BoxCollider: {size: [204, 33]},
     TextInput: {label: 'searchText', characterLimit: 24},
     children: [fixed('searchText', 'Card_DeckEdit_Search', -90, 0, 15, 152, {depth: 8, pivot: 'Left', effect: 'None'})],
   },

@@ -43,7 +43,7 @@ function folds(p, tone) {
   for (const x of [-0.72, 0.76]) fold(x, 26, blend(tone, '#ffd0a0', 0.6), 0.4);
 }
 export function ribbon(clan) {
-  const tone = CLOTHS[clan - 1];
+  const tone = blend(CLOTHS[clan - 1], '#1c0834', 0.22);
   const p = new Picture(WIDTH, HEIGHT);
   const face = {x: MIDDLE, y: HEIGHT / 2, radius: 160};
   paintOn(p, {light: LIGHT, face}, (sheet) => {
@@ -51,12 +51,12 @@ export function ribbon(clan) {
     const [far, low] = TAIL;
     for (const s of [-1, 1]) {
       const [from, to] = [MIDDLE + s * (HALF - FOLD), MIDDLE + s * (HALF + far)];
-      cut(cloth(from, to, 0, low, 34), '#c89a48', {shadow: 8});
+      cut(cloth(from, to, 0, low, 34), '#94704c', {shadow: 8});
       cut(cloth(from, to, 4, low, 34), blend(tone, '#1c0834', 0.35), {shadow: 2});
       const [edge, y] = [MIDDLE + s * HALF, TOP + 9 + HIGH];
       cut(polygon([[edge, y - 3], [edge - s * FOLD, y - 5], [edge - s * FOLD, y + low - 3]]), blend(tone, '#10041c', 0.75), flat); // prettier-ignore
     }
-    cut(cloth(MIDDLE - HALF, MIDDLE + HALF), '#f2c25a', {shadow: 10});
+    cut(cloth(MIDDLE - HALF, MIDDLE + HALF), '#c89a58', {shadow: 10});
     cut(cloth(MIDDLE - HALF, MIDDLE + HALF, 4), tone, {shadow: 3});
   });
   folds(p, tone);

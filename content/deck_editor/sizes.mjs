@@ -17,7 +17,7 @@ export const LEADER = [290, 134];
 /** The wagon from its rail to the foot of the highest screens. */
 export const WAGON = [1520, 328];
 /** Below the rail, a board with the search and the filters. This is its height with the rail. */
-export const BOARD = 40;
+export const BOARD = 43;
 /** The wagon's shelf has a compartment for each card. These are its width, their number, and the width of all. */
 export const COMPARTMENT = 122;
 export const COMPARTMENTS = 8;
@@ -30,5 +30,3 @@ export const CARRIER = [112, 128];
 export const GRIPS = [CARRIER[0], 32];
 /** The cloud behind a card that is dragged. */
 export const CLOUD = [300, 440];
-/** The wooden board in each of the upper corners. */
-export const CORNER_BOARD = [346, 120];

@@ -1,5 +1,5 @@
-// The night behind a deck: paper clouds around the light behind the cards, a hill from which the leader looks over the
-// ribbon, and the ground, which lamps on the wagon's rail light from below. The wagon hides the road itself.
+// The night behind a deck: golden paper clouds behind the cards, a cloud of its own behind the leader, and the dark ground.
+// The wagon hides the road itself.
 import {blend, circle, down, Picture, polygon, random, rect, xy} from '../lib/draw.mjs';
 import {NIGHTS} from './class_colors.mjs';
 import {DENSITY, STAGE} from './sizes.mjs';
@@ -7,17 +7,16 @@ import {DENSITY, STAGE} from './sizes.mjs';
 const [WIDTH, HEIGHT] = STAGE.map((v) => Math.round(v * DENSITY));
 const CARDS = [HEIGHT - 494, HEIGHT - 172]; // the upper and lower edge of the cards in the middle
 const LEADER_Y = HEIGHT - 661; // the middle of the leader's head
-const LAMP = '#9c6cff'; // the light of the wagon's lamps
 /** The clouds behind the cards, from top to bottom. */
 const DAWN = ['#ffeeb0', '#fcc068', '#ec8c4c', '#bc5450', '#7c3054'];
 
-/** Land whose edge is `high` above the picture's foot in the middle, and sinks to the sides like the parade. */
-function ground(high, rolling, phase) {
+/** The ground rolls a little, and sinks to the sides like the parade. */
+function ground() {
   const steps = 90;
   const line = Array.from({length: steps + 1}, (_, i) => {
     const x = (i / steps) * WIDTH;
-    const hill = Math.sin(x / 190 + phase) + 0.6 * Math.sin(x / 83 + 2 * phase);
-    return [x, HEIGHT - high + ((x - WIDTH / 2) / 960) ** 2 * 17 - hill * rolling];
+    const hill = Math.sin(x / 190 + 1) + 0.6 * Math.sin(x / 83 + 2);
+    return [x, HEIGHT - 150 + ((x - WIDTH / 2) / 960) ** 2 * 17 - hill * 9];
   });
   return polygon([...line, [WIDTH, HEIGHT + 20], [0, HEIGHT + 20]]);
 }
@@ -57,19 +56,17 @@ export function stage(clan) {
   p.fill(clouds(236, 90, 190, 3), down(top, CARDS[1], blend(dark, lit, 0.5), blend(dark, lit, 0.3)), {shadow: 26});
   p.fill(clouds(150, 46, 150, 5), down(top, CARDS[1], lit, blend(dark, lit, 0.6)), {shadow: 26});
   const behindLeader = (light) => down(LEADER_Y - 150, LEADER_Y + 150, blend(lit, '#b8b0ff', light), lit);
-  p.fill(cloudlet(1.22), behindLeader(0.12), {shadow: 20}).fill(cloudlet(1), behindLeader(0.46), {shadow: 20});
-  const gold = clouds(74, -34, 120, 8);
+  p.fill(cloudlet(1.22), behindLeader(0.04), {shadow: 20}).fill(cloudlet(1), behindLeader(0.2), {shadow: 20});
+  const gold = clouds(74, -4, 120, 8);
   p.fill(gold, '#ffd884', {shadow: 22, glow: 40, glowColor: '#a8542c'});
   p.fill(gold, down(CARDS[0] - 74, CARDS[1], '#f8a83c', '#c8602c'), {place: {x: 0, y: 5}});
   DAWN.forEach((tone, i) => {
     const high = 26 - 62 * i;
     const soft = down(CARDS[0] - high, CARDS[0] - high + 130, tone, DAWN[i + 1] ?? tone);
-    p.fill(clouds(high, i ? high : -50, 110 + 22 * i, 9 + i), soft, {shadow: 10});
+    p.fill(clouds(high, i ? high : -28, 110 + 22 * i, 9 + i), soft, {shadow: 10});
   });
   // At the sides, the clouds sink into a violet night.
-  const night = xy([0, '#220a60f0', 0.13, '#220a60b8', 0.34, '#220a6000', 0.66, '#220a6000', 0.87, '#220a60b8', 1, '#220a60f0']); // prettier-ignore
+  const night = xy([0, '#220a60f0', 0.12, '#220a6070', 0.26, '#220a6000', 0.74, '#220a6000', 0.88, '#220a6070', 1, '#220a60f0']); // prettier-ignore
   p.fill(rect(0, 0, WIDTH, HEIGHT), {from: [0, 0], to: [WIDTH, 0], stops: night});
-  p.fill(ground(150, 9, 1), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.42), dark), {shadow: 20});
-  const [dim, rail] = [HEIGHT - 190, HEIGHT - 60]; // where the lamps' light ends and begins
-  return p.fill(rect(0, dim, WIDTH, 190), down(dim, rail, `${LAMP}00`, `${LAMP}20`, `${LAMP}68`), {add: true});
+  return p.fill(ground(), down(HEIGHT - 200, HEIGHT - 60, blend(dark, lit, 0.3), dark), {shadow: 20});
 }

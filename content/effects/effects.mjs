@@ -35,7 +35,6 @@ import {
   onResult,
   onScreen,
   rising,
-  scraps,
   spark,
   strike,
 } from './parts.mjs';
@@ -567,9 +566,9 @@ export const EFFECTS = {
     ]),
   ),
   stt_loop_guard_1: [aura('shield', '#8ccaff', 262), 'loops'],
-  stt_loop_up_1: [[flow('up', GOLD, 3, 44, 60, 1.4, {radius: 80})], 'loops'],
+  stt_loop_up_1: [[flow('star', GOLD, 3, 26, 60, 1.4, {radius: 80})], 'loops'],
   stt_loop_down_1: [
-    [flow('up', VIOLET, 3, 44, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],
+    [flow('up', VIOLET, 2, 28, 60, 1.4, {direction: [0, -1, 0], startRotation: 180, radius: 80})],
     'loops',
   ],
   stt_loop_sneak_1: [

@@ -3,7 +3,7 @@ import {blend} from '../lib/draw.mjs';
 import {sprite} from '../lib/parts.mjs';
 import {RAYS} from './halos.mjs';
 import {NAME_AT, SIZE as BANNER} from './name_banner.mjs';
-import {GOLD, PAPER, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
+import {GOLD, STRIKES, WHITE, below, burst, flash, flow, number, scraps} from './parts.mjs';
 import {SIZE as TORN} from './torn_card.mjs';
 
 const classes = RAYS.map((_, clan) => clan);

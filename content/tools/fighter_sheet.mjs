@@ -9,7 +9,8 @@ import {Picture} from '../lib/draw.mjs';
 
 const [file, ...wanted] = process.argv.slice(2);
 const folder = new URL('../art/fighters/', import.meta.url);
-const names = readdirSync(folder, {recursive: true}).filter((name) => wanted.some((part) => name.includes(part)));
+const files = readdirSync(folder, {recursive: true}).filter((name) => name.endsWith('.mjs'));
+const names = files.filter((name) => wanted.some((part) => name.includes(part)));
 const modules = await Promise.all(names.map((name) => import(new URL(name, folder))));
 const fighters = modules.map((module) => module.default).filter(Boolean); // files without one have parts for others
 if (!fighters.length) throw new Error('Name the file to write, and followers that have a figure');

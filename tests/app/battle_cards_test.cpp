@@ -48,7 +48,7 @@ static void ThoughtsLeaveTheHandsCountInSight(TouchedBattle& game) {
     };
     std::vector<Area> counts, thoughts;
     for (auto const* sprite : engine::FindComponents<engine::Sprite>()) {
-        bool const isCount = sprite->spriteName.starts_with("battle_bead");
+        bool const isCount = sprite->spriteName.starts_with("battle_count_");
         if (!isCount && sprite->spriteName != "think_message") continue;
         auto const& object = sprite->gameObject();
         auto const rect = sprite->LocalRect();
@@ -181,8 +181,8 @@ static void NumbersStayAboveARaisedHand(TouchedBattle& game) {
     EXPECT_FLOAT_EQ(sizeOfWard(), usual);
     guard(false);
 }
-// An attacker leaps over the opponent's deck, and the numbers there would be drawn above it.
-static void TheDecksCountsAreHiddenInAFight(TouchedBattle& game) {
+// An attacker leaps at the opponent's leader, and the numbers there would be drawn above it.
+static void TheCountsAreHiddenInAFight(TouchedBattle& game) {
     auto const& leader = game.Side(false).Class();
     auto const& attacker = game.Summon(true);
     game.Rest();
@@ -231,7 +231,7 @@ static void AFightHasTheStageToItself(TouchedBattle& game) {
         EXPECT_TRUE(game.Until([&] { return shade.alpha == 1; }, 10));
         game.Frames(1);
         for (bool const isPlayer : {true, false})
-            EXPECT_LT(alphaOf(*battle.SideView(isPlayer).StatusParentPanel->Find("panel/points")), 0.6f);
+            EXPECT_LT(alphaOf(*battle.SideView(isPlayer).StatusPanelControl().GetPPPanel()), 0.6f);
         EXPECT_LT(alphaOf(battle.BattleUIContainer->TurnEndBtn->gameObject()), 0.6f);
         EXPECT_FALSE(isLifeLit(true));
         EXPECT_EQ(isLifeLit(false), target == &leader);
@@ -324,6 +324,7 @@ static void AFollowerWithoutPicturesFightsAsACard(TouchedBattle& game) {
     game.Rest();
     game.Battle().VfxMgr->RegisterSequentialVfx(game.Battle().OperateMgr->Attack(card, game.Side(false).Class(), true));
     EXPECT_TRUE(game.Until([&] { return battle::IsLeaping(view); }, 5));
+    EXPECT_TRUE(game.Until([] { return engine::FindObject("Impact"); }, 1)) << "its blow must be seen";
     game.Rest();
 }
 static void EffectsReplaceObjectsOnlyOnPurpose(BattleCardView* follower) {
@@ -356,7 +357,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     PlayableCardsGlow(game);
     FollowersShowWhatTheyCanAttack(game);
     NumbersStayAboveARaisedHand(game);
-    TheDecksCountsAreHiddenInAFight(game);
+    TheCountsAreHiddenInAFight(game);
     AFightHasTheStageToItself(game);
     FightsAreInTheMiddle(game);
     AFollowerWithoutPicturesFightsAsACard(game);
@@ -436,6 +437,60 @@ TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
     EXPECT_LT(tallest, 1.8f * usual);
 }
 
+// There, effects take longer to begin. The attacker would be on its way back when its target is hit.
+TEST(BattleCards, MeetTheirTargetsOnASlowMachine) {
+    constexpr int lastsLong = 101611030;
+    constexpr float frame = 1 / 15.0f;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
+    auto const& battle = game.Battle();
+    auto const attack = [&] { battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, other, true)); };
+    attack();  // loads the effects
+    game.Rest();
+    for (int i = 0; i < 60; ++i) game.world.Step(frame);
+    auto const& view = battle.CardView(other);
+    attack();
+    for (int i = 0; i < 60 && view.FigureInPlay()->Figure().Enabled(); ++i) game.world.Step(frame);
+    EXPECT_TRUE(battle::WeaponAt(view));
+    for (int i = 0; i < 4; ++i, game.world.Step(frame)) {
+        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+        ASSERT_TRUE(figure);
+        EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).y, engine::ScreenSize().y)
+            << "frame " << i;
+    }
+}
+// While a follower is bent by a blow, it may be hit again, and a skill may return it to the hand.
+TEST(BattleCards, CanBeHitAgainOrReturnDuringABlow) {
+    constexpr int lastsLong = 101611030;
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto& view = battle.CardView(other);
+    auto const heightOf = [&] {
+        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+        return figure ? figure->high.y - figure->low.y : 0;
+    };
+    float const usual = heightOf();
+    auto const& numbers = *view.CardTemplate().OnStands;
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, other, true));
+    ASSERT_TRUE(game.Until([&] { return !numbers.ActiveSelf(); }, 5));
+    battle.PlayNow(battle.VfxCreator(other).CreateDamage(other, 1, true, true));
+    game.Frames(8);
+    std::vector<engine::Vec3> stars;
+    for (auto* star : engine::FindComponents<engine::ParticleSystem>())
+        if (star->gameObject().name == "ef_wound") stars.push_back(star->gameObject().Position());
+    ASSERT_EQ(stars.size(), 2u);
+    EXPECT_GT(glm::distance(stars[0], stars[1]), 50) << "reflected damage has its own place";
+    view.SetForm(Form::Hand);
+    game.Frames(60);
+    view.SetForm(Form::InPlay);
+    game.Frames(2);
+    EXPECT_TRUE(numbers.ActiveSelf());
+    EXPECT_NEAR(heightOf(), usual, 0.1f * usual) << "it still falls";
+}
 // Fights near the edge of a narrow window leave little room for the damage.
 TEST(BattleCards, ShowDamageOnTheScreen) {
     constexpr int strong = 101241010;

@@ -94,11 +94,26 @@ static void AReconnectWaitsForNoMark(TouchedBattle& game, std::unique_ptr<battle
     battle.IsUnseen = true;
     PlayToEnd(Give(leader, battle::Ability::ForceBerserk));
 }
+using Panels = std::unique_ptr<battle::ClassInformationUIController>;
+static void OnlyTwoSignsAreSmall(TouchedBattle& game, std::array<Panels, 2>& panels) {
+    // The mixes of the chaos draft. The number of a Gravebell's cemetery has a place of its own.
+    for (auto const& [mix, sign, size] :
+         {std::tuple(1, "ClassInfomation_1(Clone)", 1.0f), {2, "ClassInfomation_4(Clone)", 0.65f}}) {
+        game.Battle().GetBattle().ChaosId = mix;
+        auto& parent = engine::GameObject::Create("panels", game.Battle().Scene.BtlUIContainer.Get());
+        panels[std::size_t(mix - 1)] =
+            battle::ClassInformationUIController::Make(game.Battle(), game.Side(true), parent);
+        auto const* const made = parent.Find(sign);
+        ASSERT_TRUE(made) << sign;
+        EXPECT_FLOAT_EQ(made->LocalScale().x, size) << sign;
+    }
+}
 
 TEST(BattleMarks, FollowTheStatesOfCards) {
     FullDevice const device;
-    // declared first, because the battle reports changes to it until its own end
+    // declared first, because the battle reports changes to them until its own end
     std::unique_ptr<battle::ClassInfomationUIBase> counter;
+    std::array<Panels, 2> panels;
     TouchedBattle game(device.path);
     auto& card = game.Summon(true);
     game.Rest();
@@ -106,6 +121,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     AProtectionChangesItsColor(game, card);
     TheCauseOfDeathChoosesTheEffect(game, card);
     MarksOfAClassAreShownWhileItsPanelIsHeld(game);
+    OnlyTwoSignsAreSmall(game, panels);
     AReconnectWaitsForNoMark(game, counter);
 }
 }  // namespace quivel

@@ -51,10 +51,17 @@ struct Rooms : Played {
     }
     // Makes the owner's room, and lets the player watch it.
     std::string Watch(const People& players, const std::string& rules) {
-        Admin("room", R"({"number": 12345})");
         Let(players[0], "\"own\": {" + rules + R"(, "can_friend_watch": 1}, "does": [])");
-        Let(players[1], R"("enter": "12345", "does": [])");
-        return Play("tap roomWatch\npause 1\ntap 1\ntap 2\ntap 3\ntap 4\ntap 5\ntap button1\nwait Room\npause 1\n");
+        auto const number = NumberOf(players[0]);
+        Let(players[1], R"("enter": ")" + number + R"(", "does": [])");
+        std::string lines = "tap roomWatch\npause 1\n";
+        for (char const digit : number) lines += std::string("tap ") + digit + "\n";
+        return Play(lines + "tap button1\nwait Room\npause 1\n");
+    }
+    std::string NumberOf(const std::string& owner) {
+        auto const rooms = engine::Json::Parse(Admin("rooms", ""));
+        auto const own = std::ranges::find_if(rooms.Items(), [&](auto& one) { return one["owner"].ToText() == owner; });
+        return own == rooms.Items().end() ? "" : (*own)["id"].ToText();
     }
     std::size_t OnServer() {  // counts only the player's own rooms, because other tests leave some behind
         auto const rooms = engine::Json::Parse(Admin("rooms", ""));
@@ -160,7 +167,7 @@ TEST(RoomScreen, ShowsSpectatorsOnlyDecksOfThisDraft) {
     EXPECT_EQ(game.Play("wait Battle\n"), "");
     game.Let(owner, R"("does": [])");
     game.Let(visitor, R"("leave": true)");
-    game.Let(another, R"("enter": "12345", "does": [])");
+    game.Let(another, R"("enter": ")" + game.NumberOf(owner) + R"(", "does": [])");
     EXPECT_EQ(game.Play("wait Room\npause 5\n"), "");
     EXPECT_FALSE(isDeckShown()) << "the deck belonged to the visitor who has left";
     for (auto const& one : {owner, another}) game.Let(one, R"("leave": true)");

@@ -118,6 +118,24 @@ static void ASurvivingLeadersFollowerIsSeenToArrive(TouchedBattle& game) {
     EXPECT_FALSE(game.Battle().VfxMgr->IsEnd()) << "the arrival itself must be visible";
     game.Rest();
 }
+static void TheLastCardIsSeenUntilItIsBack(TouchedBattle& game) {
+    auto& battle = game.Battle();
+    auto const& deck = *battle.Scene.CardHolder;
+    auto const& last = *battle.GetCardParameterListInfo(true).HolderCards.back();
+    auto const size = last.LossyScale().x;
+    auto const home = last.Position();
+    EXPECT_TRUE(game.Until([&] { return last.Parent() != &deck; }, 20));
+    EXPECT_TRUE(game.Until([&] { return last.LossyScale().x > 1.3f * size; }, 2)) << "cards of the pile are tiny";
+    float palest = 1;
+    EXPECT_TRUE(game.Until(
+        [&] {
+            palest = std::min(palest, last.GetComponent<engine::Picture>()->FinalAlpha());
+            return last.Parent() == &deck && glm::distance(last.Position(), home) < 1;
+        },
+        20));
+    EXPECT_GT(palest, 0.9f) << "piles at rest are hidden";
+    EXPECT_NEAR(last.LossyScale().x, size, 0.01f);
+}
 static void AnEmptyDeckLosesUnlessACardSaysOtherwise(TouchedBattle& game) {
     // Without a card to draw, the player loses, unless a card's effect says otherwise.
     EXPECT_EQ(Prefs::GetValue(Prefs::LAST_BATTLE_DECK_ID), GameMgr::GetIns()->GetDataMgr().GetSelectDeckId());
@@ -127,7 +145,8 @@ static void AnEmptyDeckLosesUnlessACardSaysOtherwise(TouchedBattle& game) {
             mine.Pp = mine.PpTotal = 10;
             auto& hostess = game.Draw(101611070);
             game.Rest();
-            game.PlayCard(hostess);
+            game.LetGo(hostess, 2);
+            TheLastCardIsSeenUntilItIsBack(game);
             game.Rest();
             // With four others in play, this card wins the battle. Here, only the effect of that is played.
             auto const& camera = game.Battle()._battleCamera->Camera->gameObject();

@@ -277,7 +277,8 @@ static void AFightLeavesItsNumbersInSight(TouchedBattle& game) {
             for (auto const* enemy : targets) {
                 auto const& numbers = battle.CardView(*enemy).CardTemplate();
                 for (auto const* number : {&numbers.LifeLabelTemp, &numbers.AtkLabelTemp})
-                    EXPECT_FALSE(*number && IsBehind((*number)->gameObject(), *figure))
+                    EXPECT_FALSE(*number && (*number)->gameObject().ActiveInHierarchy() &&
+                                 IsBehind((*number)->gameObject(), *figure))
                         << "target " << i << " hides " << enemy->Index;
             }
         }
@@ -302,7 +303,8 @@ static void AFigureIsTouchedUpToItsHead(TouchedBattle& game) {
 static void TheLogReturnsTheOpponentsCards(TouchedBattle& game) {
     auto& battle = game.Battle();
     auto const& others = battle.CardView(game.Side(false).HandCardList[0]);
-    game.Tap(others.Card());
+    for (auto const type : {Event::Type::Down, Event::Type::Up}) game.Point(type, OnScreen(*others.GameObject));
+    game.Frames(30);
     EXPECT_EQ(game.Play("tap BattleLogButton\npause 1\ntap CloseButton\npause 1"), "");
     EXPECT_EQ(others.GameObject->Parent(), battle.Scene.EHandDeck.Get()) << "they must return to the opponent's deck";
 }
@@ -345,7 +347,7 @@ static void LeadersFacesShowTheirLifeAndWords(TouchedBattle& game) {
     EXPECT_EQ(figure.calmFace, "");
     for (auto const* face : {"worried", "speaking", "proud"}) EXPECT_TRUE(figure.HasSkin(face)) << face;
 }
-static void CountsLieOnTheLeadersRing(TouchedBattle& game) {
+static void CountsLieOnTheLeadersBox(TouchedBattle& game) {
     auto& battle = game.Battle();
     for (auto [width, height] : {std::pair(1024, 768), {1600, 720}, {1280, 720}})
         for (bool const isAlways : {false, true}) {
@@ -358,15 +360,22 @@ static void CountsLieOnTheLeadersRing(TouchedBattle& game) {
                 auto const deck = OnScreen(*(isPlayer ? scene.CardHolder : scene.ECardHolder));
                 auto const leader = OnScreen(*battle.CardView(game.Side(isPlayer).Class()).GameObject);
                 int seen = 0;
-                for (auto const* bead :
+                for (auto const* plate :
                      battle.SideView(isPlayer).StatusParentPanel->GetComponentsInChildren<engine::Sprite>()) {
-                    if (!bead->spriteName.starts_with("battle_bead")) continue;
+                    if (!plate->spriteName.starts_with("battle_count_")) continue;
                     ++seen;
-                    auto const at = OnScreen(bead->gameObject());
-                    auto const way = (at.x - leader.x) * (isPlayer ? 1 : -1);
-                    EXPECT_TRUE(way > 70 && way < 150) << bead->spriteName << width << isPlayer << ": " << way;
-                    float const fromDeck = bead->spriteName == "battle_bead_deck" ? glm::length(at - deck) : 0;
-                    EXPECT_LT(fromDeck, 10) << "drawn cards come from there" << width << isPlayer;
+                    auto const at = OnScreen(plate->gameObject()), way = at - leader;
+                    EXPECT_TRUE(std::abs(way.x) < 140 && way.y < -90 && way.y > -130)
+                        << plate->spriteName << width << isPlayer << ": " << way.x << ", " << way.y;
+                    if (plate->spriteName != "battle_count_deck") continue;
+                    EXPECT_LT(glm::length(at - deck), 10) << "drawn cards come from there" << width << isPlayer;
+                    for (float const side : {-0.45f, 0.45f}) {
+                        auto const end = plate->gameObject().TransformPoint({side * float(plate->width), 0, 0});
+                        auto const& front = *engine::Camera::ForLayer(plate->gameObject().layer);
+                        auto const hits = engine::HitsAt(engine::Vec2(front.WorldToScreenPoint(end)));
+                        EXPECT_TRUE(!hits.empty() && hits[0].object->tag == (isPlayer ? "CardHolder" : "ECardHolder"))
+                            << "the player can press all of the deck's plate" << width << isPlayer << side;
+                    }
                 }
                 EXPECT_EQ(seen, 3);
             }
@@ -432,7 +441,7 @@ TEST(BattleTouch, LeavesTheOpponentsCardsAndTheLeadersLifeInSight) {
     game.Battle().PlayNow(std::move(back));  // runs late, although it was created first
     ADisconnectedOpponentsNoticeLeavesTheLifeInSight(game);
     LeadersFacesShowTheirLifeAndWords(game);
-    CountsLieOnTheLeadersRing(game);
+    CountsLieOnTheLeadersBox(game);
     AFullHandLeavesTheLeaderInSight(game);
     AFullHandIsWholeBelowTheFollowersNumbers(game);
 }

@@ -33,14 +33,6 @@ export const flatCloud = (cut, at, size, tone = '#ffffff') =>
     {at, size, shadow: 6},
   );
 
-/** A long cloud with a flat lower side. */
-export const longCloud = (cut, at, size, shadow = 6) =>
-  cut('M-90 40C-110 10 -80 -16 -56 -8C-52 -40 -10 -44 2 -20C20 -40 52 -28 52 -2C80 -8 100 16 88 40Z', '#f4fbff', {
-    at,
-    size,
-    shadow,
-  });
-
 /** Clouds as you see them from above: from the height y down to the picture's end. size: of their waves. */
 export function cloudSea(cut, next, y, tone, {size = 1} = {}) {
   const count = Math.ceil(440 / (46 * size));

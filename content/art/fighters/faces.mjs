@@ -1,73 +1,16 @@
 // Faces of animals and things, made to be seen from afar. People have those of people.mjs. kit.mjs explains `own` and
 // `how`. If a fighter is hurt, eyes are squeezed and mouths wail, so pass `how` on to them as the last argument.
 import {of} from '../brushes.mjs'; // only matters on the story's stills, which have some of these parts, too
-import {iris, onto} from '../leader_heads/faces.mjs';
+import {onto} from '../leader_heads/faces.mjs';
 
-import {blend, brush, circle, flat, GOLD, INK, line, many, polygon, ring, stroke, xy} from './kit.mjs';
+import {blend, brush, circle, flat, GOLD, line, many, ring, stroke, xy} from './kit.mjs';
 
-const WHITE = '#fff6ea';
-const AMBER = '#d8862c';
+export {eyes} from './eyes.mjs';
+
 const LIP = '#4a0e2c';
 const THROAT = '#8a1c3c';
 const TONGUE = '#ec6a70';
 const TEETH = '#fff4e2';
-const HALF = 27; // of an eye's width, in the units of those of leaders
-
-/**
- * Two round eyes that look at the opponent. They are drawn like those of leaders (leader_heads/faces.mjs).
- *   at, r       the places of both, from left to right (x, y, x, y), and their radii
- *   look, iris  where they look, from -1 to 1, and their colour
- *   lids, skin  how far the upper lids are closed, from 0 to 1, and their colour
- *   anger       how steep brows and lids are, from -1 (afraid) to 1; null: there are no brows
- *   brow        their colour
- */
-export function eyes(own, {at, r, anger = 0.6, brow = INK, ...look}, {isHurt} = {}) {
-  const both = xy(at).map(([x, y], i) => ({x, y, wide: r[i], side: i ? 1 : -1}));
-  for (const eye of both)
-    if (isHurt) squeezedEye(own, eye);
-    else openEye(own, eye, {anger: anger ?? 0, ...look});
-  if (anger === null) return;
-  for (const {x, y, wide, side} of both) {
-    const up = y - wide * (isHurt ? 0.95 : 1.3) + Math.max(0, anger) * 0.25 * wide;
-    const steep = (isHurt ? -0.6 : anger) * 0.55 * wide;
-    const points = [x + side * wide * 1.15, up - steep, x, up - wide * 0.16, x - side * wide * 0.95, up + steep];
-    own(line(points, 0.16 * wide, 0.36 * wide, 0.26 * wide), brow, flat);
-  }
-}
-function squeezedEye(own, {x, y, wide, side}) {
-  const put = own.in({at: [x, y], size: wide / HALF, flip: side});
-  put(line([23, -19, 2, -9, -16, 1, 3, 8, 24, 17], 3, 7, 9, 7, 3), INK, flat);
-}
-
-const ACROSS = Array.from({length: 17}, (_, i) => -Math.cos((i / 16) * Math.PI)); // from one corner to the other
-const highAt = (u) => 29 * Math.max(0, 1 - Math.abs(u) ** 2.3) ** (1 / 2.3); // of an eye that is wide open
-/** Every second of these points, lower by `by`, as `line` takes them */
-const along = (points, by) => points.filter((_, i) => i % 2 === 0).flatMap(([x, y]) => [x, y + by]);
-
-function openEye(own, {x, y, wide, side}, {anger, look = [0.84, 0], iris: tone = AMBER, lids = 0, skin}) {
-  const put = own.in({at: [x, y], size: wide / HALF});
-  const fierce = Math.max(0, anger);
-  const lid = Math.max(2 * lids - 1, 0.4 * fierce - 1.08); // its middle, from -1 (open) to 1
-  const lidAt = (u) => 29 * (lid - side * u * 0.42 * fierce + 0.1 * u * u); // an angry lid lies low at the nose
-  const upper = ACROSS.map((u) => [u * HALF, Math.min(highAt(u), Math.max(-highAt(u), lidAt(u)))]);
-  const lower = ACROSS.map((u) => [u * HALF, highAt(u)]);
-  if (lids) {
-    const fold = ACROSS.map((u) => [u * 30, -highAt(u) * 1.1]);
-    put(polygon([...fold, ...[...upper].reverse()]), skin, {shadow: 4});
-  }
-  const shape = polygon([...upper, ...lower.reverse()]);
-  put(shape, WHITE, flat);
-  const paint = onto(put, shape);
-  paint(line(along(upper, 4), 10, 13, 10), '#a88cc0', 0.6, 1); // the lid's shade
-  const r = anger < 0 ? 17 : 20.4; // fear makes it small
-  const [irisX, irisY] = [look[0] * 7, look[1] * 7 + (lid + 1) * 6];
-  iris(paint, [irisX, irisY], r, tone);
-  paint(circle(irisX + r * 0.34, irisY - r * 0.38, r * 0.3), '#ffffff');
-  paint(circle(irisX - r * 0.36, irisY + r * 0.44, r * 0.15), '#ffffff');
-  put(line(along(lower, 0), 1, 2.4, 1), LIP, {...flat, alpha: 0.5});
-  const lashes = [1, 5, 7, 8.4, 9, 9, 8, 6, 2].map((by) => by * Math.min(1, 36 / wide)); // strongest at the outer side
-  put(line(along(upper, -1), ...(side > 0 ? lashes : lashes.reverse())), INK, flat);
-}
 
 /** Round glasses on eyes of these places and radii. */
 export function glasses(own, {at, r}, tone = GOLD) {
@@ -78,7 +21,7 @@ export function glasses(own, {at, r}, tone = GOLD) {
 }
 
 const MOUTHS = {
-  // Each has the opening, its upper edge, how far the teeth reach below that, and the tongue's height. It is 100 wide.
+  // Each is 100 wide: [the opening, the upper lip as a way for `line`, how far the teeth reach below it, the tongue's y].
   laughs: ['M-50 -14C-20 -4 24 -4 50 -18C56 30 30 52 2 52C-26 52 -52 26 -50 -14Z', [-55, -18, -28, -9, 2, -7, 30, -10, 55, -23], 11, 46], // prettier-ignore
   roars: ['M-46 -34C-18 -44 26 -46 48 -34C58 0 46 52 4 54C-38 52 -56 6 -46 -34Z', [-48, -30, -24, -39, 2, -42, 28, -40, 50, -30], 13, 48], // prettier-ignore
   wails: ['M-44 20C-44 -30 -20 -40 4 -40C30 -40 48 -28 46 20C40 44 28 22 2 24C-22 22 -38 46 -44 20Z', [-46, 14, -34, -24, 2, -40, 37, -24, 48, 14], 9, 26], // prettier-ignore

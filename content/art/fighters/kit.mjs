@@ -3,16 +3,16 @@
 // docs/formats.md says what makes a good one ("A follower's figure").
 //
 // This file also exports the tools that all of them use. People's faces are in people.mjs. Parts that many have are in
-// faces.mjs, limbs.mjs, beasts.mjs and things.mjs. acting.mjs has how people stand, strike and fall. Parts of a single
-// class are in its folder.
+// eyes.mjs, faces.mjs, limbs.mjs, beasts.mjs and things.mjs. acting.mjs has how people stand, strike and fall. Parts of
+// a single class are in its folder.
 //
 // In all these files, `cut` and `own` are cut functions, see kit.mjs of card_scenes: own(shape, tone) lays a sheet of paper,
 // and own.in(place) returns a cut function for a place within this one. `how` is what `fighter` passes to `draw`.
 import {cutOut} from '../../lib/jpeg.mjs';
-import {PaintedPicture} from '../card_paint.mjs';
 import {cutter} from '../card_scenes/kit.mjs';
 import {cutFromCardboard} from '../cardboard.mjs';
 
+import {FigurePicture} from './sheets.mjs';
 import {lightOnStage} from './stage_light.mjs';
 
 export {blend, circle, polygon, rect, ring, star, stroke, xy} from '../../lib/draw.mjs';
@@ -25,6 +25,7 @@ const [WIDTH, HEIGHT] = [784, 912];
 const PAINT = 1.4; // the size of strokes and shades, relative to those on cards
 const MARGIN = 12; // room for a soft shadow of the same picture
 
+const SOFT_LIGHT = {glow: 0.45, edge: 0.25}; // more would look like gloss
 const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
 
 /**
@@ -37,22 +38,19 @@ const DUCKING = {turn: -0.2, at: [-30, 0]}; // backwards, away from the blow
  *   leap(isEvolved), strike(isEvolved), hurt(isEvolved)  the figure that stands, strikes or is hit, cut out. All have the
  *                                                        same middle. src/battle/view/combat/free_figure.cpp knows the
  *                                                        scales of the last two
- *   picture(how, scale)                                  the figure before it is cut out
- *   onStage(how, scale)                                  the same, cut out and in the light of the stage
+ *   onStage(how, scale)                                  the same figure before it is trimmed and stored, for tools
  */
 export function fighter(draw) {
-  const picture = (how, scale = 1) => {
+  const onStage = (how, scale = 1) => {
     const [width, height] = [WIDTH, HEIGHT].map((side) => 2 * Math.round((side * scale) / 2)); // even, because `trimmed` halves them
-    const sheet = new PaintedPicture(width, height, LIGHT, undefined, PAINT * scale);
+    const sheet = new FigurePicture(width, height, LIGHT, undefined, PAINT * scale);
     sheet.depth = 0.55; // stronger shade would hide the faces, because figures are small
     const cut = cutter(sheet, {x: width / 2, y: height / 2, scale}, LIGHT);
     draw(how.isHurt ? cut.in(DUCKING) : cut, how);
-    return sheet.finish(0);
+    return lightOnStage(cutFromCardboard(sheet.finish(0), scale), scale, SOFT_LIGHT);
   };
-  const onStage = (how, scale = 1) => lightOnStage(cutFromCardboard(picture(how, scale), scale), scale);
   const figure = (how, scale) => ({png: cutOut(trimmed(onStage(how, scale)))});
   return {
-    picture,
     onStage,
     leap: (isEvolved) => figure({isEvolved}, isEvolved ? 1.25 : 1), // evolving fills the screen
     strike: (isEvolved) => figure({isEvolved, strikes: true}, 1),

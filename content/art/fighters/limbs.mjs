@@ -22,13 +22,14 @@ const along = ([x, y], angle, far) => [x + Math.cos(angle) * far, y + Math.sin(a
  *   open          the hand is open, else it is a fist
  *   size, turn    of the hand, from its usual size and direction
  *   flip          -1 puts the thumb on the other side
+ *   holds         the turn of a stick in the fist, 0 for an upright one. The fingers go around it
  */
-export function arm(own, points, {sleeve, skin, wide = 44, size = 1, open = false, turn = 0, flip = 1}) {
+export function arm(own, points, {sleeve, skin, wide = 44, size = 1, open = false, turn = 0, flip = 1, holds}) {
   const angle = directionOf(points);
   limb(own, points, [wide, wide * 0.9, wide * 0.8], sleeve);
   const at = along(points.slice(-2), angle, (open ? 18 : 22) * size);
   if (open) palm(own, {at, turn: angle + Math.PI / 2 + turn, flip, size, skin});
-  else fist(own, {at, turn: angle + turn, flip, size, skin});
+  else fist(own, {at, turn: holds ?? angle + turn, flip, size, skin});
 }
 
 /** An arm like the one above, whose fist rests on a hip or a belly: its back is seen, and the sleeve covers the wrist. */
@@ -50,9 +51,18 @@ export function leg(own, points, {tone, shoe, wide = 50, size = 1, turn = 0}) {
   boot(own, {at: along(points.slice(-2), turn + Math.PI / 2, 50 * size), turn, size, tone: shoe});
 }
 
+/**
+ * The fingers of a raised fist lie across it, around a stick that it may hold. If they pointed up, one of them and the stick
+ * would be a rude sign.
+ */
+function acrossIfRaised(turn) {
+  const isBehind = Math.cos(turn) < 0; // no blow goes there
+  return Math.sin(turn) < (isBehind ? -0.2 : -0.75) ? turn + Math.PI / 2 : turn;
+}
+
 /** A fist like a boxing glove. The knuckles look to the right; turn it to where the blow goes. */
 export function fist(own, {at, size = 1, turn = 0, flip = 1, skin}) {
-  const put = own.in({at, size, turn, flip});
+  const put = own.in({at, size, turn: acrossIfRaised(turn), flip});
   of(own, 'skin');
   put(circle(-8, 0, 32, 36), skin, {shadow: 7});
   for (const y of [26, 9, -8, -25]) put(line([-4, y, 28, y], 20, 21), skin, {shadow: 3}); // fingers

@@ -15,15 +15,16 @@ export function shaggy(numbers, long) {
       .map(([x, y], i) => {
         const [u, v] = points[(i + 1) % points.length];
         const far = Math.hypot(u - x, v - y);
-        const [tx, ty] = [(u - x) / far, (v - y) / far];
+        const [dx, dy] = [(u - x) / far, (v - y) / far];
+        /** A place that is so far along the way to the next point, and so far outside of it */
         const at = (along, out) =>
-          `${(x + tx * along + ty * out).toFixed(1)} ${(y + ty * along - tx * out).toFixed(1)}`;
-        const [near, end] = ty >= 0 ? [far * 0.3, far + long * 0.3] : [far * 0.7, -long * 0.3]; // of the tuft
-        const tip = at(end, long * 0.55);
-        const bend = at(near, long * 0.6);
-        const back = at(ty >= 0 ? far : 0, long * 0.2);
-        if (ty >= 0) return `${i ? '' : `M${x} ${y}`}C${bend} ${bend} ${tip}C${back} ${back} ${u} ${v}`;
-        return `${i ? '' : `M${x} ${y}`}C${back} ${back} ${tip}C${bend} ${bend} ${u} ${v}`;
+          `${(x + dx * along + dy * out).toFixed(1)} ${(y + dy * along - dx * out).toFixed(1)}`;
+        const isDownwards = dy >= 0; // the tuft hangs at the way's lower end
+        const tip = at(isDownwards ? far + long * 0.3 : -long * 0.3, long * 0.55);
+        const outer = at(isDownwards ? far * 0.3 : far * 0.7, long * 0.6); // how the tuft's two sides bend
+        const inner = at(isDownwards ? far : 0, long * 0.2);
+        const [first, second] = isDownwards ? [outer, inner] : [inner, outer];
+        return `${i ? '' : `M${x} ${y}`}C${first} ${first} ${tip}C${second} ${second} ${u} ${v}`;
       })
       .join('') + 'Z'
   );
@@ -54,7 +55,7 @@ function boxOf(shape) {
   return [left, top, Math.max(...xs) - left, Math.max(...ys) - top];
 }
 
-/** Lays a sheet with fur, which lies away from a place. step: between its strokes */
+/** Lays a sheet with fur. from: the place from which all hairs point away; step: from one hair to the next */
 export function fur(own, shape, tone, {from: [fx, fy] = [0, -300], step = 46, shadow = 12} = {}) {
   const way = (x, y) => {
     const far = Math.hypot(x - fx, y - fy) || 1;

@@ -4,7 +4,7 @@ import {color} from '../../lib/draw.mjs';
 import {rowAt, soften} from '../grids.mjs';
 
 const CELL = 8; // pixels of a square for which light is computed, if the figure is as large as on its card
-const SUN = [0.62, -0.78]; // the way to it: to the upper right
+const SUN = [0.62, -0.78]; // its direction: the upper right
 const SHADE = color('#805cc7'); // of the evening, at the lower left
 const GLOW = color('#ffdb99');
 const RIM = color('#ffe6ad'); // the bright edge towards the sun
@@ -19,7 +19,7 @@ function coverOf({width, height, data}, cell) {
   return {wide, high, cover: cover.map((sum) => sum / cell ** 2)};
 }
 
-/** The light on each square, from -1 to 1: a figure is thought to be as round as its outline. */
+/** The light on each square, from -1 to 1. The figure is lit as if its body were as round as its outline. */
 function lightOf({wide, high, cover}) {
   const rows = Array.from({length: high}, (_, y) => y).filter((y) =>
     cover.subarray(y * wide, (y + 1) * wide).some(Boolean),
@@ -43,21 +43,23 @@ function lightOf({wide, high, cover}) {
 }
 
 /**
- * Returns a function that lights a picture of the figure, or of a part of it that is at left, top.
+ * Returns a function that lights a picture in place: the figure's own, or that of a part whose corner is at left, top.
  *   figure   the whole one, cut out
  *   size     relative to its size on the card
- *   shade, glow   how strong shade and light are
+ *   glow     how strong the light is
  *   edge     how bright the edge towards the sun is
  */
-export function stageLight(figure, size, {shade = 1, glow = 1, edge = 0.9} = {}) {
+export function stageLight(figure, size, {glow = 1, edge = 0.9} = {}) {
   const {width, height, data: whole} = figure;
   const cell = Math.round(CELL * size);
   const squares = coverOf(figure, cell);
   const light = lightOf(squares);
   const row = new Float32Array(squares.wide);
-  const steps = [0.3, 0.5, 0.7, 1].map((part) =>
-    SUN.map((way) => Math.round(way * part * RIM_WIDTH * size)).reduce((x, y) => y * width + x),
-  );
+  // Four places between a pixel and the sun, as steps in the list of all pixels. Where they are empty, the edge is near.
+  const towardsSun = [0.3, 0.5, 0.7, 1].map((part) => {
+    const [x, y] = SUN.map((way) => Math.round(way * part * RIM_WIDTH * size));
+    return y * width + x;
+  });
   const alphas = new Float32Array(width * height);
   for (let i = 0; i < alphas.length; i++) alphas[i] = whole[i * 4 + 3];
   return (picture, left = 0, top = 0) => {
@@ -67,17 +69,17 @@ export function stageLight(figure, size, {shade = 1, glow = 1, edge = 0.9} = {})
       for (let x = 0; x < picture.width; x++, k += 4) {
         const alpha = data[k + 3]; // colours are multiplied by it
         if (!alpha) continue;
-        const at = Math.min(squares.wide - 1.001, Math.max(0, (x + left) / cell - 0.5));
-        const square = Math.floor(at);
-        const here = Math.max(-1, Math.min(1, row[square] + (row[square + 1] - row[square]) * (at - square)));
+        const across = Math.min(squares.wide - 1.001, Math.max(0, (x + left) / cell - 0.5));
+        const square = Math.floor(across);
+        const lit = Math.max(-1, Math.min(1, row[square] + (row[square + 1] - row[square]) * (across - square)));
         const grey = (data[k] + data[k + 1] + data[k + 2]) / 3 / alpha;
         const pixel = (y + top) * width + x + left;
-        const open = steps.reduce((sum, step) => sum + 1 - (alphas[pixel + step] ?? 0), 0) / steps.length;
-        const rim = open * Math.max(0, Math.min(1, grey * 3 - 0.35)) * edge;
+        const empty = towardsSun.reduce((sum, step) => sum + 1 - (alphas[pixel + step] ?? 0), 0) / towardsSun.length;
+        const rim = empty * Math.max(0, Math.min(1, grey * 3 - 0.35)) * edge;
         for (let c = 0; c < 3; c++) {
           let tone = data[k + c];
-          if (here < 0) tone *= 1 + here * shade * (1 - SHADE[c]);
-          else tone += (alpha - tone) * GLOW[c] * 0.42 * glow * here * Math.min(1, grey * 1.6);
+          if (lit < 0) tone *= 1 + lit * (1 - SHADE[c]);
+          else tone += (alpha - tone) * GLOW[c] * 0.42 * glow * lit * Math.min(1, grey * 1.6);
           data[k + c] = tone + (RIM[c] * alpha - tone) * rim;
         }
       }
@@ -85,5 +87,5 @@ export function stageLight(figure, size, {shade = 1, glow = 1, edge = 0.9} = {})
     return picture;
   };
 }
-/** picture: a figure that is cut out, which is changed. size: relative to its size on the card */
-export const lightOnStage = (picture, size) => stageLight(picture, size)(picture);
+/** Lights a whole figure in place. The arguments are those of `stageLight`. */
+export const lightOnStage = (figure, ...how) => stageLight(figure, ...how)(figure);

@@ -1,5 +1,7 @@
 // What burns and bangs. kit.mjs explains `own`.
-import {flat, INK, line, star} from './kit.mjs';
+import {onto} from '../leader_heads/faces.mjs';
+
+import {flat, INK, line, many, rect, star} from './kit.mjs';
 
 /** A wild fire, 100 high. It stands at `at`. */
 export function fire(own, place) {
@@ -14,14 +16,22 @@ export function flame(own, place) {
   put('M4 -100C14 -70 46 -50 40 -16C34 12 -34 12 -40 -16C-44 -46 -6 -60 4 -100Z', '#ff9a1c', {shadow: 6});
   put('M2 -56C8 -40 24 -28 20 -10C16 4 -16 4 -20 -10C-22 -26 -4 -36 2 -56Z', '#fff2a0', flat);
 }
-/** A candle whose wax runs down. Its top is at `at`. wide: half of its width; isOut: it doesn't burn */
-export function candle(own, {wide, tall, isOut, ...place}) {
+/**
+ * A striped candle, as on a cake. Its top is at `at`.
+ *   wide         half of its width
+ *   isOut        it doesn't burn
+ *   tone, stripe its colours
+ */
+export function candle(own, {wide, tall, isOut, tone = '#fffaf0', stripe = '#ffb43c', ...place}) {
   const put = own.in(place);
   if (isOut) put(line([0, 4, 3, -22], 7, 6), INK, flat);
   else flame(put, {at: [0, -4], size: wide / 24});
-  put(`M${-wide} 0H${wide}V${tall}H${-wide}Z`, '#f4dcc8', {shadow: 7});
-  const [edge, drip] = [wide + 3, (part) => tall * part];
-  put(`M${-edge} 2C${-wide} -9 ${wide} -9 ${edge} 2V${drip(0.5)}C${wide} ${drip(0.6)} ${wide * 0.4} ${drip(0.6)} ${wide * 0.35} ${drip(0.4)}C${wide * 0.2} ${drip(0.25)} ${-wide * 0.2} ${drip(0.25)} ${-wide * 0.3} ${drip(0.3)}C${-wide * 0.4} ${drip(0.45)} ${-wide} ${drip(0.45)} ${-edge} ${drip(0.3)}Z`, '#fffaf0', {shadow: 4}); // prettier-ignore
+  const stick = rect(-wide, 0, 2 * wide, tall, 3);
+  put(stick, tone, {shadow: 7});
+  const stripes = many(Math.ceil(tall / wide / 1.4) + 1, (i) =>
+    line([-wide * 1.2, (i * 1.4 + 0.4) * wide, wide * 1.2, (i * 1.4 - 0.7) * wide], wide * 0.56, wide * 0.56),
+  );
+  onto(put, stick)(stripes, stripe);
 }
 
 /** An explosion as comics draw it: a star, 260 wide. */

@@ -7,6 +7,7 @@
 //   brow          thickness, how much higher it is than usual, and how far its inner end is down
 //   rests         the mouth of a calm face, one of those in faces.mjs; hasFangs, isBearded: what is special about mouths
 //   ear, mark     draw on the face; back, front, hat: hair behind and above the face, and the headdress
+//   starts        how far from the head its marks of surprise are, if a hat is in their way
 //   shoulder      instead of the one in story_looks.mjs
 import {blend, circle, ring, star} from '../../lib/draw.mjs';
 import {flat, GOLD} from '../card_scenes/kit.mjs';
@@ -44,6 +45,7 @@ const leafPads = (cut) => {
 const MIREL_FRINGE =
   'M-112 56C-134 0 -128 -60 -104 -94C-60 -140 66 -140 98 -88C112 -62 110 4 94 64C93 20 96 -16 86 -46C66 -52 48 -64 38 -88C30 -70 8 -62 -14 -59C-42 -55 -64 -46 -78 -24C-88 0 -94 26 -112 56Z';
 const mirel = {
+  starts: 1.26,
   shoulder: leafPads,
   skin: '#f7c294',
   hair: '#b4dc50',
@@ -87,6 +89,7 @@ const mirel = {
 
 // ---- Talva
 const talva = {
+  starts: 1.5,
   skin: '#cf9268',
   hair: '#a83a26',
   eye: '#b8741c',
@@ -117,6 +120,7 @@ const talva = {
 
 // ---- Odrine
 const odrine = {
+  starts: 1.5,
   skin: '#f6cfae',
   hair: '#ece4fa',
   eye: '#2ab4c0',
@@ -149,6 +153,7 @@ const odrine = {
 
 // ---- Kestor
 const kestor = {
+  starts: 1.36,
   skin: '#b97a50',
   hair: '#6e3420',
   eye: '#e08a20',
@@ -184,6 +189,7 @@ const kestor = {
 
 // ---- Wispa
 const wispa = {
+  starts: 1.5,
   skin: '#f0cac4',
   hair: '#8478c8',
   eye: '#9258e8',
@@ -284,6 +290,7 @@ const solene = {
 
 // ---- Divev
 const divev = {
+  starts: 1.2,
   skin: '#e2a87c',
   hair: '#f07028',
   eye: '#1c9cb0',

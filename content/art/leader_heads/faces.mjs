@@ -78,6 +78,17 @@ const SHUT = {
   hurt: line([-27, -16, 0, -5, 23, 4, 0, 12, -25, 21], 3.6, 7.6, 8, 7.6, 3.6),
   shut: line([-30, -1, -17, 11, 0, 15, 17, 11, 28, 0], 4, 8, 9, 8, 4),
 };
+/** The lashes of eyes that are shut, at their outer end, and the fold of the lid above. */
+const SHUT_LASHES = {
+  smile: [
+    line([-27, 10, -35, 9, -42, 3], 5, 5, 1.4) + line([-22, 1, -28, -2, -33, -7], 4, 4, 1.2),
+    [-19, -17, 0, -25, 18, -18],
+  ],
+  shut: [
+    line([-28, 0, -37, 4, -45, 3], 5, 5, 1.4) + line([-21, 8, -29, 14, -36, 15], 4, 4, 1.2),
+    [-20, -9, 0, -15, 19, -9],
+  ],
+};
 const EACH = {sly: ['narrow', 'keen'], wink: ['glad', 'smile'], 'open smile': ['glad', 'smile']};
 
 /** A large iris with its pupil, without highlights. paint: as `onto` returns it; r: half its width */
@@ -125,7 +136,12 @@ export function eyes(own, look, name, gaze) {
   EYES.forEach((usual, i) => {
     const eye = own.in(usual).in({size: eyeSize});
     const kind = EACH[name]?.[i] ?? name;
-    if (SHUT[kind]) return eye(SHUT[kind], tonesOf(look).line, flat);
+    if (SHUT[kind]) {
+      const [lashes, fold] = (look.hasLashes && SHUT_LASHES[kind]) || [''];
+      if (fold) eye(line(fold, 1.6, 4, 1.6), blend(look.skin, '#a03a34', 0.4), flat);
+      eye(SHUT[kind] + lashes, tonesOf(look).line, flat);
+      return;
+    }
     const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.5) ?? [0.2, 0.04];
     openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y], side: i ? -1 : 1});
   });

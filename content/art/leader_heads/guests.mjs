@@ -31,6 +31,7 @@ const spirit = {...solene, skin: '#d4e2ff', hair: '#a8c4ff', eye: '#4a70d8', lid
 
 /** He wears his hat low, and smiles about something. */
 const wanderer = {
+  starts: 1.45,
   skin: '#dcb4a8',
   hair: '#eceef8',
   eye: '#9a6cf0',
@@ -120,6 +121,7 @@ const fennick = {
 
 /** The drummer. He wears the cap that he has in stories. */
 const halvard = {
+  starts: 1.16,
   ...kestor,
   skin: '#f2b596',
   hair: '#f4f0fa',

@@ -1,7 +1,8 @@
 // Leaders as they are drawn everywhere: battles, stories, home, results, decks, news, lessons… Each has one head, which
 // faces.mjs explains, and the clothes of story_looks.mjs.
 import {circle, xy} from '../../lib/draw.mjs';
-import {cutter, many} from '../card_scenes/kit.mjs';
+import {line} from '../brushes.mjs';
+import {cutter, flat} from '../card_scenes/kit.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {FACES} from '../faces.mjs';
 import {PARTS, placesOf, puppet} from '../puppets.mjs';
@@ -22,8 +23,26 @@ const CALM = 400; // around a face, sheets have calm colours without strokes of 
 /** What shows a mood besides the face. */
 const MARKS = {
   sweat: (own) => drop(own, [-96, -66], 2.2),
-  start: (own) =>
-    own(many(3, (i) => `M${-104 - i * 12} ${-150 + i * 34}L${-146 - i * 16} ${-184 + i * 44}L${-118 - i * 12} ${-140 + i * 34}Z`), '#fff0a8', {shadow: 4}), // prettier-ignore
+  start(own, {starts: far = 1}) {
+    const rays = [
+      [-94, -142, -112, -170],
+      [-121, -117, -151, -136],
+      [-137, -84, -166, -92],
+    ];
+    own(
+      rays
+        .map((way) =>
+          line(
+            way.map((v) => v * far),
+            6,
+            9,
+          ),
+        )
+        .join(''),
+      '#ffd25c',
+      {glow: 5, glowColor: '#c8701c', ...flat},
+    );
+  },
   tears: (own) => {
     tear(own, xy([-50, 18, -66, 44, -64, 76]), 1.8);
     tear(own, xy([66, 16, 80, 38, 78, 64]), 1.6);
@@ -37,7 +56,7 @@ const MARKS = {
  */
 export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   const [kind, expression] = part.split('_');
-  const {draws = {}} = features; // the eyes and brows that a leader has of their own
+  const {draws = {}} = features; // the eyes, brows and nose that a leader has of their own
   const draw = {
     hair: () => features.back(own, features),
     head: () => skin(own, features),
@@ -45,12 +64,12 @@ export function cutHead(own, features, part, {gaze, isTearful} = {}) {
     brows: () => (draws.brows ?? brows)(own, features, expression),
     mouth: () => mouth(own, features, expression),
     fringe: () => {
-      if (!features.isBearded) nose(own, features);
+      if (!features.isBearded) (draws.nose ?? nose)(own, features);
       features.front(own, features);
       if (features.isBearded) nose(own, features); // in front of the moustache
     },
     hat: () => features.hat?.(own, features),
-    mark: () => MARKS[expression](own),
+    mark: () => MARKS[expression](own, features),
   }[kind];
   if (!draw) return false;
   const {picture, place} = own;

@@ -1,4 +1,4 @@
-// Losaria's head, whose hair has a few bold locks. Units and parts are those of classes.mjs.
+// Losaria's head: a face in the light of her lantern, and hair with a few bold locks. Units and parts are those of classes.mjs.
 import {blend, circle} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {flat} from '../card_scenes/kit.mjs';
@@ -51,6 +51,10 @@ const SWEEP =
   'M46 -116C30 -94 -16 -74 -70 -62C-82 -42 -84 -10 -90 22C-94 44 -104 58 -118 66C-126 30 -130 -26 -118 -70C-102 -124 -50 -154 8 -152C40 -151 54 -134 46 -116Z';
 const FAR_SWEEP =
   'M26 -122C36 -96 62 -70 86 -56C94 -40 94 -16 97 12C99 32 106 46 118 54C126 16 126 -40 114 -80C98 -128 56 -154 8 -152C6 -140 14 -126 26 -122Z';
+const LOOSE = [
+  [[28, -126, 10, -98, -18, -76, -48, -62], HAIR],
+  [[28, -126, 34, -98, 50, -76, 74, -64], DIM],
+];
 const front = (own, look) => {
   const onSkin = onto(own, look.face);
   for (const sheet of [SWEEP, FAR_SWEEP]) onSkin(moved(sheet, -2, 11), SHADE, 0.5, 2);
@@ -64,6 +68,34 @@ const front = (own, look) => {
   near(line([30, -140, -20, -112, -78, -76, -100, -20, -106, 50], 2, 8, 10, 9, 2), DIM, 1, 1);
   near(line([20, -146, -40, -130, -92, -84, -112, -30], 2, 13, 14, 2), PALE, 0.9, 1);
   near(line([36, -122, 0, -98, -40, -80, -68, -72], 1, 6, 6, 1), PALE, 0.8, 1);
+  near(circle(40, -126, 14, 16), DIM, 0.7, 5); // the parting
+  near(line([30, -126, 6, -112, -44, -92, -80, -66, -94, -20], 1, 4, 5, 4, 1), DEEP, 0.6, 0.6);
+  near(line([30, -146, -30, -136, -78, -100, -104, -50], 1, 3, 4, 1), DEEP, 0.5, 0.6);
+  // two thin locks that have come loose
+  for (const [way, tone] of LOOSE) {
+    onSkin(moved(line(way, 2, 12, 10, 1.4), -2, 7), SHADE, 0.4, 2);
+    flatter(own, 0.5, () => own(line(way, 2, 12, 10, 1.4), tone, {shadow: 3}));
+    onto(own, line(way, 2, 12, 10, 1.4))(line(way, 1, 4, 3, 0.6), PALE, 0.8, 0.6);
+  }
+};
+
+// ---- the face, in the light of a lantern in front of her
+const GLEAM = '#fff2cc';
+/** Shade on the cheek that looks away, light on the other one, and lids. */
+const modelled = (own, {face}) => {
+  const paint = onto(own, face);
+  paint('M-110 -70C-66 -40 -74 58 22 112L-20 140H-130Z', SHADE, 0.34, 13);
+  for (const [x, wide] of [[-32, 33], [55, 28]]) paint(circle(x, -20, wide, 17), SHADE, 0.2, 7); // prettier-ignore
+  paint(circle(84, 8, 13, 44), GLEAM, 0.6, 9);
+  paint(circle(18, 92, 17, 7), GLEAM, 0.4, 5);
+  paint(circle(18, 79, 12, 3), SHADE, 0.3, 2);
+};
+/** A small nose whose tip looks at the light. */
+const nose = (own, {face}) => {
+  const paint = onto(own, face);
+  paint(line([21, 16, 18, 26, 19, 36], 2, 7, 9), SHADE, 0.3, 4);
+  paint(line([28, 20, 30, 25, 31, 30], 3, 6, 8), GLEAM, 0.7, 1.8);
+  paint(line([18, 35, 26, 40, 35, 35], 2.4, 5, 2), blend(SHADE, '#7a2430', 0.3), 0.8, 0.7);
 };
 
 // ---- a halo of light, on which a paper boat sails with its lantern, because she keeps the harbour's
@@ -107,7 +139,8 @@ export const losaria = {
   rests: 'smile',
   lips: {at: [15, 64], size: 0.9},
   face: outline({cheek: 3, jaw: -2, chin: -5, long: 112}),
-  nose: 'small',
+  mark: modelled,
+  draws: {nose},
   size: 0.87, // compared with heads of other leaders
   back,
   front,

@@ -10,7 +10,7 @@ import {near} from './near.mjs';
 const WOOD = '#54281f';
 const TRIM = blend(GOLD, '#ffb820', 0.6);
 
-/** It hangs from the end of a pole that comes from the left, and shines on what is there already. */
+/** The lantern hangs from the end of a pole that comes from the left. It shines on what is there already. */
 export function lantern(cut, {at, ...place}) {
   const fading = xy([0, '#ffb050ff', 0.16, '#ff9a40a0', 0.32, '#ff8a4048', 0.6, '#f0705014', 1, '#e0605000']);
   cut(circle(...at, 420), {center: at, radius: 420, stops: fading}, {add: true, ...flat});
@@ -33,7 +33,7 @@ export function lantern(cut, {at, ...place}) {
 }
 
 const SPARKS = 46;
-/** It gets wider along its way. points: x, y, x, y */
+/** A trail that gets wider along its way. points: x, y, x, y */
 export function lightTrail(cut, next, points) {
   const way = through(xy(points));
   const all = Array.from({length: 61}, (_, i) => way(i / 60));

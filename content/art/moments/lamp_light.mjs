@@ -1,5 +1,5 @@
-// The light of a lantern on somebody who was drawn on an empty picture: warm where the sheet looks towards the lantern,
-// and the night's violet where it looks away.
+// The light of a lantern on a drawing that is alone on its picture. Edges towards the lantern are warm, and those on the far
+// side have the night's violet.
 
 const WARM = [1, 0.8, 0.42];
 const NIGHT = [0.5, 0.4, 0.86]; // how much of red, green and blue stays in full shade
@@ -7,10 +7,11 @@ const SKY = [0.5, 0.36, 0.95]; // a thin edge on the far side
 const STEPS = 8;
 
 /**
- * at: the lantern, in pixels
- * reach: how far its light is seen, in pixels
- * unit: pixels for each unit of the drawing
- * shade: how dark the far side gets, up to 1
+ * Changes the picture.
+ *   at     the lantern, in pixels
+ *   reach  how far its light is seen, in pixels
+ *   unit   pixels for each unit of the drawing
+ *   shade  how dark the far side gets, up to 1
  */
 export function lightFrom({width, height, data}, {at: [lx, ly], reach, unit, shade = 0.8}) {
   const alphas = Float32Array.from({length: width * height}, (_, i) => data[i * 4 + 3]);

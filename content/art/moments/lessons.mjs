@@ -28,7 +28,7 @@ const FOX = {at: [742, 356], size: 0.98, turn: 0.03};
 const TORN = [622, 462]; // the edge of the fox's card, where the trail of light ends
 const TRAIL = [...LANTERN, 338, 310, 396, 412, 470, 482, 552, 494, ...TORN];
 
-/** Rows of grass: where each stands, how long its blades are, and its tones in the dark and in the light */
+/** Rows of grass: [y, the length of its blades, its tone in the dark, its tone in the light] */
 function grass(cut, next, rows) {
   for (const [y, long, dark, lit] of rows) {
     const levelAt = (x) => y + 5 * Math.sin(x / 90 + y);
@@ -53,7 +53,7 @@ function grass(cut, next, rows) {
     cut(many(150, blade), tones(0.36), flat);
   }
 }
-/** A card's shadow on the grass falls away from the lantern. x, y: the middle of its foot; wide: half its width */
+/** A card's shadow on the grass. It falls away from the lantern. x, y: the middle of the card's foot; wide: half its width */
 function shadow(cut, [x, y], wide, long) {
   const [foot, end] = [y + 3, y - long * 0.33];
   const shape = polygon(xy([x - wide, foot, x + wide, foot, x + wide + long, end, x - wide + long, end]));
@@ -72,14 +72,19 @@ const brave = {
   },
   people({cut, next}) {
     const {picture, place} = cut;
-    const sheet = (draw) => {
-      const one = new Picture(picture.width, picture.height);
-      draw(cutter(one, place));
-      return one;
+    const drawnAlone = (draw) => {
+      const sheet = new Picture(picture.width, picture.height);
+      draw(cutter(sheet, place));
+      return sheet;
     };
-    const meadow = (...rows) => lay(picture, sheet((own) => grass(own, next, rows))); // prettier-ignore
+    const meadow = (...rows) =>
+      lay(
+        picture,
+        drawnAlone((own) => grass(own, next, rows)),
+      );
+    /** Puts a card, or what comes out of it, into the light of the lantern. */
     const wake = (at, draw) => {
-      const being = sheet((own) => draw(own.in(at)));
+      const being = drawnAlone((own) => draw(own.in(at)));
       lightFrom(being, {at: LANTERN.map((v) => v * place.sy), reach: 900 * place.sy, unit: place.sy});
       lay(picture, being);
     };

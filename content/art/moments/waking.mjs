@@ -1,5 +1,6 @@
 // Cards that wake: one creature still snores in its picture, others are about to come out, and the Counting Fox has torn
-// his card. 0, 0 is near a card's middle. All cards have the same size here, so places make them smaller.
+// his card. Each is drawn around 0, 0, which is near its card's middle. All have the same size, so callers pass a cut
+// function that makes them smaller.
 import {blend, circle, Picture, polygon, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
@@ -18,7 +19,7 @@ const LIGHT = {tint: '#ffe9b8', way: [-0.7, -0.6], shade: '#1c1048', strong: 0.7
 const PAPER = ['#fff6e2', '#f0d0a4'];
 const DARK = '#2a0c26'; // inside a card
 
-/** Draws sheets of paper in the light of Losaria's lantern. */
+/** Draws on a picture in the light of Losaria's lantern, at the place of a cut function. */
 function drawLit({place}, picture, draw) {
   const scale = Math.abs(place.sy);
   paintOn(picture, {light: LIGHT, size: scale, grain: 0.3}, (sheet) => draw(cutter(sheet, {...place, scale}, LIGHT)));
@@ -52,9 +53,7 @@ function drawHole(cut, [x, y, wide, high], {count = 13, light} = {}) {
   cut(circle(x, y, wide, high), DARK, flat);
   if (light) cut(circle(x, y, wide, high), light, flat);
 }
-/**
- * Draws what comes out of a hole, whose lower edge hides the rest. Right of `beside`, it hangs over that edge.
- */
+/** Draws what comes out of a hole, whose lower edge hides the rest. Right of `beside`, it hangs over that edge. */
 function emerge(own, [x, y, wide, high], draw, beside = 900) {
   const being = new Picture(own.picture.width, own.picture.height);
   drawLit(own, being, draw);
@@ -113,25 +112,15 @@ export function wavingHeron(own) {
   drawLit(own, own.picture, (sheet) => drawHole(sheet, SLIT, {count: 11}));
   emerge(own, SLIT, (sheet) => {
     const wing = sheet.in({at: [-6, 34], turn: -0.3, size: 1.16});
-    const feathers = (tips, tone, wide) =>
+    const feathers = (tips, tone) =>
       tips.forEach(([x, y], i) => {
         const [u, v] = [-34 + i * 6, -130 + i * 30];
         const way = [u, v, (u + x) / 2 - 8, (v + y) / 2 - 16, u + (x - u) * 0.8, v + (y - v) * 0.8 - 8, x, y];
-        wing(line(way, wide * 0.7, wide, wide * 0.8, 2), tone, {shadow: 8});
+        wing(line(way, 52 * 0.7, 52, 52 * 0.8, 2), tone, {shadow: 8});
         wing(line(way, 2, 4, 3, 1), blend(tone, '#1c1c80', 0.35), flat); // its shaft
       });
-    feathers([[34, -316], [106, -290], [162, -240], [196, -180], [204, -112], [176, -50]], '#4a74ff', 52); // prettier-ignore
-    feathers(
-      [
-        [22, -232],
-        [76, -204],
-        [114, -158],
-        [128, -104],
-        [112, -50],
-      ],
-      '#f8f6ff',
-      52,
-    );
+    feathers([[34, -316], [106, -290], [162, -240], [196, -180], [204, -112], [176, -50]], '#4a74ff'); // prettier-ignore
+    feathers([[22, -232], [76, -204], [114, -158], [128, -104], [112, -50]], '#f8f6ff'); // prettier-ignore
     const edge = 'M-30 60C-60 0 -84 -70 -66 -130C-54 -176 -24 -206 10 -222C2 -190 20 -170 16 -146C34 -136 34 -112 26 -98C46 -84 44 -62 34 -50C50 -30 44 -6 30 10C40 30 36 50 30 60Z'; // prettier-ignore
     wing(edge, '#f8f6ff', {shadow: 8});
   });

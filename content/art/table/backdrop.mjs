@@ -7,7 +7,7 @@ export const LIGHT = {tint: '#ffc0a8', way: [0.9, -0.45], strong: 0.5, wide: 3, 
 const MOONLIGHT = color('#7a68b8'); // it falls on everything that has no light of its own
 const HAZE = ['#3c2c7c', 0.36]; // its colour, and how much of it lies before everything
 const BLUR = 4.5; // in pixels
-const DUSK = [0.72, 0.6, 0.82]; // how much red, green and blue is left, even of lamps and the sky
+const DUSK = [0.64, 0.56, 0.82]; // how much red, green and blue is left, even of lamps and the sky
 
 const atNight = (tone) => blend(hex(color(tone).map((v, i) => v * (MOONLIGHT[i] ?? 1))), ...HAZE);
 /** Returns a `cut` whose sheets lie in moonlight. What glows keeps its colour. */

@@ -13,7 +13,7 @@ export const BOARDS = [Math.round(2 * half * SCALE), Math.round((far - near) * S
 // These are in units of the table. Boards and road get narrower towards the back.
 const VANISHING = 1000; // where all boards would meet
 const BOARD = 150; // the width of a board at the front
-const ROAD = 760; // half the width of the road at the front
+const ROAD = 860; // half the width of the road at the front
 const EDGE = 16; // the width of the road's edge at the front
 const LENGTH = 14; // how fast the wood's veins get longer towards the front
 const JOINTS = 9; // between the ends of boards
@@ -77,13 +77,13 @@ export function boards(name) {
     const scale = (VANISHING - y) / (VANISHING - near);
     const frontX = x / scale;
     const inside = (ROAD - Math.abs(frontX)) * scale; // how far inside the road; negative beside it
-    const onRoad = smooth(inside * 0.7 + 0.5);
+    const onRoad = smooth(inside / 70 + 0.5);
     const onEdge = onRoad * smooth((EDGE * scale - inside) * 0.7 + 0.5);
     const shadow = smooth(1 + inside / 26) * (1 - onRoad); // the road is a sheet of paper on the boards
     const away = Math.hypot((x - POOL.at[0]) / POOL.reach[0], (y - POOL.at[1]) / POOL.reach[1]);
     const outside = smooth((away - 0.25) / 0.9); // the theatre looks at the middle
     const grain = (1 - 0.5 * outside) * woodAt(frontX, scale);
-    const light = 0.56 - 0.4 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
+    const light = 0.45 - 0.34 * outside + 0.1 * (1 - outside) * sunlight(x, y) + 0.6 * grain;
     const lit = mix(onPaint(light), color(edge), onEdge * 0.5 * (1 - outside));
     const beside = Math.max(0.1, 1 - 0.35 * outside + grain - 0.4 * shadow);
     const aside = Math.hypot((x - LEFT.at[0]) / LEFT.reach[0], (y - LEFT.at[1]) / LEFT.reach[1]);

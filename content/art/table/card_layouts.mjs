@@ -80,7 +80,7 @@ const glow = (name, ...more) =>
       name,
       {
         ...group('behind', {
-          ...light('pool', 'spot_figure', [290, 104], 0, GREEN, sway(0.4, 0.25, 1)),
+          ...light('pool', 'spot_figure', [300, 108], 0, GREEN, sway(0.4, 0.25, 1)),
           position: [0, FOOT],
         }),
         Panel: {depth: -6},
@@ -95,7 +95,7 @@ const ground = (...shadows) => ({
     'Ground',
     {...light('Shadow', 'shadow_card', [230, 90], 1, '#3A0C3C80'), position: [4, STAND - 14]},
     ...shadows,
-    {...sprite('Contact', 'shadow_card', [190, 40], 3, {color: '#2A0830C8'}), position: [0, FOOT + 2]}, // nobody floats
+    {...sprite('Contact', 'shadow_card', [200, 46], 3, {color: '#240628F0'}), position: [0, FOOT + 2]}, // nobody floats
   ),
   Panel: {depth: -5},
 });
@@ -130,7 +130,7 @@ const standing = (name, form, stand) =>
       ground(
         {...sprite(`Backlight${form}`, 'light_figure', [400, 420], 0, {color: '#FFBD66'}), position: [0, FOOT + 110]},
         {
-          ...sprite(`Spotlight${form}`, 'spot_figure', [310, 112], 0, {color: '#B08648', shader: 'Additive'}),
+          ...sprite(`Spotlight${form}`, 'spot_figure', [300, 108], 0, {color: '#FFC478', shader: 'Additive'}),
           position: [0, FOOT],
         },
         hidden({...sprite(`Fan${form}`, 'fan_legend', [300, 240], 3, {pivot: 'Bottom'}), position: [0, FOOT - 8]}),
@@ -169,11 +169,11 @@ const standing = (name, form, stand) =>
       ],
     },
   );
-/** The dark green disc below a number that was raised. */
-const raised = () => hidden(sprite('Raised', 'icon_cost', [62, 62], 5, {color: '#4A5C58'}));
+/** The darker disc below a number that was raised, which is green. */
+const raised = (icon) => hidden(sprite('Raised', icon, [62, 62], 5, {color: '#A8A8B4'}));
 const attack = () => ({
   ...label('AtkLabelTemp', [-NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#333366', effectDistance: 2.5}),
-  children: [raised()],
+  children: [raised('icon_atk')],
 });
 /** The disc below a beaten follower's defense: its halves fall apart. */
 const brokenDisc = () => [
@@ -189,7 +189,11 @@ const brokenDisc = () => [
 ];
 const life = () => ({
   ...label('LifeLabelTemp', [NUMBER_AT, STAND], 52, [58, 60], 6, {effectColor: '#663333', effectDistance: 3.5}),
-  children: [raised(), hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)), hidden(group('Broken', ...brokenDisc()))],
+  children: [
+    raised('icon_life'),
+    hidden(sprite('Hurt', 'life_hurt', [66, 66], 5)),
+    hidden(group('Broken', ...brokenDisc())),
+  ],
 });
 /** The sign of a lasting ability, with its number. */
 const abilitySign = (size = 40) =>

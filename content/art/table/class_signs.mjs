@@ -2,6 +2,8 @@
 // player presses one to see more. Two classes have smaller signs, one above the other.
 import {sway} from '../../lib/parts.mjs';
 
+import {countOf} from './status_layouts.mjs';
+
 const sprite = (name, spriteName, [x, y], [width, height], depth, more) => ({
   name,
   position: [x, y],
@@ -17,7 +19,7 @@ const text = (name, [x, y], fontSize, width, more) => ({
     width,
     height: Math.round(fontSize * 1.5),
     depth: 5,
-    color: '#FFF0E2',
+    color: '#F2DCE0',
     effect: 'Outline8',
     effectColor: '#2A0A1CE0',
     effectDistance: 1.5,
@@ -26,10 +28,11 @@ const text = (name, [x, y], fontSize, width, more) => ({
   },
 });
 const WIDTH = 92;
+const SIZE = 16; // of all words
 const ICON = [-38, 0];
 const TITLE = [-25, 0];
 const icon = (classId, depth = 4) => sprite('ClassIcon', `icon_class_color_0${classId}`, ICON, [21, 21], depth);
-const title = (name, more) => text(name, TITLE, 20, 66, more);
+const title = (name, more) => text(name, TITLE, SIZE, 66, more);
 
 /** A title that marks cards while it is pressed. */
 const marking = (classId) => [
@@ -45,12 +48,13 @@ const locked = (classId) => [
     AlphaTween: sway(1, 0.6, 1),
   },
   icon(classId),
-  text('Label_1', TITLE, 19, 45),
+  text('Label_1', TITLE, SIZE, 45),
   sprite('ChainSprite', 'battle_info_chain', [33, 2], [26, 26], 6),
   text('Label_2', [33, -2], 18, 21, {pivot: 'Center', depth: 7}),
 ];
-/** A title that is only seen while its ability is active. */
+/** A title that is lit while its ability is active. */
 const lit = (classId) => [
+  {name: 'Off', Widget: {alpha: 0.5}, children: [icon(classId), title('Label_1')]},
   {
     name: 'On',
     children: [
@@ -63,17 +67,13 @@ const lit = (classId) => [
 const SIGNS = [
   [
     icon(1),
-    text('Label', [-10, 0], 23, 24, {pivot: 'Center'}),
-    {...text('What', [1, -1], 16, WIDTH / 2 - 3), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
+    text('Label', [-12, 0], 22, 24, {pivot: 'Center'}),
+    {...text('What', [1, -1], SIZE, WIDTH / 2 - 3), StaticTextForUILabel: {m_textID: 'Battle_Count_Played'}},
   ],
   marking(2),
   marking(3),
   locked(4),
-  // takes the place of the gravestone's bead (status_layouts.mjs)
-  [
-    sprite('ClassIcon', 'battle_bead_grave', [0, 0], [52, 52], 4),
-    text('Label_1', [0, -10], 24, 44, {pivot: 'Center', color: '#FFFBF0'}),
-  ],
+  countOf('grave', 'ClassIcon', 'Label_1'), // takes the place of the usual number
   locked(6),
   marking(7),
   lit(8),
@@ -84,7 +84,7 @@ export const LAYOUTS = Object.fromEntries(
     `Ui/Battle/ClassInfomation_${i + 1}.template`,
     () => ({
       tag: 'BattleUI',
-      Widget: i === 4 ? {width: 50, height: 50} : {width: WIDTH, height: 32},
+      Widget: i === 4 ? {width: 52, height: 32} : {width: WIDTH, height: 32},
       BoxCollider: {},
       QuivelUIButton: {pressedScale: 0.96},
       children,

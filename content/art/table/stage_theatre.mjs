@@ -54,7 +54,7 @@ function placeSet(papers) {
     order: -46,
     source: papers.piece('light'),
     sharedMaterial: papers.look('shine'),
-    color: '#ffb87880',
+    color: '#ffb87848',
   };
   upright(papers, 'scenery', [0, 290], [cloth, glow]);
   HANGING.forEach(([x, y, sway, duration], i) => {

@@ -128,7 +128,7 @@ export const standSprites = () => ({
   glow_stand: glow(),
   fan_legend: fan(),
   light_figure: light(0),
-  spot_figure: light(0.93),
+  spot_figure: light(0.55),
   ...Object.fromEntries(
     ORDER.flatMap((name, rarity) => [
       [`CardFrame_BTL_${name}`, followerStand(rarity, false)],

@@ -1,5 +1,5 @@
-// The numbers of both sides: cards of the hand, the deck and the cemetery as beads on the ring of their leader, points, and
-// the evolution points beside each leader. The player's points stand on the rail of the stage (table/footlights.h).
+// The numbers of both sides. Those of hand, deck and cemetery are on the rail of the leader's box, and the evolution points
+// on its front. The player's points hang on the rail of the stage (table/footlights.h).
 import {FACING, STAGE} from './field.mjs';
 
 const DIGITS = '#FFFBF0';
@@ -30,26 +30,27 @@ const anchored = (name, side, children, more) => ({
   ...(children.length && {children}),
 });
 
-const BEAD = [52, 52];
-/** A number on a bead, which shows what is counted. Both are shown and hidden together. */
-const count = (name, spriteName, [x, y]) => ({
-  ...label(name, [x, y - 10], 24, 44, {color: DIGITS}),
-  children: [sprite('bead', spriteName, [0, 10], BEAD, 4)],
-});
+const PLATE = [54, 28];
+const AT_PICTURE = 9; // the number is at its right
+const number = (name, [x, y]) => label(name, [x + AT_PICTURE, y], 22, 28, {color: DIGITS});
+const plate = (name, what, at) => sprite(name, `battle_count_${what}`, at, PLATE, 4);
+/** A number of cards on its plate, in an object of its own. */
+export const countOf = (what, plateName, labelName) => [plate(plateName, what, [0, 0]), number(labelName, [0, 0])];
+
 /**
- * The beads lie on the ring of the leader, at the side of the stage. ring: its middle, from a corner of the screen; way: 1 if
- * the stage is at its right. ShownBattle::LayAtEdges puts the deck's cards behind the bead in the middle.
+ * The plates lie on the rail of the leader's box, at both sides of the life. life: its place, from a corner of the screen.
+ * ShownBattle::LayAtEdges puts the deck's cards behind their number.
  */
-const beads = (side, ring, way) => {
-  const [radius, apart, middle] = [94, 29.5, -8]; // the box below the leader leaves room for all
-  const at = (i) => {
-    const angle = ((middle + i * apart) * Math.PI) / 180;
-    return [ring[0] + way * radius * Math.cos(angle), ring[1] + radius * Math.sin(angle)].map(Math.round);
-  };
-  const [hand, deck, grave] = [1, 0, -1].map(at);
+const counts = (side, life) => {
+  const at = (x) => [life[0] + x, life[1] + 30];
+  const [hand, grave, deck] = [-66, 66, 120].map(at);
+  const pile = (name, what, place) => ({
+    ...number(name, place), // the plate is hidden together with its number
+    children: [plate('plate', what, [-AT_PICTURE, 0])],
+  });
   const piles = (suffix = '') => [
-    count(`DeckLabel${suffix}`, 'battle_bead_deck', deck),
-    count(`GraveLabel${suffix}`, 'battle_bead_grave', grave),
+    pile(`DeckLabel${suffix}`, 'deck', deck),
+    pile(`GraveLabel${suffix}`, 'grave', grave),
   ];
   return anchored('counts', side, [
     {name: 'hand', position: hand}, // for Ui/Battle/HandCount
@@ -60,8 +61,8 @@ const beads = (side, ring, way) => {
       name: 'StatusPanelAllwaysDisp',
       children: [
         ...piles('AlwaysDisp'),
-        sprite('HandCountIconSpriteAlwaysDisp', 'battle_bead_hand', hand, BEAD, 4),
-        label('HandCountLabelAlwaysDisp', [hand[0], hand[1] - 10], 24, 44),
+        plate('HandCountIconSpriteAlwaysDisp', 'hand', hand),
+        number('HandCountLabelAlwaysDisp', hand),
       ],
     },
   ]);
@@ -105,9 +106,10 @@ const evolution = (restsAt, at, size, collider) => {
  * A crystal, and beside it the points that a side has, and those that it could have. StatusPanelControl puts one behind
  * the other. Some languages show a word. In the others, StatusPanelControl moves the numbers up by `wordless`, in the
  * panel's own units. These are small, so that the numbers stay beside the crystal in all languages.
- * size, most: the font's size of both numbers; word: where the word is
+ * size, most: the font's size of both numbers; word: where the word is; sign: where the sign behind them is, if it moves
+ * with them
  */
-const points = (place, {size, most, word, color, crystal}) => {
+const points = (place, {size, most, word, color, crystal, sign}) => {
   const [unit, wordless] = [0.4, 11];
   const number = (name, fontSize, more) =>
     label(
@@ -122,6 +124,17 @@ const points = (place, {size, most, word, color, crystal}) => {
     position: place,
     scale: [unit, unit, 1],
     children: [
+      ...(sign
+        ? [
+            sprite(
+              'sign',
+              'battle_points_sign_rival',
+              sign.map((v) => v / unit),
+              [104 / unit, 44 / unit],
+              3,
+            ),
+          ]
+        : []),
       sprite('crystal', 'battle_icon_cost_on', [0, 0], [(size * 0.72) / unit, (size * 0.92) / unit], 4, {
         color: crystal,
       }),
@@ -145,8 +158,8 @@ const player = () =>
       position: [0, 34],
       PlayerStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([-229, -11.29], [-81, -170], 0.64, {center: [7.6, 30, 0], size: [90, 130, 4]}),
-        beads('BottomLeft', [122, 170], 1),
+        evolution([-229, -11.29], [-68, -170], 0.52, {center: [7.6, 30, 0], size: [90, 130, 4]}),
+        counts('BottomLeft', [122, 43]),
         {name: 'atSign', children: [points([-34, 0], {size: 42, most: 26, word: [38, 23], color: '#FFFDEB'})]},
         anchored('AnchorBL', 'BottomLeft', [], {pixelOffset: [217, 38]}),
       ],
@@ -159,10 +172,17 @@ const opponent = () =>
       position: [0, 30],
       EnemyStatusPanelControl: {EpPanel: 'EpPlace'},
       children: [
-        evolution([235, -90], [-62, -129], 0.6),
-        beads('TopRight', [-149, -121], -1),
+        evolution([235, -90], [-64, -138], 0.52),
+        counts('TopRight', [-149, -246]),
         anchored('points', 'TopRight', [
-          points([-74, -21], {size: 25, most: 20, word: [24, -24], color: '#E6DEF4', crystal: '#E0DCEC'}),
+          points([-84, -17], {
+            size: 25,
+            most: 20,
+            word: [24, 11],
+            color: '#E6DEF4',
+            crystal: '#E0DCEC',
+            sign: [30, -2],
+          }),
         ]),
         anchored('AnchorTR', 'TopRight', [], {pixelOffset: [-55, -254]}),
       ],
@@ -204,6 +224,7 @@ const footlights = () => {
 };
 
 export const LAYOUTS = {
+  'Ui/Battle/HandCount.template': () => ({children: countOf('hand', 'Icon', 'Label')}),
   'Prefab/UI/StatusPanelP.template': player,
   'Prefab/UI/StatusPanelE.template': opponent,
   'Prefab/Container/Footlights.template': footlights,

@@ -8,7 +8,7 @@ import {cardScene} from '../scene.mjs';
 import {BRICK, TEAL} from './things.mjs';
 
 /** Its head. place: where it is */
-const itsHead = (cut, place, isEvolved) => head(cut.in({size: 0.74, ...place}), {isEvolved});
+const itsHead = (cut, place, isEvolved) => head(cut.in({size: 0.74, ...place}), {isEvolved, isSleepy: !isEvolved});
 
 /** A key that turns so fast that you see it several times. */
 function whirlingKey(cut, place) {

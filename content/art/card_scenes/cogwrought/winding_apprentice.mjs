@@ -60,6 +60,10 @@ function knight(own) {
 
 const MOON = [308, 158];
 
+/** The bow of the moon's key, 100 wide */
+const CLOVER =
+  'M0 -15C-6 -53 -54 -49 -50 -18C-48 -8 -41 -2 -33 0C-41 2 -48 8 -50 18C-54 49 -6 53 0 15C6 53 54 49 50 18C48 8 41 2 33 0C41 -2 48 -8 50 -18C54 -49 6 -53 0 -15Z';
+
 export default cardScene({
   face: {x: 192, y: 190, radius: 74},
   light: {tint: '#ffe4b0', way: [-0.6, -0.8], strong: 0.95, wide: 3.4, shade: '#1c1450'},
@@ -115,7 +119,8 @@ export default cardScene({
       // the moon's key
       cut(circle(308, 186, 12) + 'M302 190H314L318 212H298Z', '#5a4a7a', flat);
       cut(stroke(xy([308, 196, 308, 262]), 13), GOLD, {shadow: 7});
-      cut(ring(284, 280, 27, 13) + ring(332, 280, 27, 13), GOLD, {shadow: 9});
+      cut(CLOVER, GOLD, {at: [308, 284], shadow: 6});
+      cut(rect(-9, -9, 18, 18, 2), '#8a4a3c', {at: [308, 284], turn: 0.785, ...flat});
       arm(cut, xy([208, 320, 290, 392, 310, 292]), {...ARM, hand: 'fist', side: -1});
       knight(cut.in({at: [60, 276], size: 0.52}));
       town(cut, 446, 1.5, '#3a2c74');

@@ -1,4 +1,4 @@
-// Ballroom Bear: a masked bear makes a frightened knight dance. Evolved, it lifts him above its head.
+// Ballroom Bear: a masked bear dances with a knight. Evolved, she turns out to be an acrobat, and leaps over it.
 import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {beams, FLAME, flat, GOLD, INK, many, ribbon} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -76,7 +76,7 @@ const SHIRT = '#ff5c9c';
 const SLEEVES = '#ffd84c';
 const HAIR = '#8c4424';
 
-/** The knight's head, with a feather in his hair */
+/** The knight's head, with a feather in her hair */
 function partnersHead(own, mood) {
   own(ribbon(xy([10, -52, 30, -92, 78, -88]), 14, 24, 8), '#f0344c', {shadow: 5});
   own(circle(0, -10, 50, 52), HAIR, {shadow: 7});
@@ -84,11 +84,11 @@ function partnersHead(own, mood) {
   own('M-46 2C-52 -66 52 -66 46 2C36 -26 4 -34 -16 -32C-30 -28 -40 -16 -46 2Z', HAIR, {shadow: 4});
 }
 
-/** The knight in the bear's arms, his sword on the floor, and notes in the air. */
+/** The knight in the bear's arms, her sword on the floor, and notes in the air. */
 function dancePartner(cut) {
   const knight = cut.in({at: [292, 300], size: 1.08, turn: 0.1});
   knight('M-58 130C-58 70 -40 42 0 40C40 42 58 70 58 130Z', SHIRT, {shadow: 10});
-  partnersHead(knight, 'scared');
+  partnersHead(knight, 'glad');
   cut(ribbon(xy([84, 262, 40, 210, 60, 140]), 56, 48, 42), '#38308a', {shadow: 11});
   cut(circle(62, 130, 28), FUR, {shadow: 7});
   cut(ribbon(xy([238, 268, 260, 350, 320, 374]), 58, 52, 48), '#38308a', {shadow: 11});
@@ -110,29 +110,35 @@ function dancePartner(cut) {
   }
 }
 
-/** The knight lies in the air, and begins to like it. */
-function liftedKnight(cut) {
-  for (const [way, ...widths] of [
-    [xy([80, 0, 130, -18, 176, -40]), 40, 34, 26],
-    [xy([80, 6, 134, 10, 180, 30]), 40, 34, 26],
-  ])
-    cut(ribbon(way, ...widths), '#18a89c', {shadow: 6});
-  cut('M160 -56L192 -64L196 -36L170 -28ZM166 20L190 46L200 26L184 12Z', '#f0344c', {shadow: 5});
-  cut(ribbon(xy([-46, 4, 20, 8, 90, 2]), 62, 74, 58), SHIRT, {shadow: 10});
-  cut(ribbon(xy([-40, 10, -92, 34, -140, 22]), 30, 26, 22), SLEEVES, {shadow: 6});
-  cut(ribbon(xy([-30, -10, -70, -52, -112, -70]), 30, 26, 22), SLEEVES, {shadow: 6});
-  cut(circle(-146, 20, 12) + circle(-118, -74, 12), '#f0c0a0', {shadow: 4});
-  partnersHead(cut.in({at: [-76, -14], size: 0.94, turn: -0.16}), 'glad');
+/** She leaps by herself, with a ribbon. Her hips are at 0, 0. */
+function acrobat(cut) {
+  cut(ribbon(xy([74, -124, 120, -140, 136, -96, 104, -70, 136, -36, 168, -50]), 5, 11, 12, 11, 11, 3), '#ff6ab0', {shadow: 5}); // prettier-ignore
+  for (const [s, up, tone] of [
+    [-1, 10, '#18a89c'],
+    [1, -8, '#20c4b4'],
+  ]) {
+    cut(ribbon(xy([s * 100, up, s * 136, up - 6]), 18, 5), '#f0344c', {shadow: 4});
+    cut(ribbon(xy([s * 8, 4, s * 56, 16, s * 108, up]), 32, 28, 18), tone, {shadow: 6});
+    cut(circle(s * 74, -124, 11), '#f0c0a0', {shadow: 4});
+    cut(ribbon(xy([s * 18, -56, s * 50, -84, s * 70, -114]), 22, 19, 16), SLEEVES, {shadow: 6});
+  }
+  cut('M-27 -66C-10 -74 10 -74 27 -66C28 -40 18 -20 24 4H-24C-18 -20 -28 -40 -27 -66Z', SHIRT, {shadow: 8});
+  cut('M-22 -10C-8 -16 8 -16 22 -10C44 0 58 14 62 26C36 18 20 30 0 24C-20 30 -36 18 -62 26C-58 14 -44 0 -22 -10Z', SLEEVES, {shadow: 6}); // prettier-ignore
+  partnersHead(cut.in({at: [0, -92], size: 0.66}), 'glad');
 }
 
-function lifting(cut, {isBare}) {
-  const own = cut.in({at: [196, 264], size: 0.82});
+/** Its paws are open below her. */
+function catching(cut, {isBare}) {
+  const own = cut.in({at: [196, 284], size: 0.82});
   if (!isBare) {
     tailcoat(own);
-    liftedKnight(cut.in({at: [186, 116], size: 0.98, turn: 0.04}));
+    acrobat(cut.in({at: [192, 160], size: 0.96, turn: -0.05}));
     for (const s of [-1, 1]) {
-      cut(ribbon(xy([196 + s * 62, 346, 196 + s * 132, 270, 196 + s * 92, 166]), 54, 50, 40), '#38308a', {shadow: 11});
-      cut(circle(196 + s * 86, 152, 27, 25), FUR, {shadow: 7});
+      cut(ribbon(xy([196 + s * 62, 366, 196 + s * 136, 330, 196 + s * 130, 246]), 54, 50, 40), '#38308a', {shadow: 11});
+      const paw = cut.in({at: [196 + s * 130, 230], turn: s * 0.16});
+      paw(circle(-20, -20, 11) + circle(0, -28, 11) + circle(20, -20, 11), FUR, {shadow: 4});
+      paw(circle(0, 0, 28, 26), FUR, {shadow: 5});
+      paw(circle(0, 4, 14, 11) + circle(-18, -19, 5) + circle(0, -26, 5) + circle(18, -19, 5), '#f0b090', flat);
     }
   }
   bearsHead(own, true);
@@ -160,12 +166,12 @@ export default cardScene({
   hero: dancing,
   before: dancePartner,
   later: {
-    face: {x: 196, y: 258, radius: 72},
+    face: {x: 196, y: 278, radius: 72},
     down: 24,
     light: {tint: '#e8fcff', way: [0, -0.95], strong: 1, wide: 3.6, shade: '#0c0c44'},
     sky: ['#0c1450', '#1c4094', '#4a98d0'],
     behind: stage,
-    hero: lifting,
+    hero: catching,
     before() {},
   },
 });

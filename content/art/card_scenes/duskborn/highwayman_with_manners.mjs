@@ -18,15 +18,14 @@ const highwayman = (cut, pose) =>
     ...pose,
   });
 
-/** It hides the highwayman's mouth, but not his smile. */
+/** A robber's scarf, worn as a gentleman does: below the smile. */
 function scarf(cut) {
-  cut('M138 186C156 200 204 200 222 186C230 220 206 262 180 270C154 262 130 220 138 186Z', '#e0344c', {shadow: 7});
+  cut('M138 234C156 250 204 250 222 234C232 256 206 290 180 302C154 290 128 256 138 234Z', '#e0344c', {shadow: 7});
   cut(
-    many(9, (i) => circle(152 + (i % 3) * 28, 206 + Math.floor(i / 3) * 17, 4)),
+    many(9, (i) => circle(180 + ((i % 3) - 1) * (24 - Math.floor(i / 3) * 7), 254 + Math.floor(i / 3) * 16, 4)),
     '#fff0e4',
     flat,
   );
-  cut(ribbon(xy([156, 224, 180, 238, 204, 224]), 2, 5, 2), '#8a1430', flat);
 }
 
 function coat(cut) {

@@ -192,14 +192,14 @@ function dawnSky(cut) {
 
 function wavingPeople(cut) {
   const glad = {mouth: LAUGH};
-  for (const [x, y, coat, hood, size, side] of [
-    [-40, -52, '#b8483c', '#8a2c30', 0.86, -1],
-    [42, -54, '#3a7a8a', '#2a5a70', 0.86, 1],
-    [2, -44, '#d89a3a', '#b8702c', 0.7, 1],
+  for (const [x, y, coat, hood, size] of [
+    [-40, -52, '#b8483c', '#8a2c30', 0.86],
+    [42, -54, '#3a7a8a', '#2a5a70', 0.86],
+    [2, -44, '#d89a3a', '#b8702c', 0.7],
   ]) {
     const own = folk(cut, {...glad, at: [x, y], size, coat, hood, look: [0.5, -0.6]});
-    own(stroke(xy([side * 20, 26, side * 40, -8]), 11), coat, {shadow: 4});
-    own(circle(side * 41, -12, 7), '#f0c098', {shadow: 3});
+    own(stroke(xy([20, 26, 38, -8]), 11) + stroke(xy([-20, 26, -38, -8]), 11), coat, {shadow: 4});
+    own(circle(39, -12, 7) + circle(-39, -12, 7), '#f0c098', {shadow: 3});
   }
 }
 

@@ -123,20 +123,21 @@ export default cardScene({
       flip: -1,
       skin: SKIN,
       hair: '#8a8498',
-      lid: 'shut',
+      lid: 'open',
       lips: 'smile',
       brow: -0.12,
     });
-    own(
-      'M-30 -64C-36 -92 4 -108 34 -92C64 -76 60 -30 42 4C34 16 24 12 26 0C14 2 12 -10 14 -20C10 -40 -4 -56 -30 -64Z',
-      HAIR,
-      {shadow: 6},
-    );
-    own(
-      ribbon(xy([-22, -70, 10, -78, 38, -54]), 1, 3, 1) + ribbon(xy([-8, -60, 18, -62, 40, -30]), 1, 3, 1),
-      '#a09ab8',
-      flat,
-    );
+    // wild strands around a bald head
+    for (const way of [
+      [16, -60, 36, -74, 62, -76],
+      [22, -48, 48, -56, 74, -50],
+      [24, -34, 52, -36, 78, -24],
+      [26, -20, 50, -16, 72, 2],
+      [26, -6, 44, 4, 58, 24],
+      [-10, -82, -8, -98, 4, -112],
+      [4, -82, 12, -98, 26, -106],
+    ])
+      own(ribbon(xy(way), 15, 13, 2), HAIR, {shadow: 4});
     own('M-52 10C-44 4 -36 6 -28 16C-40 12 -46 14 -54 18Z', HAIR, {shadow: 2});
     own('M-46 26C-36 26 -26 32 -20 42C-34 52 -50 66 -60 70C-54 54 -50 40 -46 26Z', HAIR, {shadow: 4});
   },
@@ -180,11 +181,31 @@ export default cardScene({
         hair: HAIR,
         eye: '#5aa088',
         jaw: 'long',
-        cut: 'swept',
-        nose: 'hook',
+        cut: 'none',
+        nose: 'bulb',
         beard: 'goatee',
         mark: 'lines',
-        wears: () => {},
+        wears: (put) => {
+          for (const side of [-1, 1])
+            for (const way of [
+              [48, -50, 66, -66, 88, -70],
+              [52, -32, 76, -42, 98, -38],
+              [52, -14, 74, -16, 94, -4],
+              [50, 4, 66, 10, 82, 26],
+            ])
+              put(
+                ribbon(
+                  xy(way).map(([x, y]) => [x * side, y]),
+                  18,
+                  15,
+                  2,
+                ),
+                HAIR,
+                {shadow: 4},
+              );
+          for (const x of [-16, 2, 20])
+            put(ribbon(xy([x, -72, x * 1.4, -90, x * 1.4 + 8, -106]), 9, 8, 2), HAIR, {shadow: 3});
+        },
       });
       face.behind();
       cut('M32 560C34 420 60 330 112 306H220C272 330 296 420 300 560Z', '#5a2c58', {shadow: 14});

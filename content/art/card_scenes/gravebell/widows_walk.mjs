@@ -17,14 +17,10 @@ const widowsHead = (cut, pose) =>
     hair: '#c8c4d8',
     eye: '#3ab08c',
     jaw: 'oval',
-    cut: 'swept',
+    cut: 'curls',
     mark: 'lines',
     wears: (put) => {
-      put(
-        'M-56 10C-72 -60 -50 -108 0 -108C50 -108 72 -60 56 10C60 -34 44 -58 0 -62C-44 -58 -60 -34 -56 10Z',
-        '#f0b44a',
-        {shadow: 8},
-      );
+      put('M-58 -44C-64 -118 64 -118 58 -44C24 -66 -24 -66 -58 -44Z', '#f0b44a', {shadow: 8});
       put(
         many(9, (i) => circle(-50 + i * 12.5, -66 - 18 * Math.sin((i * Math.PI) / 8), 4)),
         '#d8403c',

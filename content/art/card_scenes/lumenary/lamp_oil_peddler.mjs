@@ -26,12 +26,16 @@ function coat(cut, x) {
     );
 }
 
+const FLASK = 'M-11 -50H11V-22L45 42C49 52 45 57 36 57H-36C-45 57 -49 52 -45 42L-11 -22Z';
+
 /** A bottle that glows. */
 function lightBottle(own) {
   own(circle(0, 18, 46), '#ffb040', {alpha: 0.3, ...flat});
-  own('M-9 -48H9V-24C36 -12 42 42 24 52H-24C-42 42 -36 -12 -9 -24Z', '#ffd060', {glow: 24, glowColor: FLAME, ...flat});
-  own('M-13 -54H13V-38H-13Z', '#8a5638', {shadow: 3});
-  own(stroke(xy([-18, 4, -18, 32]), 6), '#ffffff', {alpha: 0.8, ...flat});
+  own('M-10 -70H10L8 -50H-8Z', '#d8a058', {shadow: 3});
+  own(FLASK, '#d8f4ff', {shadow: 6});
+  own('M-17 -4H17L38 40C41 47 38 50 32 50H-32C-38 50 -41 47 -38 40Z', '#ff9a2c', {glow: 24, glowColor: FLAME, ...flat});
+  own(star(-8, 28, 17, 6, 4) + star(15, 16, 10, 4, 4), '#fffbd0', flat);
+  own(rect(-17, -54, 34, 10, 3), GOLD, {shadow: 3});
 }
 
 const SKIN = '#a86c48';
@@ -62,12 +66,13 @@ function vest(cut) {
 
 /** A bottle with stars in it. */
 function bottledNight(own) {
-  own('M-13 -78H13V-50C50 -36 56 40 34 62H-34C-56 40 -50 -36 -13 -50Z', '#14144c', {shadow: 12});
-  own('M-10 -44C-40 -30 -44 34 -28 54H28C44 34 40 -30 10 -44Z', '#2a2c80', flat);
+  const glass = own.in({size: 1.36, at: [0, -16]});
+  glass('M-10 -70H10L8 -50H-8Z', '#d8a058', {shadow: 3});
+  glass(FLASK, '#a8c8f4', {shadow: 12});
+  glass('M-10 -30H10V-20L39 40C42 47 39 50 32 50H-32C-39 50 -42 47 -39 40L-10 -20Z', '#2a2c80', flat);
+  glass(rect(-17, -54, 34, 10, 3), GOLD, {shadow: 3});
   own(star(-4, 2, 24, 8.5, 4), '#fff2b0', {glow: 10, glowColor: '#8ab0ff', ...flat});
-  own(star(20, -20, 9, 3.2, 4) + star(-18, 36, 8, 2.8, 4) + star(20, 32, 10, 3.6, 4), '#ffffff', flat);
-  own('M-16 -80H16V-66H-16ZM-11 -98H11V-80H-11Z', '#c88a54', {shadow: 4});
-  own(ribbon(xy([-36, 30, -42, 0, -28, -26]), 2, 7, 2), '#c8d8ff', {alpha: 0.8, ...flat});
+  own(star(10, -26, 9, 3.2, 4) + star(-18, 36, 8, 2.8, 4) + star(20, 32, 10, 3.6, 4), '#ffffff', flat);
 }
 
 export default cardScene({
@@ -110,12 +115,14 @@ export default cardScene({
       lightBottle(cut.in({at: [190 + s * 134, 262], turn: s * 0.1, size: 1.1}));
       arm(cut, xy([190 + s * 78, 322, 190 + s * 112, 430, 190 + s * 132, 326]), {...arms, side: -s});
     }
-    cut(...shine([190, 430], 80, '#ff9a3a', '90'), {add: true, ...flat});
-    bright(cut, 'M190 394C198 418 212 430 210 448C208 466 172 466 170 448C168 430 182 418 190 394Z', '#ffc850', {
+    // the first drop
+    const drop = cut.in({at: [0, -70]});
+    drop(...shine([190, 430], 80, '#ff9a3a', '90'), {add: true, ...flat});
+    bright(drop, 'M190 394C198 418 212 430 210 448C208 466 172 466 170 448C168 430 182 418 190 394Z', '#ffc850', {
       glow: 30,
       glowColor: FLAME,
     });
-    cut(circle(182, 446, 4, 7), '#ffffff', flat);
+    drop(star(190, 444, 16, 6, 4), '#ffffff', flat);
   },
   later: {
     face: {x: 206, y: 204, radius: 68},

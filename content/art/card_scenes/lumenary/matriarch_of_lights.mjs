@@ -1,4 +1,5 @@
-// Matriarch of Lights: a child lights a candle at her crown. Evolved, her cloak shelters five children from the snow.
+// Matriarch of Lights, in the coat of a captain: a grandchild lights a candle at her crown. Evolved, her cloak shelters five
+// of them from the snow.
 import {circle, rect, xy} from '../../../lib/draw.mjs';
 import {arm, FLAME, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -46,20 +47,31 @@ const herHead = (cut, pose) =>
     },
   });
 
-function collar(cut) {
-  cut('M100 306C130 282 226 282 256 306C250 350 220 366 178 366C136 366 106 350 100 306Z', '#fff2dc', {shadow: 8});
-  cut(
-    many(11, (i) => circle(108 + i * 14, 318 + 40 * Math.sin((i * Math.PI) / 10), 8)),
-    '#fffaf0',
-    {shadow: 4},
-  );
+/** Of a captain's coat: white lapels, golden buttons and a green sash */
+function uniform(cut) {
+  cut('M124 298C150 286 206 286 232 298L212 560H144Z', '#fff2dc', {shadow: 7});
+  cut('M100 318L128 296L262 470L262 524Z', '#3f8a4c', {shadow: 6});
+  for (const y of [350, 396, 442]) cut(circle(122, y + 30, 8) + circle(236, y, 8), GOLD, {shadow: 3});
+}
+/** Golden fringes on both shoulders */
+function epaulettes(cut) {
+  for (const side of [-1, 1]) {
+    const own = cut.in({at: [178 + side * 80, 326], flip: side});
+    own(
+      many(6, (i) => ribbon(xy([-24 + i * 10, 0, -22 + i * 11, 26]), 8, 7)),
+      '#d8902c',
+      {shadow: 3},
+    );
+    own(circle(2, -2, 34, 15), GOLD, {shadow: 6});
+  }
 }
 
-function child(cut, place, {coat, hair, skin, isAwed}) {
+function child(cut, place, {coat, cap, skin, isAwed}) {
   const own = cut.in(place);
   own('M-48 130C-50 64 -32 40 0 38C32 40 50 64 48 130Z', coat, {shadow: 10});
   own(circle(0, 0, 38, 38), skin, {shadow: 8});
-  own('M-41 0C-48 -56 48 -56 41 0C30 -20 10 -26 0 -14C-12 -28 -30 -20 -41 0Z', hair, {shadow: 6});
+  own('M-41 0C-48 -56 48 -56 41 0C30 -20 10 -26 0 -14C-12 -28 -30 -20 -41 0Z', cap, {shadow: 6});
+  own(circle(0, -44, 10), '#fffaf0', {shadow: 3});
   own(circle(-13, 5, 5.4, 7.4) + circle(13, 5, 5.4, 7.4), INK, flat);
   own(circle(-15, 2, 2) + circle(11, 2, 2), '#ffffff', flat);
   own(circle(-25, 16, 7, 5) + circle(25, 16, 7, 5), '#f0605e', {alpha: 0.5, ...flat});
@@ -98,7 +110,7 @@ export default cardScene({
       cut('M40 560C40 430 52 350 96 310C126 288 230 288 260 310C304 350 314 430 312 560Z', '#b03448', {shadow: 13});
     cut('M96 312C126 288 230 288 260 312L266 380H88Z', '#c84454', {shadow: 7});
     neck(cut, [178, 250], [178, 292], 34, SKIN);
-    collar(cut);
+    uniform(cut);
     const face = herHead(cut, {
       at: [178, 206],
       size: 0.82,
@@ -116,16 +128,16 @@ export default cardScene({
     const tallChild = child(
       cut,
       {at: [314, 330], size: 1.08},
-      {coat: '#3a6ab0', hair: '#d8903a', skin: '#f4cca4', isAwed: true},
+      {coat: '#3a6ab0', cap: '#e8404a', skin: '#b87c54', isAwed: true},
     );
     tallChild(ribbon(xy([-26, 62, -56, 10, -38, -60]), 26, 20, 17), '#4a80c8', {shadow: 7});
     burningCandle(cut, {at: [268, 196], turn: -0.5});
     tallChild(circle(-38, -70, 13), '#f4cca4', {shadow: 5});
-    child(cut, {at: [54, 384], size: 0.96}, {coat: '#5a9a5c', hair: '#2a1830', skin: '#8a5638'});
+    child(cut, {at: [54, 384], size: 0.96}, {coat: '#5a9a5c', cap: '#f0b43a', skin: '#8a5638'});
     arm(cut, xy([108, 334, 44, 400, 92, 436]), {...arms, hand: 'open', side: 1});
     arm(cut, xy([252, 334, 300, 440, 246, 420]), {...arms, hand: 'open', side: -1});
     cut(...shine([250, 180], 100, '#ffd080', '90'), {add: true, ...flat});
-    cut(circle(178, 340, 10), GOLD, {shadow: 4});
+    epaulettes(cut);
   },
   later: {
     face: {x: 192, y: 212, radius: 64},
@@ -152,7 +164,7 @@ export default cardScene({
       }
       cut('M110 318C140 294 244 294 274 318L286 560H98Z', '#c84454', {shadow: 7});
       neck(cut, [192, 256], [192, 298], 34, SKIN);
-      collar(cut.in({at: [14, 6]}));
+      uniform(cut.in({at: [14, 6]}));
       const face = herHead(cut, {
         at: [192, 212],
         size: 0.84,
@@ -165,18 +177,18 @@ export default cardScene({
       face.front();
     },
     before(cut) {
-      for (const [x, y, size, looks] of [
-        [112, 372, 0.74, {coat: '#5a9a5c', hair: '#2a1830', skin: '#8a5638'}],
-        [272, 370, 0.74, {coat: '#e0a03c', hair: '#6a3424', skin: '#d89a70', isAwed: true}],
-        [52, 400, 0.86, {coat: '#3a6ab0', hair: '#d8903a', skin: '#f4cca4', isAwed: true}],
-        [192, 404, 0.86, {coat: '#8a5ab0', hair: '#3a2030', skin: '#a86c48'}],
-        [332, 400, 0.86, {coat: '#2f8a8a', hair: '#f0d8a0', skin: '#f0c09a'}],
-      ])
-        child(cut, {at: [x, y], size}, looks);
-      cut('M-10 540V474C90 462 290 462 394 474V540Z', '#d8e8fa', {shadow: 6});
       const arms = {wide: 26, sleeve: '#d8586a', cuff: '#fffaf0', skin: SKIN, size: 1.15, hand: 'fist'};
       arm(cut, xy([122, 334, 72, 330, 22, 316]), {...arms, side: 1});
       arm(cut, xy([262, 334, 312, 330, 362, 316]), {...arms, side: -1});
+      for (const [x, y, size, looks] of [
+        [112, 372, 0.74, {coat: '#5a9a5c', cap: '#e8404a', skin: '#8a5638'}],
+        [272, 370, 0.74, {coat: '#e0a03c', cap: '#3a9ad0', skin: '#b87c54', isAwed: true}],
+        [52, 400, 0.86, {coat: '#3a6ab0', cap: '#f0b43a', skin: '#a8704c', isAwed: true}],
+        [192, 404, 0.86, {coat: '#8a5ab0', cap: '#4aa860', skin: '#a86c48'}],
+        [332, 400, 0.86, {coat: '#2f8a8a', cap: '#e8404a', skin: '#c08a62'}],
+      ])
+        child(cut, {at: [x, y], size}, looks);
+      cut('M-10 540V474C90 462 290 462 394 474V540Z', '#d8e8fa', {shadow: 6});
     },
   },
 });

@@ -60,7 +60,6 @@ const sword = (cut, place) => {
 
 const FEATHERS = ['#5f6cc0', '#98a2e0', '#d8d4f0'];
 const DARK_FEATHERS = ['#34367e', '#4a4f9c', '#6a70b8']; // behind her blade
-const BRIGHT_FEATHERS = ['#c4c8f2', '#dad8f6', '#efeaff'];
 
 const ARM = {wide: 26, sleeve: '#b8bee8', cuff: GOLD, skin: SKIN, size: 1.3, hand: 'fist'};
 

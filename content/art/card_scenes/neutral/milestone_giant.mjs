@@ -73,6 +73,8 @@ export default cardScene({
     const own = cut.in({at: [298, 342]});
     folk(own, {at: [4, -52], size: 1.26, coat: '#d8483c', hat: '#3a6ab0', isSurprised: true});
     own(rect(30, -78, 30, 46, 9), '#a8683c', {shadow: 6});
+    own(stroke(xy([-18, -18, -44, -56]), 14) + stroke(xy([26, -18, 42, -34]), 14), '#e8584c', {shadow: 4});
+    own(circle(-46, -62, 10) + circle(46, -38, 10), '#f0c098', {shadow: 3});
     own(ribbon(xy([30, 70, 90, 130, 60, 220]), 66, 74, 80), '#9a9a88', {shadow: 13});
     hand(own, 'curl', {skin: STONE, fold: '#6e6e84', at: [16, 40], turn: 1.7, size: 3, flip: -1});
     cut(
@@ -114,6 +116,8 @@ export default cardScene({
       folk(rider, {at: [0, 0], size: 1, coat: '#d8483c', hat: '#3a6ab0'});
       rider(stroke(xy([-20, 18, -50, -44]), 6), '#6a4030', {shadow: 4});
       rider(rect(-62, -46, 22, 28, 4), '#fff0a0', {glow: 24, glowColor: FLAME, ...flat});
+      rider(stroke(xy([-18, 26, -32, 4]), 11) + stroke(xy([18, 26, 40, -6]), 11), '#e8584c', {shadow: 4});
+      rider(circle(-34, -3, 8) + circle(42, -11, 8), '#f0c098', {shadow: 3});
       cut('M-10 540V440C60 420 120 450 200 436C280 424 340 446 394 430V540Z', '#1a3a70', {shadow: 8});
       for (const [x, y, size] of [
         [40, 450, 0.8],

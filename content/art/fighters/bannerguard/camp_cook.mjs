@@ -1,6 +1,6 @@
 // Camp Cook: the opponent has to taste her soup. Evolved, they get the whole pot, with the recruit who sits in it.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, line, many} from '../kit.mjs';
+import {blend, circle, fighter, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 

@@ -71,12 +71,15 @@ function storms(own, how) {
 /** She beats the opponent like a drum, evolved with both sticks. */
 function beats(own, how) {
   legs(own, {tone: BLUE, shoe: RED, lean: 0.3}, how);
-  if (how.isEvolved) beatingArm(own, [-30, 40, 70, -150, 160, -120], [276, -40], 1.3);
+  if (how.isEvolved) beatingArm(own, [50, 50, 150, 40, 196, -40], [280, -110], 1.3);
   body(own);
   head(own.in({at: [6, -72], turn: -0.14}), how);
   drum(own.in({at: [0, 138], turn: 0.1, size: 0.92}));
-  if (!how.isEvolved) beatingArm(own, [-50, 64, -130, 50, -160, -20], [-220, -90]);
-  beatingArm(own, [62, 62, 120, 70, 180, 20], [290, 50], 1.4);
+  if (how.isEvolved) beatingArm(own, [62, 66, 100, 130, 172, 116], [280, 130], 1.4);
+  else {
+    beatingArm(own, [-50, 64, -130, 50, -160, -20], [-220, -90]);
+    beatingArm(own, [62, 62, 120, 70, 180, 20], [290, 50], 1.4);
+  }
 }
 
 function falls(own, how) {

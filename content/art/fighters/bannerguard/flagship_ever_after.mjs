@@ -1,6 +1,6 @@
 // Flagship Ever After: the golden bird at her bow sees the opponent first, and her crew can't wait. Evolved, the bird
 // spreads its wings.
-import {poseOf} from '../acting.mjs';
+import {poseOf, raisedArms} from '../acting.mjs';
 import {eyes} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, star} from '../kit.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -8,13 +8,14 @@ import {recruitsHead} from './recruit.mjs';
 const RED = '#e2303c';
 const YELLOW = '#ffc928';
 const WHITE = '#fffaf0';
+const BLUE = '#2f62d8';
 const WOOD = '#a85a34';
 
 function sail(own, isEvolved) {
   own(line([0, 120, 0, -170], 22, 22), WOOD, {shadow: 6});
   const far = isEvolved ? 150 : 124;
   own(`M-96 -150C-40 -170 50 -170 100 -150C${far} -100 ${far} -40 104 20C50 -6 -40 -6 -100 20C-70 -40 -70 -100 -96 -150Z`, WHITE, {shadow: 10}); // prettier-ignore
-  own(star(20, -74, 64, 23, 4), '#2f62d8', {shadow: 4});
+  own(star(20, -74, 64, 23, 4), BLUE, {shadow: 4});
   own(line([-110, -150, 0, -166, 112, -150], 20, 22, 20), WOOD, {shadow: 7});
   own('M0 -170C-40 -200 -70 -170 -110 -196L-90 -216L-110 -240C-70 -220 -40 -250 0 -226Z', RED, {shadow: 7});
 }
@@ -45,7 +46,21 @@ function bird(own, {isEvolved, strikes, isHurt}) {
     turn: strikes ? -0.36 : 0,
     at: strikes ? [0, 12] : [0, 0],
   });
-  eyes(own, {at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14', iris: '#2c6cc8'}, {isHurt});
+  eyes(
+    own,
+    {kind: 'painted', at: [-16, -22, 60, -26], r: [38, 34], anger: 0.9, brow: '#a84a14', iris: '#2c4ca8'},
+    {isHurt},
+  );
+}
+
+/** A recruit on deck. A blow throws them up, else the hull hides all but the head. */
+function sailor(own, kind, how) {
+  if (how.isHurt) {
+    raisedArms(own, {sleeve: BLUE, skin: '#ffc09c', wide: 40, size: 0.9});
+    own('M-64 70C-30 50 40 50 66 70C82 130 76 200 60 250H-56C-72 200 -78 130 -64 70Z', WHITE, {shadow: 8});
+    for (const y of [112, 158, 204]) own(line([-66, y - 8, 0, y + 4, 70, y - 8], 18, 20, 18), BLUE, {shadow: 3});
+  }
+  recruitsHead(own, kind, how);
 }
 
 /** Her middle, and where the bird is. It darts forward to peck, on a long neck. */
@@ -62,9 +77,7 @@ export default fighter((cut, how) => {
   sail(own.in({at: [-70, -20], turn: isHurt ? -0.24 : strikes ? 0.14 : 0}), isEvolved || strikes);
   if (isEvolved) wing(own.in({at: [100, 20], turn: strikes ? -0.4 : 0}));
   const crew = isHurt ? ['wails', 'wails'] : isEvolved || strikes ? ['roars', 'laughs'] : ['laughs', 'oh'];
-  crew.forEach((kind, i) =>
-    recruitsHead(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how),
-  );
+  crew.forEach((kind, i) => sailor(own.in({at: [-144 + i * 108, isHurt ? 10 - i * 50 : 34], size: 0.58}), kind, how));
   hull(own);
   if (strikes) {
     own(line([100, 110, 190, 120, 250, 60], 120, 110, 100), YELLOW, {shadow: 9});

@@ -3,7 +3,7 @@
 import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {circle, fighter, GOLD, line} from '../kit.mjs';
-import {boot, fist, limb} from '../limbs.mjs';
+import {arm, boot, fist, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 import {recruitsHead} from './recruit.mjs';
@@ -59,6 +59,7 @@ function atDrum(cut, how) {
     fist(own, {at: [-162, -72], turn: -1.7, skin: SKIN});
   }
   if (strikes) {
+    arm(own, [-76, 56, -150, 70, -176, 20], {sleeve: WHITE, skin: SKIN, wide: 54});
     limb(own, [70, 30, 150, -40, 190, -120], [56, 52, 44], WHITE);
     mallet(own.in({at: [262, -104], turn: 1.7, size: 1.2}));
     fist(own, {at: [200, -124], turn: 0.3, skin: SKIN, size: 1.1});
@@ -74,23 +75,33 @@ function oar(own) {
   own('M-18 -70C-50 -110 -46 -170 0 -196C46 -170 50 -110 18 -70Z', RED, {shadow: 8});
 }
 
+/** The recruit sits in the boat. */
+function passenger(own) {
+  own('M-60 70C-30 50 40 50 64 70C70 100 60 130 40 150H-40C-60 130 -70 100 -60 70Z', BLUE, {shadow: 8});
+  recruitsHead(own, 'laughs');
+}
+
 function inBoat(cut, how) {
   const {strikes} = how;
   const own = cut.in(strikes ? {turn: 0.16, at: [-100, 0]} : {turn: -0.08});
-  if (strikes) limb(own, [20, 40, 90, 20, 140, -70], [56, 52, 44], WHITE);
-  shirt(own.in({at: [-30, 10], size: 0.9}));
-  head(own.in({at: [-40, -74], turn: 0.04}), how);
+  if (strikes) limb(own, [50, 50, 130, 40, 176, -30], [56, 52, 44], WHITE);
+  const x = strikes ? -10 : -56;
+  shirt(own.in({at: [x + 8, 10], size: 0.9}));
+  head(own.in({at: [x, -74], turn: 0.04}), how);
   if (!strikes) {
     limb(own, [-104, 56, -180, 50, -196, -10], [56, 52, 44], WHITE);
     oar(own.in({at: [-206, -40], turn: -0.16}));
     fist(own, {at: [-200, -24], turn: -1.7, skin: SKIN});
   }
-  recruitsHead(own.in({at: strikes ? [-150, 4] : [112, 30], size: 0.78, turn: 0.06}), 'laughs');
+  const side = strikes ? -1 : 1; // his other hand holds on to the boat
+  limb(own, [side * 60 + x, 56, side * 130, 26, side * 158, 56], [54, 50, 44], WHITE);
+  passenger(own.in({at: strikes ? [-84, -4] : [76, -2], size: 0.64, turn: 0.06}));
   barrel(own.in({at: [6, 108], size: 1.36}));
+  fist(own, {at: [side * 152, 76], turn: Math.PI / 2, flip: side, skin: SKIN, size: 0.9});
   own('M-190 214C-160 150 -130 210 -90 204C-50 176 -20 214 20 208C60 180 90 214 130 200C160 170 190 170 186 120C230 160 220 236 170 246H-150C-180 248 -196 234 -190 214Z', '#8ad0ff', {shadow: 9}); // prettier-ignore
   if (!strikes) return;
-  oar(own.in({at: [200, -70], turn: 1.7, size: 1.24}));
-  fist(own, {at: [150, -76], turn: 0.1, skin: SKIN, size: 1.1});
+  oar(own.in({at: [240, -42], turn: 1.7, size: 1.1}));
+  fist(own, {at: [190, -46], turn: 0.1, skin: SKIN, size: 1.1});
 }
 
 function falls(own, how) {

@@ -1,7 +1,7 @@
 // Siege Engineer: the fuse burns, and she holds her ears and can't wait. The cannonball can't, either. Evolved, she
 // rides on it.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, INK, line, star, xy} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, INK, line, star} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -14,20 +14,28 @@ const IRON = '#6c68b4';
 const BROWN = '#8a4a3c';
 const EYES = [-24, -8, 66, -10];
 
+/** They are pushed up on her forehead. */
+function goggles(own) {
+  own(line([-104, -64, 16, -96, 106, -68], 24, 28, 24), BROWN, {shadow: 5});
+  for (const x of [-26, 56]) {
+    own(circle(x, -86, 38, 34), GOLD, {shadow: 6});
+    own(circle(x, -86, 26, 23), '#6ae0e8', {shadow: 3});
+  }
+}
+
 function head(own, {isEvolved, strikes, isHurt}) {
   own(circle(-8, -134, 44, 38), HAIR, {shadow: 8});
   own(circle(-6, -16, 108, 100), HAIR, {shadow: 10});
   own('M-84 -22C-66 -66 74 -72 96 -26C110 22 92 82 26 90C-40 90 -92 46 -84 -22Z', SKIN, {shadow: 8});
   person.cheeks(own, [-48, 42, 84, 36]);
-  own(line([-102, -20, -60, -8], 22, 26) + line([78, -12, 104, -20], 26, 22), BROWN, {shadow: 4});
-  for (const [x, y] of xy(EYES)) own(circle(x, y, 57, 59), '#ffd92e', {shadow: 7});
   person.eyes(
     own,
-    {at: EYES, r: [39, 37], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'},
+    {at: EYES, r: [34, 32], look: [0.45, isEvolved ? -0.1 : 0.5], anger: isEvolved ? 0.7 : -0.3, brow: '#8a3414'},
     {isHurt},
   );
   person.nose(own, [30, 26], [18, 14]);
   person.mouth(own, {at: [26, 58], size: 0.72, kind: isEvolved || strikes ? 'laughs' : 'grits'}, {isHurt});
+  goggles(own);
 }
 
 /** The cannonball's face looks to the right. */
@@ -118,4 +126,5 @@ function falls(cut, how) {
   head(own.in({at: [0, -74]}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how));
+export const draw = (cut, how) => (how.isHurt ? falls : how.isEvolved ? onBall : behindCannon)(cut, how);
+export default fighter(draw);

@@ -90,8 +90,9 @@ function falls(own, how) {
   head(own.in({at: [0, -92]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const lean = strikes ? {turn: 0.3, at: [-90, 10]} : isEvolved ? {turn: -0.1, at: [0, 10]} : {at: [-10, 24]};
   (isHurt ? falls : strikes ? thrusts : threatens)(cut.in({size: 0.9, ...lean}), how);
-});
+};
+export default fighter(draw);

@@ -2,7 +2,7 @@
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm, fist, leg, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e8ac88';
@@ -52,12 +52,22 @@ function horsesHead(own, {isEvolved, strikes, isHurt}) {
   const [at, r] = [[-26, -22, 32, -28], [31, 27]]; // prettier-ignore
   eyes(
     own,
-    {at, r, look: [0.5, 0.3], anger: isAwake ? 0.6 : null, brow: MANE, lids: isAwake ? 0 : 0.5, skin: DARK},
+    {
+      kind: 'dark',
+      iris: '#7a5ad8',
+      at,
+      r,
+      look: [0.5, 0.3],
+      anger: isAwake ? 0.6 : null,
+      brow: MANE,
+      lids: isAwake ? 0 : 0.5,
+      skin: DARK,
+    },
     {isHurt},
   );
 }
 
-const leg = (own, points, tone) => {
+const horsesLeg = (own, points, tone) => {
   limb(own, points, [58, 48, 40], tone);
   const [x, y] = points.slice(-2);
   own(circle(x, y + 4, 27, 20), '#4a2a60', {shadow: 5});
@@ -74,20 +84,33 @@ const POSES = {
   },
 };
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {strikes, isHurt} = how;
   const {lean, legs, horse, lance: held} = poseOf(POSES, how);
   const own = cut.in(lean);
-  leg(own, [60, 130, ...legs[0]], DARK);
-  leg(own, [-110, 140, ...legs[1]], DARK);
+  horsesLeg(own, [60, 130, ...legs[0]], DARK);
+  horsesLeg(own, [-110, 140, ...legs[1]], DARK);
   own('M-150 90C-210 80 -220 130 -238 150C-200 160 -160 150 -130 120Z', MANE, {shadow: 7});
   own('M-60 -30C-140 -40 -180 10 -236 20C-200 60 -130 90 -40 60Z', RED, {shadow: 9});
   own('M-156 110C-150 50 -60 50 0 60C40 50 90 60 96 110C96 170 40 186 -30 184C-110 186 -156 170 -156 110Z', HORSE, {shadow: 10}); // prettier-ignore
-  leg(own, [50, 150, ...legs[2]], HORSE);
-  leg(own, [-100, 150, ...legs[3]], HORSE);
+  horsesLeg(own, [50, 150, ...legs[2]], HORSE);
+  horsesLeg(own, [-100, 150, ...legs[3]], HORSE);
   const rider = isHurt ? own.in({at: [-20, -30], turn: -0.3}) : own;
+  if (!isHurt) {
+    const [x, y] = horse.at;
+    const reins = [104, -104, 150, -104, 172, -56, x + 50, y - 30];
+    own(line(reins, 15, 15), '#a0482c', {shadow: 5});
+  }
+  arm(rider, [10, 6, 90, -20, 106, -92], {
+    sleeve: blend(STEEL, '#1c0c40', 0.2),
+    skin: SKIN,
+    wide: 42,
+    size: 0.8,
+    open: isHurt,
+  });
   rider('M-90 -30C-60 -56 10 -56 26 -20C36 40 20 80 10 96H-84C-100 60 -104 10 -90 -30Z', STEEL, {shadow: 9});
   horsesHead(own.in(horse), how);
+  leg(own, [-50, 84, 12, 108, -10, 160], {tone: blend(STEEL, '#2c3c90', 0.3), shoe: RED, wide: 56, size: 0.84});
   head(rider.in({at: [-34, -104], turn: 0.04}), how);
   lance(own.in(held));
   const hand = [held.at[0] - 36, held.at[1] + 8];
@@ -96,4 +119,5 @@ export default fighter((cut, how) => {
   limb(own, [...shoulder, ...elbow, hand[0] - 20, hand[1] + 12], [46, 42, 36], blend(STEEL, '#ffffff', 0.25));
   fist(own, {at: hand, turn: held.turn - 0.1, skin: SKIN, size: 0.8});
   brush(own)(circle(-40, 90, 60, 16), '#ffffff', 14, 0.5);
-});
+};
+export default fighter(draw);

@@ -42,7 +42,8 @@ function shield(own, {isEvolved}) {
   own('M-84 -122C-30 -138 44 -138 92 -122C102 -10 78 92 6 128C-70 92 -94 -10 -84 -122Z', WOOD, {shadow: 4});
   own(line([-30, -128, -34, 88], 5, 5) + line([48, -128, 50, 88], 5, 5), blend(WOOD, INK, 0.4), flat);
   const brow = isEvolved ? 0.7 : -0.2;
-  if (isEvolved) eyes(own, {at: [-20, -48, 66, -50], r: [34, 31], look: [0.7, 0], anger: null});
+  if (isEvolved)
+    eyes(own, {kind: 'painted', iris: '#5a2c1c', at: [-20, -48, 66, -50], r: [34, 31], look: [0.7, 0], anger: null});
   else own(line([-50, -44, -20, -26, 8, -44], 8, 13, 8) + line([42, -46, 68, -28, 92, -48], 8, 13, 8), INK, flat);
   own(line([-58, -84 - brow * 26, -22, -92, 16, -84 + brow * 26], 14, 32, 22), WHITE, {shadow: 5});
   own(line([38, -84 + brow * 26, 70, -92, 102, -86 - brow * 26], 22, 32, 14), WHITE, {shadow: 5});

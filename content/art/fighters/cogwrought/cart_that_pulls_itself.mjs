@@ -20,7 +20,7 @@ function horse(own, {isEvolved, isHurt}) {
   own('M62 -62C110 -60 162 -44 160 6C150 52 90 58 56 48C34 10 34 -40 62 -62Z', MUZZLE, {shadow: 6});
   own(circle(132, -24, 9, 11), MANE, flat);
   if (isHurt) {
-    eyes(own, {at: [-36, -46, 32, -50], r: [32, 30], anger: null}, {isHurt});
+    eyes(own, {kind: 'dark', iris: '#8a4a24', at: [-36, -46, 32, -50], r: [32, 30], anger: null}, {isHurt});
     mouth(own, {at: [100, 22], size: 0.6}, {isHurt});
   } else {
     mouth(own, {at: [102, 22], size: 0.7, turn: -0.1, kind: isEvolved ? 'laughs' : 'smirks'});
@@ -42,6 +42,8 @@ function cart(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
+      kind: 'lamp',
+      iris: '#ffe06c',
       at: [-26, 92, 60, 90],
       r: [36, 34],
       anger: isEvolved ? -1 : 0.8,

@@ -1,5 +1,4 @@
-// Clockwork Puppet: it has nearly run down, keeps its eyes open with coffee, and pours that over the opponent. Evolved,
-// it is wound up, and runs.
+// Clockwork Puppet: it has nearly run down, and keeps its eyes open with coffee. Evolved, it is wound up, and runs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
@@ -21,27 +20,27 @@ function hat(own) {
   own(line([-112, -52, 4, -72, 118, -52], 24, 30, 24), NAVY, {shadow: 7});
 }
 
+/** isSleepy: its eyes fall shut, as on its card */
 export function head(own, how) {
-  const {isEvolved, strikes} = how;
+  const {isEvolved, strikes, isSleepy} = how;
   own(circle(-106, 14, 34, 46) + circle(112, 14, 30, 44), HAIR, {shadow: 8});
   own(circle(0, 0, 114, 112), WOOD, {shadow: 12});
   own(line([-34, 76, -32, 104], 5, 4) + line([62, 74, 58, 102], 5, 4), GRAIN, flat); // a puppet's chin
   person.cheeks(own, [-66, 36, 88, 32], 24);
   person.mouth(own, {at: [14, 62], size: 0.84, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, how);
-  const look = isEvolved || strikes ? {anger: 0.2} : {anger: -0.3, lids: 0.34, skin: WOOD};
+  const look = isSleepy ? {anger: -0.3, lids: 0.34, skin: WOOD} : {anger: isEvolved || strikes ? 0.2 : -0.5};
   person.eyes(own, {at: [-34, -10, 58, -14], r: [38, 35], brow: '#8a3c24', iris: '#2c90d8', ...look}, how);
-  own(circle(12, 24, 17, 15), blend(WOOD, '#e8442c', 0.5), {shadow: 5});
+  own(circle(12, 24, 15, 13), blend(WOOD, GRAIN, 0.2), {shadow: 5}); // a red one would look drunk
   hat(onHead(own, how));
 }
 
-/** A cup that is tipped over to the right. */
+/** A steaming cup. */
 function cup(own) {
-  own(line([50, 4, 70, 24, 70, 86], 14, 13, 7), COFFEE, {shadow: 3});
-  own('M70 64C73 86 87 96 87 110C87 132 53 132 53 110C53 96 67 86 70 64Z', COFFEE, {shadow: 4});
-  own(circle(64, 110, 5, 8), '#ffe0c0', flat);
-  const put = own.in({turn: 1});
-  put('M-52 -44H52C54 22 34 46 0 46C-34 46 -54 22 -52 -44Z', '#ffffff', {shadow: 9});
-  put(circle(0, -44, 52, 17), COFFEE, {shadow: 3});
+  for (const x of [-20, 18]) own(line([x, -62, x + 14, -82, x - 8, -102, x + 8, -126], 9, 13, 13, 5), '#fff8f0', flat);
+  own(line([40, -22, 82, -24, 78, 16, 34, 22], 15, 15, 15), TEAL, {shadow: 5});
+  own('M-52 -44H52C54 22 34 46 0 46C-34 46 -54 22 -52 -44Z', '#ffffff', {shadow: 9});
+  own(circle(0, -44, 52, 17), '#f0e4ff', {shadow: 3});
+  own(circle(0, -43, 42, 11), COFFEE, flat);
 }
 
 /** Puffed breeches, and two legs that run. */
@@ -62,10 +61,14 @@ const ARMS = {sleeve: TEAL, skin: WOOD, wide: 46, size: 1.15};
 /** Both arms, and the cup. */
 const SLEEPS = {
   stands: {rear: [-56, 60, -96, 110, -90, 150], front: [50, 80, 76, 130, 112, 124], cupAt: {at: [164, 96]}},
-  strikes: {rear: [-56, 60, -120, 80, -150, 30], front: [50, 80, 110, 60, 140, 0], cupAt: {at: [156, -54], turn: -0.8}},
-  falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [212, 4]}},
+  strikes: {
+    rear: [-56, 60, -130, 50, -180, -10],
+    front: [50, 80, 120, 60, 160, 0],
+    cupAt: {at: [-204, -64], turn: -0.75},
+  },
+  falls: {rear: [-56, 60, -130, 40, -170, -20], front: [50, 80, 130, 90, 160, 30], cupAt: {at: [206, 4], turn: 0.2}},
 };
-/** Stiff as it is, it falls on the opponent from head to foot. */
+/** Stiff as it is, it falls on the opponent from head to foot, and spills nothing. */
 function sleeps(all, how) {
   const {rear, front, cupAt} = poseOf(SLEEPS, how);
   const cut = how.strikes ? leaning(all.in({at: [-130, 0]}), 0.8, [30, 240]) : all;
@@ -73,8 +76,8 @@ function sleeps(all, how) {
   legs(cut, {tone: NAVY, shoe: BRICK}, {isHurt: how.isHurt}); // they stand, even if it strikes
   body(cut);
   head(cut.in({at: [24, -96], turn: 0.22}), how);
-  arm(cut, rear, ARMS);
   cup(cut.in(cupAt));
+  arm(cut, rear, ARMS);
   arm(cut, front, ARMS);
 }
 

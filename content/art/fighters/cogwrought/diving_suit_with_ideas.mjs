@@ -18,7 +18,7 @@ function face(own, {isEvolved, strikes, isHurt}) {
   );
   eyes(
     own,
-    {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c', iris: '#2c9cb4'},
+    {at: [-32, -18, 54, -22], r: [42, 38], anger: isEvolved ? 0.2 : 0.6, brow: '#8a1c6c', iris: '#6a3ad0'},
     {isHurt},
   );
 }

@@ -26,7 +26,7 @@ function head(own, how) {
   tin(own, 'M-108 -90C-60 -120 70 -122 116 -92C130 -20 128 60 106 112H-94C-120 60 -122 -20 -108 -90Z', RED, 13);
   own('M-18 -116H28V-20H-18Z', BRASS, {shadow: 6});
   jaws(own, how);
-  eyes(own, {at: [-42, -30, 60, -34], r: [42, 38], anger: 1, brow: THREAD, iris: '#ff9a1c'}, how);
+  eyes(own, {kind: 'lamp', at: [-42, -30, 60, -34], r: [42, 38], anger: 1, brow: THREAD, iris: '#ff5c3c'}, how);
 }
 
 function furnace(own) {

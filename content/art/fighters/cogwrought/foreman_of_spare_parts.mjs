@@ -16,7 +16,7 @@ function head(own, {isEvolved, isHurt}) {
   own(rect(-136, -30, 40, 64, 14) + rect(104, -30, 40, 64, 14), YELLOW, {shadow: 8});
   tin(own, 'M-108 -80H116C124 -20 122 50 104 100C50 116 -40 116 -96 100C-116 50 -118 -20 -108 -80Z', TIN, 12);
   mouth(own, {at: [18, 72], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-38, -26, 62, -30], r: [42, 38], anger: 0.8, brow: THREAD}, {isHurt});
+  eyes(own, {kind: 'lamp', iris: '#ffc03c', at: [-38, -26, 62, -30], r: [42, 38], anger: 0.8, brow: THREAD}, {isHurt});
   own('M14 14C50 4 96 16 130 60C90 64 50 56 14 42C-24 58 -66 64 -104 58C-74 16 -24 4 14 14Z', '#8a3c1c', {shadow: 9});
   own('M-118 -64C-124 -180 130 -186 126 -68Z', YELLOW, {shadow: 10});
   own(rect(-14, -156, 36, 90, 12), '#ffe478', {shadow: 5});

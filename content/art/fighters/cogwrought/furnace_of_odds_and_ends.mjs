@@ -54,7 +54,14 @@ function stove(own, {isEvolved, isHurt}) {
   cheeks(own, [-92, 0, 118, -4], 24);
   eyes(
     own,
-    {at: [-34, -56, 66, -60], r: [44, 40], anger: isEvolved ? 0.3 : 0.8, brow: '#2c1068', iris: '#ff7a1c'},
+    {
+      kind: 'lamp',
+      at: [-34, -56, 66, -60],
+      r: [44, 40],
+      anger: isEvolved ? 0.3 : 0.8,
+      brow: '#2c1068',
+      iris: '#ff8a2c',
+    },
     {isHurt},
   );
 }

@@ -11,7 +11,9 @@ const CHALK = '#ffffff';
 
 function plannedHalf(cut, how) {
   const [elbow, hand] = how.isHurt ? [[-160, 40], [-200, -20]] : [[-150, 70], [-164, 120]]; // prettier-ignore
-  limb(cut, [-70, 60, ...elbow, ...hand], [56, 52, 48], PLAN);
+  const way = [-70, 60, ...elbow, ...hand];
+  limb(cut, way, [76, 72, 68], CHALK);
+  limb(cut, way, [56, 52, 48], PLAN);
   fist(cut, {at: [hand[0] - 2, hand[1] + (how.isHurt ? -26 : 26)], turn: 1.6, size: 1.2, skin: PLAN});
 }
 
@@ -65,9 +67,11 @@ function half(all, how) {
   legs(all, {tone: TEAL, rearTone: PLAN, shoe: BRICK, wide: 74, size: 1.2}, how, stance);
   plannedHalf(own, how);
   cloth(own, 'M0 20L106 20C118 80 114 130 104 160C60 172 30 172 0 172Z', TEAL);
+  own('M0 20H-116C-128 80 -124 130 -112 170C-60 182 -30 182 0 182Z', CHALK, {shadow: 9});
   own('M0 20H-106C-118 80 -114 130 -104 160C-60 172 -30 172 0 172Z', PLAN, {shadow: 4});
   const head = own.in({at: [0, -94], size: 1.24});
   clothHead(head, {kind: 'roars'}, how);
+  head('M0 -123C-50 -124 -98 -116 -118 -105C-136 -60 -138 30 -126 110C-80 124 -40 125 0 124Z', CHALK, {shadow: 9});
   head('M0 -113C-50 -114 -90 -106 -110 -97C-126 -60 -128 30 -118 102C-80 114 -40 115 0 114Z', PLAN, {shadow: 4});
   chalk(head);
   seam(own, [0, 40], [0, 170], 4);

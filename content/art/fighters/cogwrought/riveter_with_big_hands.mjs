@@ -53,8 +53,8 @@ const WAVES = {
     birdAt: {at: [0, -196]},
   },
   strikes: {
-    rear: {to: [110, -70, 170, -60], hand: {at: [214, -60], turn: 1.7, size: 1.9}},
-    front: {to: [130, 130, 180, 110], hand: {at: [224, 90], turn: 1.2, size: 1.9, flip: -1}},
+    rear: {to: [110, -60, 170, -80], hand: {at: [216, -94], turn: -0.1, size: 1.7}},
+    front: {to: [130, 130, 180, 110], hand: {at: [226, 84], turn: -0.2, size: 2.1}},
     birdAt: {at: [50, -180], turn: 0.2},
   },
   falls: {
@@ -63,7 +63,7 @@ const WAVES = {
     birdAt: {at: [-10, -180], turn: -0.5},
   },
 };
-/** His hands wave, or clap together around the opponent. */
+/** A hand waves. Both strike as fists: open palms that are pushed at somebody are an insult in some countries. */
 function waves(own, how) {
   const {rear, front, birdAt} = poseOf(WAVES, how);
   limb(own, [-70, 60, ...rear.to], [60, 56, 50], BLUE);
@@ -72,7 +72,7 @@ function waves(own, how) {
   head(own.in({at: [0, -50], size: 0.9}), how);
   for (const {hand, holdsSpanner} of [rear, front]) {
     if (holdsSpanner) spanner(own.in({at: hand.at}));
-    (holdsSpanner ? fist : palm)(own, {size: 1.7, skin: GLOVE, ...hand});
+    (holdsSpanner || how.strikes ? fist : palm)(own, {size: 1.7, skin: GLOVE, ...hand});
   }
   bird(own.in({size: 0.9, ...birdAt}));
 }

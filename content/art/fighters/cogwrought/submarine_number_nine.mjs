@@ -46,7 +46,7 @@ function hull(own, {isEvolved, strikes, isHurt}) {
   );
   mouth(own, {at: [88, 142], size: 0.84, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, {isHurt});
   for (const [x, r] of [[46, 50], [144, 46]]) own(circle(x, 66, r, r * 1.08), GOLD, {shadow: 7}); // prettier-ignore
-  eyes(own, {at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD, iris: '#1c9c9c'}, {isHurt});
+  eyes(own, {kind: 'lamp', at: [46, 66, 144, 66], r: [37, 34], anger: 0.8, brow: THREAD, iris: '#ffe06c'}, {isHurt});
 }
 
 const ARMS = {sleeve: NAVY, skin: SKIN, wide: 42};

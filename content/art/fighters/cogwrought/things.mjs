@@ -2,7 +2,7 @@
 import {gear} from '../../card_scenes/cogwrought/things.mjs';
 import {onto} from '../../leader_heads/faces.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
-import {blend, circle, flat, line, many, polygon, ring} from '../kit.mjs';
+import {blend, circle, flat, line, many, polygon, rect, ring} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {cloth, rivets} from '../materials.mjs';
 
@@ -31,7 +31,7 @@ export function cog(own, {kind = 'laughs', anger = 0.6, look, tone = BRASS}, how
   rivets(own, teeth.flat(), 6, blend(tone, '#fff0b0', 0.3));
   cheeks(own, [-46, 20, 60, 16], 13);
   mouth(own, {at: [12, 38], size: 0.62, kind}, how);
-  eyes(own, {at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD, iris: '#1c9c9c'}, how);
+  eyes(own, {kind: 'painted', at: [-25, -14, 40, -18], r: [28, 26], anger, look, brow: THREAD, iris: '#7a3418'}, how);
 }
 
 /** Stitches across a seam from one point to another. */
@@ -76,20 +76,20 @@ export function clothHead(own, {kind = 'grits', anger = 0.8}, how) {
   seam(own, [24, 11], [120, 16], 4);
   if (kind === 'grits' && !how.isHurt) sewnMouth(own, {at: [16, 62], size: 0.9});
   else mouth(own, {at: [16, 58], size: 0.96, kind}, how);
-  eyes(own, {at: [-44, -26, 70, -30], r: [40, 34], anger, brow: THREAD, iris: '#f08c1c'}, how);
+  eyes(own, {kind: 'dark', at: [-44, -26, 70, -30], r: [40, 34], anger, brow: THREAD, iris: '#b8641c'}, how);
   if (how.isHurt) return;
   own(circle(70, -24, 41), blend(BRASS, '#8a2c24', 0.24), {shadow: 8});
   own(circle(70, -24, 29), BRASS, {shadow: 3});
   own(line([58, -36, 82, -12], 8, 8) + line([58, -12, 82, -36], 8, 8), THREAD, flat); // the thread that holds it
 }
 
-/** A key that winds up toys. Its end is at 0, 0, its bow is 180 wide, and `long` above that. */
+/** A key that winds up toys. Its end is at 0, 0. Its bow is a flat clover leaf, 170 wide, and `long` above that. */
 export function key(own, long = 100) {
-  limb(own, [0, 0, 0, -long], [32, 30], blend(BRASS, '#a02c1c', 0.4));
-  for (const x of [-44, 44]) {
-    own(circle(x, -long - 16, 46), BRASS, {shadow: 9});
-    own(circle(x, -long - 16, 20), blend(BRASS, '#8a1c30', 0.7), {shadow: 3});
-  }
+  own(rect(-13, -long, 26, long, 3), '#9cb4e0', {shadow: 6});
+  own(rect(-24, -24, 48, 24, 3), '#9cb4e0', {shadow: 4});
+  const bow = own.in({at: [0, -long - 40]});
+  bow('M0 -26C-10 -90 -92 -84 -84 -30C-82 -14 -70 -4 -56 0C-70 4 -82 14 -84 30C-92 84 -10 90 0 26C10 90 92 84 84 30C82 14 70 4 56 0C70 -4 82 -14 84 -30C92 -84 10 -90 0 -26Z', BRASS, {shadow: 6}); // prettier-ignore
+  bow('M0 -24L24 0L0 24L-24 0Z', blend(BRASS, '#8a1c30', 0.7), flat);
 }
 
 /** Two cogwheels on which a cart stands. */

@@ -33,7 +33,11 @@ function shell(own, {isEvolved, isHurt}) {
   for (const x of [-132, 140]) own(circle(x, 84, 14), BRASS, {shadow: 5});
   mouth(own, {at: [16, 84], size: isEvolved ? 1.7 : 1.4, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   own(circle(-50, -116, 66) + circle(66, -120, 62), RED, {shadow: 8});
-  eyes(own, {at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD, iris: '#1c9c9c'}, {isHurt});
+  eyes(
+    own,
+    {kind: 'lamp', at: [-50, -116, 66, -120], r: [52, 48], anger: 0.8, brow: THREAD, iris: '#7cf0e0'},
+    {isHurt},
+  );
 }
 
 function coin(own) {

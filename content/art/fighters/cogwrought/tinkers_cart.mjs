@@ -43,7 +43,7 @@ function bear(own, how) {
   own(circle(0, 0, 64, 58), '#c86c38', {shadow: 9});
   own(circle(6, 22, 30, 22), '#ffd8a8', {shadow: 4});
   own(circle(10, 12, 13, 9), THREAD, {shadow: 3});
-  eyes(own, {at: [-20, -14, 24, -16], r: [17, 16], anger: null}, how);
+  eyes(own, {kind: 'dark', iris: '#6a3a1c', at: [-20, -14, 24, -16], r: [17, 16], anger: null}, how);
 }
 
 function flag(own) {

@@ -1,11 +1,11 @@
-// Traveling Workshop: its driver leans out of the window with a frying pan. Evolved, he has grown out of his house,
-// wears its chimney on his cap, and lets his boots dangle.
+// Traveling Workshop: its driver leans out of the window of his railway engine with a frying pan. Evolved, he has grown through
+// its roof, and wears its chimney on his cap.
 import {leaning, poseOf} from '../acting.mjs';
-import {circle, fighter, rect} from '../kit.mjs';
-import {arm, leg, limb} from '../limbs.mjs';
+import {circle, fighter, flat, line, rect} from '../kit.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
-import {BRASS, BRICK, gear, TEAL, THREAD} from './things.mjs';
+import {BRASS, BRICK, TEAL, THREAD} from './things.mjs';
 
 const SKIN = '#a05c3c';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -32,18 +32,35 @@ function cap(own) {
   limb(own, [10, -62, 90, -64, 150, -44], [28, 32, 24], '#e08a1c');
 }
 
+/** A flat roof that is wider than the cab, with a chimney. */
 function roof(own) {
-  own(rect(64, -126, 40, 80, 5), BRICK, {shadow: 7});
-  own('M-164 10C-150 -110 156 -110 170 10Z', ROOF, {shadow: 12});
-  limb(own, [-170, 10, 176, 10], [30, 30], BRASS);
+  own(rect(74, -92, 44, 70, 4), BRICK, {shadow: 7});
+  own(rect(62, -104, 68, 24, 4), BRICK, {shadow: 5});
+  own(circle(84, -130, 24) + circle(52, -152, 32), WHITE, {shadow: 7});
+  own(rect(-110, -48, 150, 30, 4), '#8cc4ff', {shadow: 5}); // skylights
+  own('M-184 14L-160 -26H160L184 14Z', ROOF, {shadow: 10});
 }
 
-function house(own, wide, top) {
-  own(`M${-wide} ${top}H${wide}L${wide - 14} 180H${14 - wide}Z`, TEAL, {shadow: 13});
-  limb(own, [-wide, 160, wide, 160], [32, 32], BRASS);
-  for (const x of [40 - wide, wide - 40]) {
-    own(gear(58, 9), BRICK, {at: [x, 184], turn: 0.2, shadow: 10});
-    own(circle(x, 184, 22), '#fff0d4', {shadow: 4});
+/** A window with a cross, in a wall. */
+function pane(own, [left, top, wide, high]) {
+  own(rect(left - 9, top - 9, wide + 18, high + 18, 5), '#fff0d4', {shadow: 5});
+  own(rect(left, top, wide, high, 2), '#8ce4ff', flat);
+  own(rect(left + wide / 2 - 4, top, 8, high) + rect(left, top + high / 2 - 4, wide, 8), '#fff0d4', flat);
+}
+
+/** The cab of a railway engine, with wheels, a lamp and a cowcatcher. */
+function cab(own, top) {
+  own('M120 150H176L216 226H120Z', BRICK, {shadow: 8});
+  for (const x of [142, 164]) own(line([x, 160, x + 18, 216], 6, 6), THREAD, flat);
+  own(rect(-160, top, 316, 180 - top, 6), TEAL, {shadow: 12});
+  own(rect(-172, 148, 344, 30, 4), BRICK, {shadow: 7});
+  own(circle(164, 162, 26), BRASS, {shadow: 6});
+  own(circle(168, 162, 16), '#fff6b0', flat);
+  for (const x of [-104, 0, 96]) {
+    own(circle(x, 196, 44), '#4a3c8c', {shadow: 8});
+    own(circle(x, 196, 30), '#fff0d4', flat);
+    own(line([x - 30, 196, x + 30, 196], 8, 8) + line([x, 166, x, 226], 8, 8), '#4a3c8c', flat);
+    own(circle(x, 196, 12), BRASS, {shadow: 3});
   }
 }
 
@@ -61,67 +78,76 @@ const ARMS = {sleeve: WHITE, skin: SKIN, wide: 46, size: 1.15};
 /** The cap on his head, his elbows and hands, and the pan. */
 const GROWN = {
   stands: {
-    hat: {at: [0, -40]},
+    hat: {at: [0, -70]},
     rear: [-176, 100, -180, 30],
-    front: [170, 130, 182, 80],
-    panAt: {at: [184, 50], turn: 0.1},
+    front: [130, 110, 176, 90],
+    panAt: {at: [202, 76], turn: 0.1},
+    holds: 0.1,
   },
   strikes: {
-    hat: {at: [0, -40]},
+    hat: {at: [0, -70]},
     rear: [-180, 70, -200, 0],
     front: [160, 60, 184, 40],
     panAt: {at: [200, 30], turn: 1.4, size: 1},
+    holds: 1.4,
   },
   falls: {
-    hat: {at: [-30, -56], turn: -0.3},
+    hat: {at: [-30, -86], turn: -0.3},
     rear: [-180, 60, -210, -10],
-    front: [180, 90, 200, 30],
-    panAt: {at: [204, 0], turn: 0.6},
+    front: [140, 90, 184, 60],
+    panAt: {at: [206, 44], turn: 0.3},
+    holds: 0.3,
   },
 };
 function grown(own, how) {
-  const {hat, rear, front, panAt} = poseOf(GROWN, how);
-  arm(own, [-100, 100, ...rear], ARMS);
-  own('M-112 130C-124 70 -96 30 0 30C96 30 126 70 114 130Z', ROOF, {shadow: 10});
-  house(own, 144, 88);
-  limb(own, [-148, 88, 148, 88], [26, 26], BRASS);
-  for (const x of [-46, 24]) leg(own, [x, 74, x + 2, 172], {tone: BRICK, shoe: CAP, wide: 52, size: 0.9});
-  head(own.in({at: [0, -40]}), how);
+  const {hat, rear, front, panAt, holds} = poseOf(GROWN, how);
+  arm(own, [-90, 40, ...rear], ARMS);
+  own('M-104 80C-110 20 -80 0 0 0C80 0 112 20 106 80Z', WHITE, {shadow: 10});
+  cab(own, 50);
+  for (const x of [-126, -34, 58]) pane(own, [x, 84, 62, 48]);
+  own('M-184 66L-160 30H160L184 66Z', ROOF, {shadow: 8});
+  own('M-112 30L-84 50L-56 34L-20 54L16 36L54 54L84 36L116 30Z', THREAD, flat); // he has broken through
+  head(own.in({at: [0, -70]}), how);
   cap(own.in(hat));
   pan(own.in({size: 0.9, ...panAt}));
-  arm(own, [110, 110, ...front], ARMS);
+  arm(own, [100, 40, ...front], {...ARMS, holds});
 }
 
 /** His head in the window, the roof, his front elbow and hand, and the pan. */
 const LEANS_OUT = {
   stands: {
-    face: {at: [4, 16]},
-    top: {at: [0, -90], turn: -0.08},
-    front: [150, 140, 176, 90],
-    panAt: {at: [178, 70], turn: 0.25},
+    face: {at: [-38, 16]},
+    top: {at: [0, -92]},
+    front: [110, 130, 160, 106],
+    panAt: {at: [186, 92], turn: 0.2},
+    holds: 0.2,
   },
   strikes: {
-    face: {at: [40, 20], turn: 0.1},
-    top: {at: [-10, -110], turn: -0.16},
+    face: {at: [-24, 20], turn: 0.1},
+    top: {at: [0, -92]},
     front: [160, 80, 194, 70],
     panAt: {at: [210, 60], turn: 1.3, size: 1.1},
+    holds: 1.3,
   },
   falls: {
-    face: {at: [0, 16]},
-    top: {at: [-30, -116], turn: -0.3},
-    front: [170, 100, 190, 40],
-    panAt: {at: [194, 10], turn: 0.7},
+    face: {at: [-40, 16]},
+    top: {at: [0, -92]},
+    front: [120, 110, 170, 70],
+    panAt: {at: [192, 52], turn: 0.4},
+    holds: 0.4,
   },
 };
 function leansOut(own, how) {
-  const {face, top, front, panAt} = poseOf(LEANS_OUT, how);
-  house(own, 164, -80);
-  own(rect(-104, -66, 216, 196, 20), THREAD, {shadow: 4});
-  head(own.in({size: 0.94, ...face}), how);
-  limb(own, [-106, 132, 124, 132], [30, 30], '#fff0d4');
-  roof(own.in({size: 1.1, ...top}));
+  const {face, top, front, panAt, holds} = poseOf(LEANS_OUT, how);
+  cab(own, -90);
+  own(rect(-142, -76, 212, 214, 8), '#fff0d4', {shadow: 5});
+  own(rect(-130, -64, 188, 202, 3), THREAD, flat);
+  pane(own, [96, -62, 40, 84]);
+  head(own.in({size: 0.86, ...face}), how);
+  own(rect(-150, 120, 228, 24, 4), '#fff0d4', {shadow: 6});
+  roof(own.in(top));
   pan(own.in(panAt));
-  arm(own, [90, 110, ...front], ARMS);
+  arm(own, [40, 110, ...front], {...ARMS, holds});
 }
 
 export default fighter((all, how) => {

@@ -55,7 +55,7 @@ const FISTS = {skin: SKIN, wide: 46, size: 1.2};
 
 /** How far both wings are turned, and her elbows and hands. */
 const LANDS = {
-  stands: {wings: [0.4, -0.4], rear: [-90, 110, -110, 80], front: [100, 120, 134, 90]},
+  stands: {wings: [0.4, -0.4], rear: [-120, 110, -150, 60], front: [100, 120, 134, 90]},
   strikes: {wings: [-0.2, -1], rear: [-130, 70, -160, 0], front: [130, 90, 220, 40]},
   falls: {wings: [0.1, -0.1], rear: [-130, 50, -170, -10], front: [130, 60, 170, 0]},
 };
@@ -72,19 +72,25 @@ function lands(all, how) {
   arm(own, [54, 60, ...front], {...FISTS, size: how.strikes ? 1.7 : 1.2, sleeve: TEAL});
 }
 
-/** Her place, her front arm, and how large its fist is. */
+/** Her place, the elbow and hand of her rear arm, her front arm, and how large its fist is. */
 const SWOOPS = {
-  stands: {place: {at: [-10, 0], turn: 0.3}, front: [40, 70, 110, 110, 150, 90], size: 1.5},
-  strikes: {place: {at: [-40, 0], turn: 1}, front: [10, 60, 130, 90, 220, 70], size: 2.2},
-  falls: {place: {at: [0, 0], turn: 0}, front: [50, 70, 130, 50, 160, -20], size: 1.5},
+  stands: {
+    place: {at: [-10, 0], turn: 0.3},
+    rear: [-126, 110, -160, 60],
+    front: [40, 70, 110, 110, 150, 90],
+    size: 1.5,
+  },
+  strikes: {place: {at: [-40, 0], turn: 1}, rear: [-110, 96, -120, 160], front: [10, 60, 130, 90, 220, 70], size: 2.2},
+  falls: {place: {at: [0, 0], turn: 0}, rear: [-130, 60, -170, 0], front: [50, 70, 130, 50, 160, -20], size: 1.5},
 };
 function swoops(cut, how) {
-  const {place, front, size} = poseOf(SWOOPS, how);
+  const {place, rear, front, size} = poseOf(SWOOPS, how);
   const own = cut.in(place);
   feathers(own.in({at: [-40, 50], turn: 0.1, size: 0.8}));
   plates(own.in({at: [50, 20], turn: -0.5, size: 0.9}));
   const trailing = {rear: [-26, 140, -50, 186], front: [36, 140, 40, 180], turns: [0.4, 0.2]};
   legs(own, LEGS, {isHurt: how.isHurt}, trailing); // they don't lunge, because she flies
+  arm(own, [-50, 60, ...rear], {...FISTS, sleeve: WHITE});
   dress(own);
   head(own.in({at: [6, -70], turn: how.strikes ? -0.5 : -0.14}), how);
   arm(cut, front, {...FISTS, size, sleeve: TEAL});

@@ -1,68 +1,95 @@
-// Unfinished Whale: its back is missing, and so are its brakes. Evolved, it wears the stop sign as a hat.
+// Unfinished Whale: some of its planks are missing, and it has no brakes yet, which worries it. Evolved, it wears a
+// worker's helmet and enjoys the ride.
 import {onto} from '../../leader_heads/faces.mjs';
 import {poseOf} from '../acting.mjs';
-import {eyes, mouth} from '../faces.mjs';
-import {fighter, line, polygon} from '../kit.mjs';
+import {eyes} from '../faces.mjs';
+import {blend, circle, fighter, flat, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {rivets, wood} from '../materials.mjs';
-import {BRASS, cog, TEAL, THREAD} from './things.mjs';
+import {BRASS} from './things.mjs';
 
-const WOOD = '#c88850';
+const WOOD = '#d08c50';
 const DARK = '#94563c';
-const CREAM = '#ecdcc0';
+const SEAM = '#7a4030';
+const CREAM = '#f4e0bc';
+const HOLD = '#5c2440';
+const FACE = '#4a1420'; // its mouth and brow
 
-function stopSign(own) {
-  limb(own, [0, 40, 0, 130], [22, 22], DARK);
-  const corners = (r) =>
-    polygon(Array.from({length: 8}, (_, i) => [0, 1].map((k) => r * Math.sin(i * 0.7854 + 0.3927 + k * 1.5708))));
-  wood(own, corners(74), '#b87848');
-  const paint = onto(own, corners(70)); // somebody has painted it by hand
-  paint(line([-54, -46, 60, -44], 30, 34) + line([-62, -18, 62, -16], 34, 32) + line([-60, 12, 62, 12], 32, 36) + line([-52, 42, 54, 40], 34, 28), '#c83434', 0.94); // prettier-ignore
-  paint(line([-44, 4, 0, -4, 46, -2], 20, 26, 16), CREAM);
-  rivets(own, [-52, -52, 52, -52], 6, '#9ca0b4');
-}
+/** All of it, from the tail's root at the upper left to the head at the right */
+const BODY =
+  'M-146 -84C-124 -10 -86 -30 -30 -72C80 -132 214 -74 218 56C220 170 120 226 10 226C-116 226 -206 120 -204 -70Z';
+/** Where planks are missing. The gap ends in steps. */
+const GAP =
+  'M-170 -22L-128 -22L-128 -8L-20 -8L-20 32L6 32L6 72L-22 72L-22 112L-150 112L-150 72L-176 72L-176 32L-160 32Z';
+const BELLY =
+  'M-206 -10C-176 90 -110 146 -10 148C80 150 160 130 216 84C208 176 112 226 10 226C-116 226 -208 120 -206 -10Z';
 
 function tail(own) {
-  limb(own, [-100, 120, -170, 90, -180, -10], [110, 70, 44], WOOD);
-  own('M-180 10C-240 0 -250 -60 -230 -100C-200 -90 -184 -70 -178 -50C-166 -76 -140 -96 -110 -96C-104 -50 -130 0 -180 10Z', DARK, {shadow: 9}); // prettier-ignore
+  limb(own, [-164, -130, -176, -80, -166, 10], [46, 62, 80], DARK);
+  wood(own, 'M-150 -72C-196 -56 -266 -92 -270 -190C-222 -196 -188 -168 -176 -134C-160 -176 -120 -206 -66 -198C-66 -132 -100 -82 -150 -72Z', DARK); // prettier-ignore
 }
 
-/** Where planks are missing, one sees who rows. */
-function hold(own, how) {
-  own('M-170 60C-160 -60 -60 -120 40 -120V190C-60 196 -170 160 -170 60Z', '#5a1c4c', {shadow: 12});
-  cog(own.in({at: [-74, 40], size: 0.7}), {kind: 'grits'}, how);
-  for (const points of [[-134, -30, -150, 60, -120, 150], [-20, -110, -30, 40, -16, 180]]) limb(own, points, [24, 28, 24], CREAM); // prettier-ignore
-  limb(own, [-150, -6, -90, -90, 20, -120], [26, 32, 32], CREAM);
+/** Two ribs are seen where planks are missing. */
+function gap(own) {
+  own(GAP, HOLD, {shadow: 0});
+  const paint = onto(own, GAP);
+  for (const x of [-116, -54]) {
+    paint(line([x + 6, -40, x - 10, 40, x + 16, 130], 28, 30, 28), '#2c0c30', 0.6, 4);
+    paint(line([x, -40, x - 16, 40, x + 10, 130], 20, 24, 20), CREAM);
+  }
 }
 
-function front(own, {isEvolved, isHurt}) {
-  wood(own, 'M-6 -132C120 -150 216 -70 212 50C210 150 130 200 0 196L24 150L-8 110L20 60L-10 10L18 -40L-12 -84Z', WOOD, 14); // prettier-ignore
-  own('M14 120C80 140 170 120 212 50C212 150 130 200 0 196L24 150Z', CREAM, {shadow: 5});
-  mouth(own, {at: [122, 96], size: 1.1, turn: -0.1, kind: isEvolved ? 'laughs' : 'wails'}, {isHurt});
-  eyes(own, {at: [62, -10, 150, -12], r: [46, 38], anger: isEvolved ? 0.3 : -1, brow: THREAD, iris: TEAL}, {isHurt});
-  rivets(own, [30, 100, 34, -84, 26, 34], 10, BRASS);
+function mouth(own, {isEvolved, strikes, isHurt}) {
+  if (!strikes && !isHurt) {
+    const way = isEvolved ? [56, 70, 84, 110, 140, 118, 214, 74] : [70, 122, 96, 96, 150, 92, 212, 96];
+    return own(line(way, 9, 14, 13, 8), FACE, flat);
+  }
+  const opening = 'M66 96C110 84 170 76 214 60C222 120 190 176 132 178C92 176 64 140 66 96Z';
+  own(opening, '#5c1030', flat);
+  onto(own, opening)(circle(140, 172, 50, 34), '#ec6a70');
+  own(line([56, 94, 110, 84, 170, 76, 218, 58], 8, 12, 12, 8), FACE, flat);
 }
 
-/** Where it is, and its sign, which is a hat if it is evolved. */
+function body(own, how) {
+  const {isEvolved, isHurt} = how;
+  own(BODY, WOOD, {shadow: 14});
+  const paint = onto(own, BODY);
+  for (const y of [-48, -8, 32, 72, 112]) paint(line([-220, y, 60, y - 5, 230, y + 8], 6, 6), SEAM, 0.8);
+  for (const [x, y] of [
+    [36, -48],
+    [44, 32],
+    [30, 72],
+  ])
+    paint(line([x, y, x + 2, y + 38], 6, 6), SEAM, 0.8);
+  gap(own);
+  rivets(own, [-2, -28, 26, 52, 0, 92], 8, BRASS);
+  own(BELLY, CREAM, {shadow: 7});
+  const onBelly = onto(own, BELLY);
+  for (const y of [0, 26]) onBelly(line([-190, 50 + y, -110, 150 + y, 10, 176 + y, 150, 156 + y], 3, 7, 7, 3), blend(CREAM, '#a0583c', 0.6), 0.9); // prettier-ignore
+  mouth(own, how);
+  eyes(own, {at: [112, 4], r: [50], kind: 'painted', look: [0.6, 0], anger: isEvolved ? 0.4 : -0.9, brow: FACE, iris: '#5c2c1c'}, {isHurt}); // prettier-ignore
+}
+
+/** A helmet with a lamp */
+function helmet(own) {
+  own('M-84 6C-84 -92 84 -92 84 6Z', '#ffc82c', {shadow: 10});
+  own(line([-100, 8, 0, 0, 112, 10], 22, 26, 20), '#f0a01c', {shadow: 6});
+  own(circle(34, -38, 27), SEAM, {shadow: 5});
+  own(circle(36, -38, 19), '#fff8c8', {shadow: 0});
+}
+
 const POSES = {
-  stands: {place: {at: [10, -14], turn: 0.08}, sign: {at: [-50, 146], turn: -0.8, size: 0.86}},
-  strikes: {place: {at: [-60, 10], turn: 0.4}, sign: {at: [262, 20], turn: -0.3, size: 1.1}},
-  falls: {place: {at: [10, -14], turn: -0.2}, sign: {at: [-50, 166], turn: -1.4, size: 0.86}},
-  evolved: {
-    stands: {place: {at: [10, 28], turn: -0.24, size: 0.92}, sign: {at: [90, -186], turn: 0.3}},
-    strikes: {place: {at: [-70, 10], turn: 0.3, size: 0.92}, sign: {at: [240, -70], turn: 1.2, size: 1.3}},
-    falls: {place: {at: [10, 28], turn: -0.3, size: 0.92}, sign: {at: [30, -196], turn: -0.4}},
-  },
+  stands: {place: {at: [26, 32], turn: 0.36, size: 0.9}, fin: [20, 160, -10, 206, -66, 224]},
+  strikes: {place: {at: [-10, -10], turn: 0.34}, fin: [20, 160, -30, 190, -100, 176]},
+  falls: {place: {at: [20, 18], turn: -0.16, size: 0.92}, fin: [30, 160, 60, 214, 116, 226]},
+  evolved: {stands: {place: {at: [22, 34], turn: 0.22, size: 0.9}, fin: [20, 160, -20, 200, -80, 196]}},
 };
 
 export default fighter((cut, how) => {
-  const {isEvolved, strikes} = how;
-  const {place, sign} = poseOf(POSES, how);
+  const {place, fin} = poseOf(POSES, how);
   const own = cut.in(place);
-  if (isEvolved) stopSign(own.in(sign));
   tail(own);
-  hold(own, how);
-  front(own, how);
-  if (!isEvolved) stopSign(own.in(sign));
-  limb(own, strikes ? [50, 160, 10, 200, -60, 190] : [50, 160, 44, 196, 0, 220], [60, 52, 24], DARK);
+  body(own, how);
+  if (how.isEvolved) helmet(own.in({at: [84, -92], turn: 0.12}));
+  limb(own, fin, [64, 56, 22], DARK);
 });

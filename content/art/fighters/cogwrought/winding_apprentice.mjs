@@ -102,19 +102,19 @@ function lifts(own, how) {
   moon(own.in(load), how);
 }
 
-/** Her elbows and hands, and the key. */
+/** Her elbows and hands, the key, and how far it is turned if both hands hold it. */
 const WINDS = {
-  stands: {rear: [-40, 130, 20, 150], front: [100, 120, 140, 100], keyAt: {at: [150, 170], turn: 0.3}},
-  strikes: {rear: [0, 150, 110, 130], front: [120, 60, 176, 10], keyAt: {at: [150, 60], turn: 1.15}},
-  falls: {rear: [-140, 40, -170, -20], front: [110, 90, 140, 40], keyAt: {at: [120, 90], turn: 0.5}},
+  stands: {rear: [-40, 130, 50, 130], front: [100, 120, 130, 70], keyAt: {at: [76, 166], turn: 0.5}, holds: 0.5},
+  strikes: {rear: [-10, 130, 80, 64], front: [100, 110, 150, 42], keyAt: {at: [88, 66], turn: 1.2}, holds: 1.2},
+  falls: {rear: [-140, 40, -170, -20], front: [96, 96, 140, 64], keyAt: {at: [122, 116], turn: 0.5}},
 };
 function winds(own, how) {
-  const {rear, front, keyAt} = poseOf(WINDS, how);
+  const {rear, front, keyAt, holds} = poseOf(WINDS, how);
   body(own);
   head(own.in({at: [10, -86], turn: 0.08}), how);
   key(own.in({size: 1.2, ...keyAt}), 160);
-  arm(own, [-56, 70, ...rear], ARMS);
-  arm(own, [56, 60, ...front], ARMS);
+  arm(own, [-56, 70, ...rear], {...ARMS, holds});
+  arm(own, [56, 60, ...front], {...ARMS, holds: keyAt.turn});
 }
 
 export default fighter((all, how) => {

@@ -31,7 +31,7 @@ function head(own, how) {
     how,
   );
   own(ring(56, -14, 44, 35), GOLD, {shadow: 5});
-  person.nose(own, [20, 20], [14, 20]);
+  person.nose(own, [20, 20], [18, 14]);
   own('M20 40C0 40 -30 50 -56 30C-54 56 -20 66 20 54C60 66 90 54 96 26C70 48 40 40 20 40Z', HAIR, {shadow: 5});
   own('M-92 -10C-110 -90 -50 -124 10 -124C80 -124 120 -84 106 -14C90 -60 60 -84 14 -50C-30 -84 -70 -60 -92 -10Z', HAIR, {shadow: 7}); // prettier-ignore
 }

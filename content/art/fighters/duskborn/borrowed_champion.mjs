@@ -17,8 +17,9 @@ function strongArm(own, side, [x, y]) {
   fist(own, {at: [x, y - 10], turn: -1.57, skin: SKIN, flip: side, size: 1.1});
 }
 
-/** It hangs from a ribbon around his neck. */
-function medal(own) {
+/** It hangs from a ribbon around his neck, and swings there. */
+function medal(neck, turn) {
+  const own = neck.in({turn}).in({at: [0, 92]});
   own('M-62 -92L-36 -96L12 -6H-14ZM62 -92L36 -96L-12 -6H14Z', '#fff8e4', {shadow: 6});
   own(circle(0, 26, 44), GOLD, {shadow: 8});
   own(circle(0, 26, 31), '#ffe27a', {shadow: 3});
@@ -56,7 +57,7 @@ function frontArm(own, {isEvolved, strikes}) {
   if (isEvolved) cup(own.in({at: [286, 60], turn: 1.7, size: 1.1}));
   limb(own, [110, 20, 170, 30, 226, 40], [84, 76, 60], SKIN);
   own(circle(150, 8, 50, 44), blend(SKIN, '#ffffff', 0.1), {shadow: 6});
-  fist(own, {at: [240, 42], skin: SKIN, size: isEvolved ? 1.2 : 2});
+  fist(own, {at: [240, 42], skin: SKIN, size: isEvolved ? 1.5 : 2});
 }
 
 export default fighter((all, how) => {
@@ -72,7 +73,7 @@ export default fighter((all, how) => {
     shadow: 7,
   });
   cut(line([-80, 144, 4, 156, 88, 144], 26, 30, 26), GOLD, {shadow: 6});
-  medal(cut.in({at: [4, 70], turn: isHurt ? 0.5 : 0.04}));
+  medal(cut.in({at: [4, -22]}), isHurt ? 0.24 : 0.04);
   head(cut.in({at: [0, -92], turn: 0.05}), how);
   if (strikes) frontArm(cut, how);
 });

@@ -27,7 +27,11 @@ function head(own, how) {
     own('M-36 42C-30 14 84 12 94 40C98 74 60 84 30 80C-4 86 -40 74 -36 42Z', PALE, {shadow: 5});
     catsMouth(own, {at: [30, 50], size: 1.1, tone: DARK}, how);
   }
-  eyes(own, {at: [-42, -14, 76, -18], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'}, how);
+  eyes(
+    own,
+    {kind: 'slit', at: [-42, -14, 76, -18], r: [44, 41], look: [0.6, 0.1], anger: 0.8, brow: DARK, iris: '#ffd82c'},
+    how,
+  );
   own('M10 18C18 8 46 8 54 18C48 32 38 36 32 36C26 36 16 32 10 18Z', '#ff6a9c', {shadow: 5});
 }
 

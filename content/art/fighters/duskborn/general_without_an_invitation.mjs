@@ -3,7 +3,7 @@
 import {leaning, legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, star} from '../kit.mjs';
-import {boot, fist, leg, limb} from '../limbs.mjs';
+import {fist, leg, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -13,6 +13,7 @@ const WHITE = '#fbf8ff';
 const BLUE = '#2f5ce0';
 const NAVY = '#2c3484';
 const RED = '#f0344c';
+const TROUSERS = '#93a0ea'; // not white or like skin, because a raised leg must look like one
 
 /** A chandelier makes a good mace. */
 function chandelier(own) {
@@ -66,13 +67,16 @@ function headAndScarf(own, turn, how) {
 function kickingTheDoor(cut, how) {
   const {isEvolved} = how;
   const own = cut.in({at: [-30, 0]});
-  limb(own, [-20, 150, -60, 180, -40, 216], [60, 54, 46], WHITE);
-  boot(own, {at: [-44, 240], tone: '#5a3a7c', size: 1.1});
+  leg(own, [-34, 150, -50, 170, -48, 185], {
+    tone: blend(TROUSERS, '#1c0c40', 0.25),
+    shoe: '#5a3a7c',
+    wide: 60,
+    size: 1.1,
+  });
+  leg(own, [36, 156, 100, 176, 158, 152], {tone: TROUSERS, shoe: '#6a4690', wide: 64, size: 1.25, turn: -1.25});
   limb(own, [-56, 60, -130, 70, -140, 0], [54, 50, 44], blend(BLUE, '#1c1050', 0.25));
   fist(own, {at: [-142, -18], turn: -1.3, skin: WHITE, size: 0.94});
   uniform(own);
-  limb(own, [30, 156, 146, 116, 158, 170], [68, 62, 54], WHITE);
-  boot(own, {at: [176, 216], turn: -0.3, tone: '#6a4690', size: 1.2});
   if (isEvolved) chandelier(own.in({at: [184, -60], turn: 0.16, size: 0.8}));
   limb(own, [66, 60, 120, 80, isEvolved ? 166 : 150, isEvolved ? 20 : 50], [54, 50, 44], SLEEVE);
   fist(own, {at: isEvolved ? [178, 0] : [160, 38], turn: -0.4, skin: WHITE, size: 0.94});
@@ -81,16 +85,16 @@ function kickingTheDoor(cut, how) {
 /** Now he uses both boots. */
 function flying(cut, how) {
   const own = cut.in({at: [-100, 0], turn: -1.05});
-  leg(own, [-30, 150, -40, 190, -40, 230], {tone: WHITE, shoe: '#5a3a7c', wide: 66, size: 1.4});
+  leg(own, [-30, 150, -40, 190, -40, 230], {tone: TROUSERS, shoe: '#5a3a7c', wide: 66, size: 1.4});
+  leg(own, [40, 150, 50, 200, 50, 250], {tone: TROUSERS, shoe: '#6a4690', wide: 68, size: 1.6});
   raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
-  leg(own, [40, 150, 50, 200, 50, 250], {tone: WHITE, shoe: '#6a4690', wide: 68, size: 1.6});
   raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [1]);
   headAndScarf(own, 0.7, how);
 }
 function smashing(cut, how) {
   const still = cut.in({at: [-80, 0]});
-  legs(still, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(still, {tone: TROUSERS, shoe: '#6a4690', wide: 60}, how);
   const own = leaning(still, 0.3);
   raisedArms(own, {sleeve: SLEEVE, skin: WHITE}, [-1]);
   uniform(own);
@@ -100,7 +104,7 @@ function smashing(cut, how) {
   fist(own, {at: [166, 42], skin: WHITE});
 }
 function falling(cut, how) {
-  legs(cut, {tone: WHITE, shoe: '#6a4690', wide: 60}, how);
+  legs(cut, {tone: TROUSERS, shoe: '#6a4690', wide: 60}, how);
   uniform(cut);
   raisedArms(cut, {sleeve: SLEEVE, skin: WHITE});
   headAndScarf(cut, -0.1, how);

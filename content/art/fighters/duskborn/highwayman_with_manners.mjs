@@ -12,6 +12,7 @@ const HAIR = '#4a2c44';
 const GREEN = '#1f9a78';
 const RED = '#f0344c';
 const WHITE = '#fffaf0';
+const GLOVE = '#ffb43c';
 const HORSE = '#8a6ad0';
 
 /** Flowers that are held like a pistol. */
@@ -35,14 +36,14 @@ function hobbyHorse(own, how) {
   own(line([-20, 60, -190, 164], 24, 24), '#e8a45c', {shadow: 7});
   own('M-70 40C-90 -40 -60 -110 0 -130L4 -170L40 -132C90 -120 130 -70 150 -40C160 0 120 20 90 4C60 -10 50 -10 40 0C40 40 20 80 -10 96C-40 90 -60 70 -70 40Z', HORSE, {shadow: 11}); // prettier-ignore
   own('M-64 60C-120 30 -120 -20 -90 -30C-120 -70 -80 -110 -50 -100C-50 -140 -10 -150 10 -130C-20 -90 -50 -40 -40 60Z', '#ff9a2c', {shadow: 8}); // prettier-ignore
-  own(line([34, 16, 44, -50, 84, -104], 14, 14, 14), RED, flat);
   person.mouth(own, {at: [108, -14], size: how.strikes ? 0.7 : 0.46, kind: how.strikes ? 'roars' : 'laughs'}, how);
   person.eyes(own, {at: [24, -66, 76, -72], r: [25, 23], anger: 0.8, brow: '#4a2c8c'}, how);
+  own(line([72, -10, 30, 20, -40, 44], 13, 13, 13), '#3cc4ff', {shadow: 4}); // the rein
+  own(circle(72, -10, 13), '#ffc83c', {shadow: 4});
 }
 
 function head(own, how) {
-  const {isEvolved} = how;
-  const isAwake = isEvolved || how.strikes;
+  const isAwake = how.isEvolved || how.strikes;
   own('M-82 -46C-56 -92 74 -92 96 -46C112 20 84 80 12 90C-70 80 -98 20 -82 -46Z', SKIN, {shadow: 9});
   person.eyes(
     own,
@@ -58,16 +59,21 @@ function head(own, how) {
     },
     how,
   );
-  own('M-96 10C-50 20 0 0 24 8C60 0 90 14 112 4C112 60 70 110 20 136C-40 110 -90 70 -96 10Z', RED, {shadow: 9});
+  person.cheeks(own, [-52, 22, 84, 16]);
+  person.mouth(own, {at: [24, 54], size: 0.8, kind: isAwake ? 'laughs' : 'smirks'}, how);
+  person.nose(own, [22, 20], [20, 16]);
+  own('M-100 10C-120 -80 -70 -124 10 -124C90 -124 128 -80 112 4C100 -40 70 -70 24 -90C-20 -70 -70 -50 -100 10Z', HAIR, {shadow: 8}); // prettier-ignore
+  hat(onHead(own, how));
+}
+/** A robber's scarf, but he wears it as a gentleman does. */
+function scarf(own) {
+  own('M-80 4C-40 30 50 30 90 2C96 40 56 74 16 96C-30 76 -78 44 -80 4Z', RED, {shadow: 8});
   brush(own)(
-    many(5, (i) => circle(-62 + i * 38, 42 + (i % 2) * 34, 11)),
+    many(5, (i) => circle(-42 + i * 26, 40 + (i % 2) * 22, 8)),
     WHITE,
     1,
     1,
   );
-  own('M-88 14L-140 0L-136 50L-90 40Z', RED, {shadow: 6});
-  own('M-100 10C-120 -80 -70 -124 10 -124C90 -124 128 -80 112 4C100 -40 70 -70 24 -90C-20 -70 -70 -50 -100 10Z', HAIR, {shadow: 8}); // prettier-ignore
-  if (isEvolved) hat(onHead(own, how));
 }
 function hat(own) {
   own('M-20 -116C-80 -210 -180 -190 -200 -90C-150 -130 -90 -120 -50 -80Z', '#ff5a4c', {shadow: 8});
@@ -96,14 +102,16 @@ export default fighter((all, how) => {
   legs(still, {tone: '#6a5aa0', shoe: '#a05a3c', wide: 54}, how, isEvolved ? GALLOP : undefined);
   own('M-66 30C-30 10 54 10 76 30C96 80 90 130 86 184C30 200 -40 200 -84 180C-90 130 -90 80 -66 30Z', GREEN, {shadow: 10}); // prettier-ignore
   own('M4 30C-6 70 10 100 24 116C40 100 54 70 46 30Z', WHITE, {shadow: 5});
+  own(line([-60, 176, 4, 186, 66, 178], 13, 13, 13), '#ffc83c', {shadow: 4});
+  scarf(own);
   const sleeve = blend(GREEN, '#ffffff', 0.14);
   const showGift = () => (isEvolved ? hobbyHorse(own.in(gift), how) : bouquet(own.in(gift)));
   if (!strikes) showGift();
   limb(own, [-58, 64, ...rear], [52, 50, 42], sleeve);
-  if (isEvolved || strikes) fist(own, {at: rear.slice(2), turn: -0.4, skin: WHITE, size: 0.9});
-  else palm(own, {at: isHurt ? rear.slice(2) : [114, 152], turn: isHurt ? -0.4 : 1.2, skin: WHITE, size: 0.86});
+  if (isEvolved || strikes) fist(own, {at: rear.slice(2), turn: -0.4, skin: GLOVE, size: 0.9});
+  else palm(own, {at: isHurt ? rear.slice(2) : [114, 152], turn: isHurt ? -0.4 : 1.2, skin: GLOVE, size: 0.86});
   if (strikes) showGift();
   limb(own, [66, 62, ...front], [52, 50, 42], sleeve);
-  fist(own, {at: front.slice(2), turn: -0.2, skin: WHITE, size: 0.9});
+  fist(own, {at: front.slice(2), turn: -0.2, skin: GLOVE, size: 0.9});
   head(own.in({at: [0, -74], turn: isEvolved ? 0.06 : 0.1}), how);
 });

@@ -26,7 +26,7 @@ function rapier(own, isEvolved) {
     hat(own, {at: [0, -92], turn: 0.1}, '#2f78e0', GOLD);
     hat(own, {at: [0, -168], turn: -0.1, size: 0.9}, '#2fb05c', '#fff0a0');
   }
-  own(circle(0, 0, 44, 17), GOLD, {shadow: 6});
+  own(circle(0, 0, 44, 17), '#8a3a78', {shadow: 6}); // in the glove's colour, it would be a finger
 }
 
 function head(own, how) {
@@ -79,7 +79,7 @@ export default fighter((cut, how) => {
   own(circle(10, 144, 22), GOLD, {shadow: 4});
   rapier(own.in(blade), isEvolved);
   limb(own, [56, 64, ...front], [52, 48, 42], blend(COAT, '#ffffff', 0.12));
-  fist(own, {at: [front[2] + 14, front[3] - 8], turn: -0.3, skin: GLOVE, size: 0.9});
+  fist(own, {at: [front[2] + 14, front[3] - 8], turn: blade.turn, skin: GLOVE, size: 0.9});
   own('M-20 50C-40 80 -50 100 -44 124C-20 120 6 100 20 60Z', SCARF, {shadow: 6});
   own(line([-62, 24, 10, 52, 76, 24], 38, 46, 38), SCARF, {shadow: 7});
   head(own.in({at: [0, -62], turn: strikes ? -0.14 : 0.06, size: isEvolved ? 1.06 : 1}), how);

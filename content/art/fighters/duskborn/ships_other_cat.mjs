@@ -1,10 +1,10 @@
-// Ship's Other Cat: it rides on the captain's head, and gives orders with its claws. He is used to it. Evolved, it is
-// the captain.
+// Ship's Other Cat: it rides on the captain's shoulder, and gives orders with its claws. He is used to it. Evolved, it
+// is the captain.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {ear, hindPaw, strikingPaw} from '../beasts.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, line, many, ring, star} from '../kit.mjs';
-import {boot, limb, palm, restingArm} from '../limbs.mjs';
+import {arm, limb} from '../limbs.mjs';
 import {fur} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -15,6 +15,7 @@ const BLUE = '#2f64d8';
 const SKIN = '#e8a078';
 const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#6a3c34';
+const WHITE = '#fffaf0';
 
 function catsHead(own, how) {
   const {isEvolved} = how;
@@ -34,6 +35,7 @@ function catsHead(own, how) {
   eyes(
     own,
     {
+      kind: 'slit',
       at: [-36, -14, 74, -18],
       r: [38, 35],
       look: [0.7, 0],
@@ -41,59 +43,67 @@ function catsHead(own, how) {
       skin: FUR,
       anger: 0.9,
       brow: DARK,
-      iris: '#7ad83c',
+      iris: '#9ad83c',
     },
     how,
   );
   own('M12 20C20 10 46 10 54 20C48 34 38 38 32 38C26 38 18 34 12 20Z', '#f0506c', {shadow: 5});
 }
 
-function captain(own, how) {
-  if (how.isHurt) legs(own.in({at: [0, 30]}), {tone: BLUE, shoe: '#6a3a4c', wide: 46, size: 0.9}, how);
-  else for (const x of [-50, 50]) boot(own, {at: [x, 240], tone: '#6a3a4c', size: 0.9});
-  own('M-84 110C-40 90 50 90 92 110C120 150 120 180 116 214C50 226 -50 226 -112 214C-116 180 -112 150 -84 110Z', BLUE, {shadow: 10}); // prettier-ignore
+/** He stands at the left of his front shoulder, which is the cat's place. */
+function captain(all, how) {
+  const sleeve = blend(BLUE, '#ffffff', 0.16);
+  legs(all.in({at: [-14, 0]}), {tone: '#2c3484', shoe: '#6a3a4c', wide: 56}, how);
+  const own = all.in({at: [0, -34]});
+  own('M-120 92C-60 70 40 70 106 88C130 120 126 160 112 196C50 210 -70 210 -132 196C-146 160 -144 120 -120 92Z', BLUE, {shadow: 10}); // prettier-ignore
   own(
-    many(2, (i) => circle(10, 172 + i * 30, 10)),
+    many(2, (i) => circle(-16, 146 + i * 32, 10)),
     GOLD,
     {shadow: 4},
   );
-  limb(own, [-86, 136, -150, 140, -160, 80], [46, 42, 38], blend(BLUE, '#ffffff', 0.12));
-  palm(own, {at: [-164, 56], turn: -0.2, skin: SKIN, size: 0.76, flip: -1});
-  restingArm(own, [92, 130, 184, 146, 120, 178], {sleeve: blend(BLUE, '#ffffff', 0.24), skin: SKIN, size: 0.92});
-  own('M-94 0C-90 -70 100 -70 108 0C116 70 80 120 8 122C-66 120 -102 70 -94 0Z', SKIN, {shadow: 9});
-  person.eyes(own, {at: [-26, 14, 48, 12], r: [28, 26], look: [0.1, -0.8], anger: -1, brow: BEARD}, how);
-  person.mouth(own, {at: [16, 94], size: 0.5, kind: 'smirks'}, how);
-  own(line([14, 64, -32, 72, -66, 62, -82, 40], 30, 28, 18, 4), BEARD, flat);
-  own(line([14, 64, 58, 72, 90, 60, 104, 38], 30, 28, 18, 4), BEARD, flat);
-  person.nose(own, [14, 46], [25, 20]);
+  arm(own, [96, 122, 148, 150, 146, 184], {sleeve, skin: '#f4b080', wide: 54, size: 0.86}); // the cat shades this hand
+  const head = own.in({at: [-64, 22], size: 0.92});
+  head('M-104 -30C-116 20 -106 60 -84 70L90 66C112 50 116 10 104 -30Z', BEARD, {shadow: 7});
+  head('M-90 -30C-84 -84 92 -84 98 -30C106 50 74 92 6 94C-62 92 -98 50 -90 -30Z', SKIN, {shadow: 9});
+  person.eyes(head, {at: [-26, -14, 52, -16], r: [29, 27], look: [0.9, -0.7], anger: -1, brow: BEARD}, how);
+  person.mouth(head, {at: [16, 68], size: 0.5, kind: 'smirks'}, how);
+  head(line([14, 40, -32, 48, -66, 38, -82, 16], 28, 26, 16, 4), BEARD, flat);
+  head(line([14, 40, 58, 48, 90, 36, 104, 14], 28, 26, 16, 4), BEARD, flat);
+  person.nose(head, [14, 22], [25, 20]);
+  const cap = onHead(head, how);
+  cap('M-104 -50C-130 -120 -60 -136 4 -136C70 -136 134 -120 110 -50Z', WHITE, {shadow: 9});
+  cap('M-98 -40C-60 -66 70 -66 106 -40L104 -74C60 -94 -50 -94 -98 -74Z', '#2c3484', {shadow: 6});
+  cap('M-40 -52C10 -60 90 -60 124 -34C90 -30 10 -34 -40 -34Z', '#1c2460', {shadow: 6});
+  cap(star(14, -86, 20, 9, 5), GOLD, {shadow: 3});
+  // he salutes
+  arm(own, [-116, 126, -212, 96, -188, 6], {sleeve, skin: SKIN, wide: 52, size: 0.8, open: true, turn: 0.5, flip: -1});
 }
 
-/** The cat's place, its forepaws, and how far they are turned. */
+/** The cat's place on his shoulder, and its forepaws with how far they are turned. */
 const RIDES = {
-  stands: {rear: [-76, -18, 1.3], front: [158, -88, -0.3]},
-  strikes: {place: {at: [72, -4], turn: 0.26}, rear: [196, -130, -0.4], front: [214, -30, 0]},
-  falls: {place: {at: [0, -24], turn: 0.1}, rear: [-170, -110, -2.4], front: [170, -120, -0.8]},
+  stands: {place: {at: [92, 58]}, rear: [-34, -50, -0.2], front: [116, -56, -0.4]},
+  strikes: {place: {at: [110, 34], turn: 0.5}, rear: [156, -162, -0.7], front: [180, -66, -0.3]},
+  falls: {place: {at: [98, 54], turn: 0.1}, rear: [-66, -70, -2.3], front: [116, -76, -0.7]},
 };
 
 function riding(all, how) {
-  const {strikes, isHurt} = how;
-  const {place = {}, rear, front} = poseOf(RIDES, how);
-  const still = strikes ? all.in({at: [-70, 0]}) : all;
-  captain(strikes ? leaning(still, -0.1, [0, 240]) : still, how);
+  const {strikes} = how;
+  const {place, rear, front} = poseOf(RIDES, how);
+  const still = all.in({at: [strikes ? -96 : -20, 0]});
+  captain(still, how);
   const cut = still.in(place);
-  cut(line([-90, -40, -150, -50, -176, -110, -160, -170], 50, 46, 42, 34), FUR, {shadow: 8});
-  if (strikes) {
-    limb(cut, [-80, -50, -130, -10, -170, 40], [60, 50, 40], FUR);
-    hindPaw(cut, {at: [-176, 60], turn: 1, size: 0.8, tone: FUR});
+  const tail = strikes ? [-30, -30, -86, -56, -110, -130] : [30, -20, 96, 0, 118, 50, 92, 92];
+  cut(line(tail, 38, 38, 32, 22), FUR, {shadow: 8});
+  fur(cut, 'M-62 8C-80 -60 -50 -130 6 -130C62 -130 84 -60 66 8C30 22 -30 22 -62 8Z', FUR, {step: 52});
+  for (const x of [-34, 34]) hindPaw(cut, {at: [x, 22], size: 0.64, tone: FUR});
+  for (const [[x, y, turn], side] of [
+    [rear, -1],
+    [front, 1],
+  ]) {
+    limb(cut, [side * 34, -84, (side * 34 + x) / 2, (y - 84) / 2 + 12, x, y], [46, 42, 38], FUR);
+    strikingPaw(cut, {at: [x, y], turn, size: strikes ? 1 : 0.76, tone: FUR, claws: CREAM});
   }
-  fur(cut, 'M-120 -20C-130 -110 -60 -140 10 -130C90 -130 130 -80 122 -16C60 -40 -50 -40 -120 -20Z', FUR, {step: 52});
-  const paw = ([x, y, turn], size, isJoined) => {
-    if (isJoined) limb(cut, [Math.sign(x) * 70, -60, x * 0.76, -50, x - 12, y + 8], [56, 50, 42], FUR);
-    strikingPaw(cut, {at: [x, y], turn, size, tone: FUR, claws: CREAM});
-  };
-  paw(rear, strikes ? 1.1 : 0.74, strikes || isHurt);
-  paw(front, strikes ? 1.2 : 0.96, true);
-  catsHead(cut.in({at: [strikes ? 50 : 6, -128], size: 0.78, turn: strikes ? -0.2 : 0.06}), how);
+  catsHead(cut.in({at: [12, -150], size: 0.8, turn: strikes ? -0.4 : 0.04}), how);
 }
 
 /** The wheel of the ship, which is also a shield. */
@@ -116,7 +126,7 @@ function wheel(own) {
 
 /** The feet, the arms without their shoulders, and the wheel. */
 const POSES = {
-  stands: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [130, 40, 152, 88], wheel: {at: [120, 126], turn: 0.2}},
+  stands: {feet: [[-50, 240], [50, 240]], rear: [-150, 50, -172, -48], front: [120, 60, 148, 96], wheel: {at: [120, 126], turn: 0.2}},
   strikes: {feet: [[-130, 240], [110, 240]], rear: [-160, 30, -220, -50], front: [130, 50, 190, 50], wheel: {at: [244, 50], turn: 0.5, size: 1.1}},
   falls: {feet: [[90, 246], [160, 180]], rear: [-150, 30, -200, -50], front: [140, 20, 180, -50], wheel: {at: [230, -90], turn: 0.6, size: 0.9}},
 }; // prettier-ignore

@@ -42,7 +42,11 @@ function head(own, how) {
     shadow: 7,
   });
   mouth(own, {at: [36, 62], size: isEvolved ? 1.05 : 0.86, kind: isEvolved ? 'laughs' : 'roars'}, how);
-  eyes(own, {at: [-36, -22, 62, -26], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'}, how);
+  eyes(
+    own,
+    {kind: 'dark', iris: '#9a5a2c', at: [-36, -22, 62, -26], r: [36, 34], anger: isEvolved ? 0.5 : 1, brow: '#5a2434'},
+    how,
+  );
   own(circle(42, 10, 34, 24), '#3a1c3c', {shadow: 6});
   brush(own)(circle(50, 2, 11, 6), '#ffffff', 2, 0.9);
 }

@@ -4,7 +4,7 @@ import {legs, poseOf} from '../acting.mjs';
 import {happyEyes, panting} from '../beasts.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, line, many, ring} from '../kit.mjs';
-import {arm, fist, limb, restingArm} from '../limbs.mjs';
+import {arm, fist, leg, limb, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#b8764c';
@@ -31,8 +31,7 @@ function head(own, how) {
   own('M-136 -10C-110 -80 90 -100 134 -52C110 -34 60 -36 20 -36C-40 -36 -90 -14 -136 -10Z', YELLOW, {shadow: 9});
 }
 
-function coat(own, how) {
-  legs(own, {tone: YELLOW, shoe: RED}, how);
+function coat(own) {
   own('M-50 30H54C80 100 100 160 104 208C40 220 -50 220 -108 208C-96 150 -76 90 -50 30Z', YELLOW, {shadow: 12});
   own(line([-54, 46, 4, 66, 60, 44], 30, 36, 30), RED, {shadow: 6});
 }
@@ -87,7 +86,8 @@ const CALLS = {
 function calls(own, how) {
   const {sheAt, dogAt, rear, front} = poseOf(CALLS, how);
   const she = own.in(sheAt);
-  coat(she, how);
+  legs(she, {tone: YELLOW, shoe: RED}, how);
+  coat(she);
   head(she.in({at: [0, -54], turn: -0.08}), how);
   dog(own.in(dogAt), how);
   const look = {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN};
@@ -119,10 +119,12 @@ function rides(own, how) {
   const she = own.in({size: 0.84, ...sheAt});
   limb(she, [-44, 70, -150, 60, -170, -20], [46, 44, 40], blend(YELLOW, '#a0402c', 0.25));
   fist(she, {at: [-172, -46], turn: -1.4, skin: SKIN});
-  coat(she, how);
+  coat(she);
   head(she.in({at: [0, -54]}), how);
   const ridden = own.in({size: 1.02, ...dogAt});
   dog(ridden, how);
+  leg(ridden, [-76, -20, -20, 20, -34, 70], {tone: YELLOW, shoe: RED, size: 0.9});
+  arm(she, [44, 70, 110, 90, 150, 30], {sleeve: blend(YELLOW, '#ffffff', 0.2), skin: SKIN, open: true});
   tree(ridden.in({size: 0.84, ...treeAt}));
 }
 

@@ -1,8 +1,8 @@
 // Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many, xy} from '../kit.mjs';
+import {fist, limb, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#7c4a32';
@@ -102,6 +102,9 @@ function shoots(own, how) {
   if (how.strikes) jet(held);
   else splash(own.in(splashAt));
   jug(held);
+  // the other hand holds the jug from behind
+  for (const [x, y] of xy([-14, -80, 2, -75, 17, -67, 31, -57]))
+    held(line([x + 3, y - 8, x - 3, y + 16], 17, 16), SKIN, {shadow: 4});
   limb(upper, [-40, 74, ...hand], [48, 46, 42], SLEEVE);
   fist(upper, {at: [hand[2] + 26, hand[3] - 4], skin: SKIN, size: 0.95});
 }
@@ -111,6 +114,7 @@ function pours(own, how) {
   dress(she, how);
   own('M120 -170C240 -190 260 -60 256 60C256 120 290 150 310 200C320 240 280 244 250 240H110C80 244 60 220 84 190C130 130 130 -20 110 -110Z', WATER, {shadow: 12}); // prettier-ignore
   brush(own)(line([150, -130, 196, -40, 190, 160], 8, 22, 12) + line([220, 20, 226, 190], 8, 14), '#ffffff', 5, 0.85);
+  restingArm(she, [-46, 76, -128, 112, -92, 150], {sleeve: SLEEVE, skin: SKIN});
   head(she.in({at: [0, -50], turn: 0.04}), how);
   limb(she, [44, 74, 130, 50, 140, -60], [48, 46, 42], SLEEVE);
   jug(own.in({at: [60, -174], turn: 0.3, size: 1.06}));

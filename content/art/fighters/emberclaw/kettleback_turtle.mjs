@@ -1,7 +1,7 @@
 // Kettleback Turtle: its kettle boils, and it sings as loud as it can. Evolved, tea is ready, in the largest cup of the
 // coast.
 import {leaning, poseOf} from '../acting.mjs';
-import {cheeks, eyes, mouth} from '../faces.mjs';
+import {eyes, mouth} from '../faces.mjs';
 import {brush, circle, fighter, flat, line, many, polygon, xy} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {fire} from '../things.mjs';
@@ -30,11 +30,17 @@ function kettle(own) {
 function head(own, how) {
   own('M-100 10C-104 -70 -50 -92 0 -92C60 -92 108 -66 106 12C106 76 60 96 0 96C-60 96 -100 76 -100 10Z', GREEN, {shadow: 12}); // prettier-ignore
   brush(own)(circle(40, -62, 36, 16), '#f0ffb0', 10, 0.7);
-  cheeks(own, [-60, 30, 88, 26]);
   mouth(own, {at: [24, 44], size: 1.05, kind: how.isEvolved ? 'laughs' : 'roars'}, how);
   eyes(
     own,
-    {at: [-30, -36, 60, -40], r: [35, 33], anger: how.isEvolved ? 0 : 0.6, brow: '#1c6a3a', iris: '#c8641c'},
+    {
+      kind: 'slit',
+      at: [-30, -36, 60, -40],
+      r: [35, 33],
+      anger: how.isEvolved ? 0 : 0.6,
+      brow: '#1c6a3a',
+      iris: '#ffc02c',
+    },
     how,
   );
 }
@@ -52,7 +58,7 @@ const blast = (own) =>
 
 /** The elbows and hands, and the head. */
 const SINGS = {
-  stands: {rear: [-170, 110, -172, 40], front: [170, 160, 184, 100], face: {at: [10, 70], turn: -0.08}},
+  stands: {rear: [-160, 150, -176, 190], front: [160, 160, 176, 196], face: {at: [10, 62], turn: -0.08, size: 1.08}},
   strikes: {rear: [-180, 90, -200, 20], front: [170, 170, 220, 150], face: {at: [20, 80], turn: -0.1}},
   falls: {rear: [-190, 90, -210, 20], front: [190, 130, 220, 60], face: {at: [0, 70], turn: -0.1}},
 };

@@ -44,7 +44,7 @@ function head(own, how) {
   brush(own)(circle(-60, 34, 20, 14) + circle(90, 30, 20, 14), '#ff4a7c', 10, 0.7);
   mouth(own, {at: [24, 50], size: isEvolved ? 1 : 0.8, kind: 'roars'}, how);
   if (!how.isHurt) own('M-8 24L2 52L14 26ZM34 26L46 50L54 22Z', '#ffffff', flat);
-  eyes(own, {at: [-26, -16, 64, -20], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff8a1c'}, how);
+  eyes(own, {kind: 'wild', at: [-26, -16, 64, -20], r: [38, 35], anger: 1, brow: '#7a2c9a', iris: '#ff9a2c'}, how);
 }
 
 /** It dives with its claws first, wings up. */

@@ -31,7 +31,7 @@ function head(own, how) {
     },
     how,
   );
-  eyes(own, {at: [-30, -34, 60, -40], r: [36, 34], anger: 1, brow: '#4a1c34'}, how);
+  eyes(own, {kind: 'dark', iris: '#a8642c', at: [-30, -34, 60, -40], r: [36, 34], anger: 1, brow: '#4a1c34'}, how);
   own(circle(50, 20, 68, 46), PINK, {shadow: 9});
   own(circle(28, 20, 12, 17) + circle(74, 18, 12, 17), '#8a2450', flat);
   own('M-40 66C-70 50 -80 20 -66 -12C-44 0 -30 20 -14 46ZM116 56C142 40 150 10 134 -20C116 -6 104 14 94 38Z', '#fff6e0', {shadow: 8}); // prettier-ignore

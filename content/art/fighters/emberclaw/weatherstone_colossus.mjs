@@ -3,6 +3,7 @@
 import {leaning, poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {circle, fighter, flat, line, polygon, rect, xy} from '../kit.mjs';
+import {arm, leg} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const STONE = '#8aa4d8';
@@ -12,9 +13,14 @@ const MOSS = '#5ac04a';
 const rock = (own, numbers, tone = STONE, shadow = 10) => own(polygon(xy(numbers)), tone, {shadow: shadow});
 
 function friend(own, how) {
-  const person = faceOf('#ffcf9a');
+  const skin = '#ffcf9a';
+  const person = faceOf(skin);
+  const arms = {sleeve: '#ff7a54', skin, wide: 28, size: 0.56, open: true};
+  for (const x of [-20, 20]) leg(own, [x, 80, x, 90, x, 98], {tone: '#3a5cb8', shoe: '#7a4a34', wide: 30, size: 0.5});
   own('M-44 90C-50 30 -30 20 0 20C30 20 50 30 44 90Z', '#ff5a3c', {shadow: 8});
-  own(circle(0, 0, 44, 40), '#ffcf9a', {shadow: 8});
+  arm(own, [-32, 46, -62, 40, -70, 8], {...arms, flip: -1});
+  arm(own, [32, 46, 62, 40, 70, 8], arms);
+  own(circle(0, 0, 44, 40), skin, {shadow: 8});
   own('M-46 -6C-50 -60 50 -60 46 -8C20 -20 -20 -20 -46 -6Z', '#ffd03a', {shadow: 6});
   person.eyes(own, {at: [-8, 4, 22, 2], r: [13, 12], anger: null}, how);
   person.mouth(own, {at: [8, 24], size: 0.24}, how);
@@ -66,7 +72,7 @@ function wall(own) {
 const PROTECTS = {
   stands: {friendAt: {at: [116, 20]}, walls: {low: {at: [-30, 150], turn: 0.06}, high: {at: [70, 100], turn: -0.06}}},
   strikes: {
-    friendAt: {at: [-130, -20], turn: -0.2},
+    friendAt: {at: [-150, -44], turn: -0.2},
     walls: {low: {at: [160, 130], turn: 0.1}, high: {at: [190, 40], turn: -0.06}},
   },
   falls: {
@@ -78,8 +84,8 @@ const PROTECTS = {
 function protects(own, how) {
   const {friendAt, walls} = poseOf(PROTECTS, how);
   rock(own, [-150, 0, -70, -40, 80, -40, 156, 0, 130, 170, -126, 170], DARK, 12);
-  if (how.strikes) friend(own.in(friendAt), how);
   head(own.in({at: [0, -90]}), how);
+  if (how.strikes) friend(own.in(friendAt), how);
   rock(own, [-190, 20, -120, -10, -90, 60, -110, 150, -190, 140]);
   rock(own, [190, 20, 120, -10, 90, 60, 110, 150, 190, 140]);
   if (!how.strikes) friend(own.in(friendAt), how);
@@ -98,17 +104,17 @@ function storms(own, how) {
   rock(thrower, [-234, -130, -180, -160, -130, -130, -130, -70, -190, -50, -236, -76]);
   trunk(own);
   head(own.in({at: [10, -70]}), how);
-  friend(own.in(how.isHurt ? {at: [220, -40], turn: 0.4, size: 1.1} : {at: [214, -20], size: 1.1}), how);
+  friend(own.in(how.isHurt ? {at: [220, -40], turn: 0.4, size: 1.1} : {at: [210, -38], size: 1.1}), how);
   rock(own, [110, 20, 160, 10, 200, 70, 170, 130, 100, 110], DARK);
   rock(own, [140, 66, 286, 50, 296, 90, 240, 130, 170, 126]);
 }
 
-/** The lightning strikes, and its friend holds on behind its shoulder. */
+/** The lightning strikes, and its friend cheers on its shoulder. */
 function stabs(own, how) {
-  friend(own.in({at: [-146, -30], turn: -0.3, size: 1.1}), how);
   rock(own, [-150, 0, -90, -10, -90, 90, -160, 130, -200, 80], DARK);
   trunk(own);
   head(own.in({at: [10, -70]}), how);
+  friend(own.in({at: [-166, -66], turn: -0.2, size: 1.05}), how);
   lightning(own.in({at: [384, -120], turn: -1.5, size: 1.1}));
   rock(own, [90, 20, 170, 0, 230, 20, 220, 90, 110, 110], DARK);
   rock(own, [196, -10, 250, -26, 286, 10, 280, 70, 226, 90, 190, 56]);

@@ -39,9 +39,11 @@ function helmet(own, how) {
 }
 
 function bareHead(own, how) {
-  own('M-98 14C-116 -40 -100 -120 0 -124C90 -126 118 -50 104 6L70 -30L-60 -20Z', HAIR, {shadow: 9});
+  for (const side of [-1, 1])
+    own('M60 -60L110 -66L100 -36L126 -20L102 0L112 28L76 30Z', HAIR, {flip: side, at: [4, 0], shadow: 7});
   face(own, how);
-  own('M-98 -10C-110 -90 -50 -130 20 -120C80 -114 106 -70 98 -40C60 -84 -30 -84 -98 -10Z', HAIR, {shadow: 7});
+  // wild strands, which no cap has
+  for (const [x, y, turn] of [[-84, -44, -0.9], [-58, -72, -0.5], [-26, -88, -0.25], [10, -92, 0.1], [44, -88, 0.4], [72, -76, 0.7]]) own('M-24 24C-26 -14 -12 -34 8 -58C8 -36 26 -10 22 22C8 34 -10 34 -24 24Z', HAIR, {at: [x, y], turn, shadow: 6}); // prettier-ignore
 }
 
 /** The arm with the bell, and where it hangs. If he is hurt, it lands on his head. */

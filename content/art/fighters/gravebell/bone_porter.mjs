@@ -56,10 +56,10 @@ function basket(own) {
 }
 
 function carrying(own, how) {
-  bone(own, [-20, 130, -80, 170, -92, 226], 32);
-  bone(own, [-110, 230, -60, 230], 30);
-  bone(own, [30, 130, 70, 176, 50, 226], 34);
-  bone(own, [40, 230, 96, 230], 32);
+  bone(own, [-20, 130, -70, 160, -76, 200], 32);
+  boot(own, {at: [-80, 240], tone: SHOE});
+  bone(own, [30, 130, 64, 160, 56, 200], 34);
+  boot(own, {at: [54, 240], tone: SHOE});
   limb(own, [-120, 10, -190, -10, -206, -70], [46, 42, 36], blend(COAT, '#1c1050', 0.3));
   fist(own, {at: [-210, -92], turn: -1.7, skin: SKIN});
   own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
@@ -67,6 +67,8 @@ function carrying(own, how) {
   bone(own, [50, 60, 30, 130], 56);
   basket(own);
   bones(own.in({at: [88, 20], size: 0.9, turn: 0.05}), how);
+  bone(own, [64, 100, 130, 150, 186, 100], 26);
+  boneHand(own, {at: [196, 86], turn: 0.6});
 }
 
 /** The porter lunges, and the skeleton on his back claws and bites. Evolved, it is the other way round. */
@@ -80,6 +82,8 @@ function striking(cut, how) {
     own('M-130 30C-130 -50 -10 -50 10 10C20 70 -10 110 -50 114C-100 112 -130 80 -130 30Z', COAT, {shadow: 9});
     porter(own.in({at: [-82, -130], turn: -0.2}), how);
     basket(own);
+    bone(own, [-10, 70, 70, 150, 170, 120], 26);
+    boneHand(own, {at: [186, 114], turn: 1.3});
     bones(own.in({at: [100, 30], size: 0.86}), how);
     arm(own, [-30, 0, 70, -90, 170, -116], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, size: 1.9});
     return;
@@ -102,8 +106,12 @@ function falling(cut, how) {
   bone(own, [-130, -20, -210, 0, -230, 70], 26);
   boneHand(own, {at: [-232, 84], turn: -2.8});
   own('M-90 70C-80 10 70 10 84 60C96 110 80 160 62 178H-62C-90 150 -100 110 -90 70Z', COAT, {shadow: 10});
-  arm(own, [60, 80, 140, 50, 160, -30], {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, open: true});
+  const sleeves = {sleeve: blend(COAT, '#ffffff', 0.14), skin: SKIN, open: true};
+  arm(own, [60, 80, 140, 50, 160, -30], sleeves);
   porter(own.in({at: [34, 6]}), how);
+  arm(own, [-50, 100, -90, 150, -130, 170], sleeves);
+  bone(own, [-60, -60, 40, -130, 70, -210], 26);
+  boneHand(own, {at: [76, -224], turn: 0.2});
   bones(own.in({at: [-90, -150], size: 0.88, turn: -0.4}), how);
 }
 

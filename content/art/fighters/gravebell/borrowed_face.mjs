@@ -22,7 +22,7 @@ function mask(own, {isEvolved, isHurt, strikes}) {
   own('M-90 -40C-84 -120 84 -124 92 -40C96 40 50 108 4 110C-44 108 -92 40 -90 -40Z', MASK, {shadow: 10});
   person.cheeks(own, [-54, 18, 70, 14]);
   person.mouth(own, {at: [16, 50], size: 0.86, kind: isEvolved && !strikes ? 'smirks' : 'laughs'}, {isHurt});
-  person.eyes(own, {at: [-32, -24, 44, -28], r: [32, 29], anger: -0.1, brow: '#2c7c8c'}, {isHurt});
+  person.eyes(own, {at: [-32, -24, 44, -28], r: [32, 29], isShut: !strikes, anger: -0.1, brow: '#2c7c8c'}, {isHurt});
   person.nose(own, [14, 10], [18, 15]);
 }
 

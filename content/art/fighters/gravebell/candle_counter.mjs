@@ -5,7 +5,7 @@ import {onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, line} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {candle} from '../things.mjs';
+import {candle as stripedCandle} from '../things.mjs';
 
 export const SKIN = '#ffc898';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -13,6 +13,8 @@ const ROBE = '#a83ce0';
 const FAR_ROBE = blend(ROBE, '#1c0848', 0.3);
 const ICING = '#fffaf2';
 const HAIR = '#a8502c';
+
+const candle = (own, look) => stripedCandle(own, {tone: '#2c8cf4', stripe: '#fff27a', ...look});
 
 /** A cake on a plate, with three candles. */
 function cake(own, {isEvolved, isHurt}) {
@@ -62,12 +64,12 @@ function acting(cut, how) {
     return;
   }
   if (how.isEvolved) {
-    candle(own, {at: [262, -120], turn: 1, wide: 34, tall: 170});
-    arm(own, [50, 50, 90, -40, 140, -44], far);
+    candle(own, {at: [196, -230], turn: 0.3, wide: 34, tall: 170});
+    arm(own, [50, 50, 130, 20, 152, -84], {...far, holds: 0.3});
   }
   head(own.in({at: [0, -50]}), how);
-  candle(own, {at: [276, -24], turn: 1.1, wide: 40, tall: 180});
-  arm(own, [-40, 80, 40, 130, 120, 50], near);
+  candle(own, {at: [278, -110], turn: 0.9, wide: 36, tall: 190});
+  arm(own, [-40, 80, 60, 120, 142, 18], {...near, holds: 0.9});
 }
 
 export default fighter((cut, how) => {

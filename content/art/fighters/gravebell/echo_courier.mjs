@@ -37,6 +37,25 @@ function letter(own) {
   own(circle(0, 10, 19), '#f0446c', {shadow: 4});
 }
 
+const HEART = 'M0 40C-62 -6 -50 -50 -24 -46C-8 -44 0 -30 0 -24C0 -30 8 -44 24 -46C50 -50 62 -6 0 40Z';
+/** An open letter, out of which hearts fly to the right. */
+function greeting(own) {
+  own('M-60 -50L-112 0L-60 50Z', '#ffe8c0', {shadow: 6}); // its flap
+  own(rect(-62, -52, 84, 104, 8), '#fff6e0', {shadow: 8});
+  own(line([18, -46, -26, 0, 18, 46], 7, 7), '#d8b48c', flat);
+  // everything hangs together, or it would be cut off
+  for (const [x, y, size, turn, tone] of [
+    [36, -40, 0.66, -0.5, '#ffd02c'],
+    [40, 44, 0.66, 0.5, '#2cd4c0'],
+    [78, -88, 0.84, -0.3, '#ff8cc0'],
+    [86, 88, 0.84, 0.4, '#ff8cc0'],
+    [132, -56, 0.62, 0.3, '#2cd4c0'],
+    [138, 56, 0.62, -0.1, '#ffd02c'],
+    [90, 0, 1.4, 0.2, '#ff3c74'],
+  ])
+    own(HEART, tone, {at: [x, y], size, turn, shadow: 6});
+}
+
 function horn(own) {
   own('M0 -14C80 -18 130 -40 176 -104L206 100C150 46 80 20 0 14Z', '#ffc02c', {shadow: 10});
   own(circle(192, -2, 38, 106), '#ffe07c', {shadow: 6, turn: -0.1});
@@ -52,7 +71,7 @@ const collar = (own) => {
   own(line([-58, 36, 10, 56, 76, 34], 24, 26, 24), GOLD, {shadow: 6});
 };
 
-/** Her letter arrives with a bang. Evolved, the bang comes out of the horn. */
+/** Her letter is a loud greeting. Evolved, a bang comes out of the horn. */
 function striking(cut, how) {
   const own = bodyOnLegs(cut, {tone: BLUE, shoe: '#8a3c2c'}, how);
   if (how.isEvolved) arm(own, [-50, 60, -120, 60, -160, 20], {sleeve: FAR_BLUE, skin: SKIN});
@@ -65,11 +84,10 @@ function striking(cut, how) {
     arm(own, [-54, 80, 30, 130, 106, 34], {sleeve: LIGHT, skin: SKIN, wide: 50});
     return;
   }
-  bang(own, {at: [256, -20], size: 1.1});
   head(own.in({at: [0, -54], turn: -0.16, size: 1.08}), how);
   collar(own);
-  letter(own.in({at: [226, -4], turn: -0.3, size: 1.1}));
-  arm(own, [50, 70, 100, 80, 146, 30], {sleeve: LIGHT, skin: SKIN, wide: 50});
+  greeting(own.in({at: [226, -20], turn: -0.3, size: 1.1}));
+  arm(own, [50, 70, 100, 96, 158, 50], {sleeve: LIGHT, skin: SKIN, wide: 50});
   arm(own, [-50, 70, -110, 110, -150, 70], {sleeve: LIGHT, skin: SKIN, wide: 50});
 }
 

@@ -24,7 +24,7 @@ function rose(own, {isHurt}) {
   own(petals(7, 54, 34, 0.4) + circle(0, 0, 60), '#ff5c80', {shadow: 6});
   own(circle(6, 4, 72, 70), '#ffa0b0', {shadow: 5});
   mouth(own, {at: [16, 38], size: 0.95, kind: 'roars'}, {isHurt});
-  eyes(own, {at: [-20, -18, 42, -22], r: [24, 22], anger: 1, brow: '#9c0c3c', iris: '#3c9c44'}, {isHurt});
+  eyes(own, {at: [-20, -18, 42, -22], r: [24, 22], anger: 1, brow: '#9c0c3c', iris: '#3c7c3c'}, {isHurt});
 }
 
 function head(own, {isEvolved, isHurt}) {

@@ -56,7 +56,7 @@ function face(own, {isEvolved, isHurt}) {
     const [far, low] = isEvolved ? [46, 38] : [32, 44];
     for (const x of [22 - far, 22 + far]) own(`M${x - 13} ${low}H${x + 13}L${x} ${low + 34}Z`, '#ffffff', flat);
   }
-  eyes(own, {at: [-42, -34, 68, -38], r: [46, 42], anger: null, iris: '#ff9c1c'}, {isHurt});
+  eyes(own, {kind: 'slit', at: [-42, -34, 68, -38], r: [46, 42], anger: null, iris: '#ffb03c'}, {isHurt});
 }
 
 function feet(own, {isHurt}) {

@@ -34,7 +34,7 @@ function head(own, how) {
   else panting(own, {at: [66, 48], size: how.strikes ? 1 : 0.8, turn: 0.1});
   const both = {at: [-22, -28, 66, -44], r: [38, 30]};
   if (how.strikes) happyEyes(own, both, '#342c84');
-  else eyes(own, {...both, look: [0.7, 0], iris: MINT, anger: -0.3, brow: '#342c84'}, how);
+  else eyes(own, {kind: 'wild', ...both, look: [0.7, 0], iris: '#7cf4c4', anger: -0.3, brow: '#342c84'}, how);
   own(circle(178, -10, 34, 28), INK, {shadow: 5});
   own(circle(186, -20, 10, 7), '#ffffff', flat);
   own('M-50 -80C-110 -130 -190 -110 -206 -50C-170 -50 -130 -10 -84 -16Z', blend(COAT, '#ffffff', 0.16), {shadow: 8});
@@ -54,7 +54,7 @@ const POSES = {
   evolved: {stands: {body: {turn: -0.18, at: [0, -10]}}},
 };
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, isHurt} = how;
   const {body, stick: stickAt, moon: moonAt} = poseOf(POSES, how);
   const own = cut.in(body);
@@ -70,4 +70,5 @@ export default fighter((cut, how) => {
   if (isHurt || isEvolved) prey();
   own(line([-50, 0, 20, 26, 90, 4], 26, 30, 26), MINT, {shadow: 6});
   own(circle(26, 40, 22), '#ffc42c', {shadow: 5});
-});
+};
+export default fighter(draw);

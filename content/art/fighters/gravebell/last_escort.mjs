@@ -1,6 +1,6 @@
 // Last Escort: a fine old lady charges behind her open umbrella. Evolved, a skeleton has taken her arm.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, fighter, GOLD, line, star} from '../kit.mjs';
+import {blend, circle, fighter, GOLD, line, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {bone, boneHand, skull} from './things.mjs';
@@ -31,8 +31,15 @@ function brokenUmbrella(own) {
   own('M0 -60C-60 -70 -120 -120 -140 -200L-70 -160L0 -206L70 -160L140 -200C120 -120 60 -70 0 -60Z', PINK, {shadow: 10});
 }
 
+/** White curls at both sides of her face. They end above her chin. */
+const curls = (own) => {
+  for (const [x, y, r] of [[-116, -14, 25], [-124, 20, 24], [-108, 50, 24], [-80, -30, 32], [-84, 10, 32], [-78, 44, 24], [126, -16, 24], [134, 18, 23], [116, 48, 23], [94, -32, 30], [98, 8, 31], [90, 42, 23]]) own(circle(x, y, r), HAIR, {shadow: 5}); // prettier-ignore
+};
+
 function head(own, {isEvolved, isHurt, strikes}) {
-  own('M-98 70C-130 0 -120 -90 0 -96C110 -96 134 0 108 60C60 90 -60 100 -98 70Z', HAIR, {shadow: 8});
+  own(line([8, 60, 6, 94], 50, 50), SKIN, {shadow: 6}); // the neck
+  own(line([-34, 92, 6, 108, 46, 90], 26, 30, 26), '#fffaff', {shadow: 6});
+  curls(own);
   own('M-74 -34C-70 -80 80 -82 92 -34C98 34 62 84 14 86C-44 84 -80 30 -74 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-46, 24, 78, 20]);
   person.mouth(own, {at: [22, 52], size: 0.78, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
@@ -71,17 +78,21 @@ function striking(cut, how) {
   coat(her.in({size: 0.86, at: [0, 14]}));
   head(her.in({at: [0, -74], size: how.isEvolved ? 0.96 : 1.1}), how);
   closedUmbrella(own.in({at: [130, 40], turn: -0.06, size: 1.2}));
-  arm(her, [-50, 70, 10, 130, how.isEvolved ? 160 : 100, 58], {sleeve: LIGHT, skin: SKIN, wide: 50});
+  arm(her, [-50, 70, 10, 130, how.isEvolved ? 160 : 100, 58], {sleeve: LIGHT, skin: SKIN, wide: 50, holds: 1.5});
 }
 
 function falling(cut, how) {
   const own = bodyOnLegs(cut, {tone: HAIR, shoe: PINK}, how);
-  if (how.isEvolved) friend(own.in({at: [-140, 10], turn: -0.9}), how);
-  else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
+  if (how.isEvolved) {
+    const dead = own.in({at: [-140, 10], turn: -0.9});
+    bone(dead, [-40, 70, -110, 60, -120, 0], 26);
+    boneHand(dead, {at: [-122, -14], turn: -0.1});
+    friend(dead, how);
+  } else arm(own, [-50, 60, -110, 60, -150, 0], {sleeve: blend(COAT, '#1c0848', 0.3), skin: SKIN});
   coat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [0, -74], size: 1.1}), how);
-  brokenUmbrella(own.in({at: [184, -10], turn: 0.6, size: 0.9}));
-  arm(own, [50, 70, 110, 90, 170, 20], {sleeve: LIGHT, skin: SKIN, wide: 50});
+  brokenUmbrella(own.in({at: [192, 10], turn: 0.4, size: 0.9}));
+  arm(own, [50, 70, 100, 90, 156, 50], {sleeve: LIGHT, skin: SKIN, wide: 50, holds: 0.4});
 }
 
 export default fighter((cut, how) => {
@@ -93,8 +104,12 @@ export default fighter((cut, how) => {
     boot(own, {at: [-130, 240], tone: PINK});
     boot(own, {at: [-60, 240], tone: PINK});
     coat(own.in({at: [-90, 0]}));
-    bone(own, [90, 180, 84, 226], 30);
-    bone(own, [136, 180, 142, 226], 30);
+    bone(own, [86, 180, 80, 214], 30);
+    bone(own, [136, 180, 140, 214], 30);
+    boot(own, {at: [78, 240], tone: '#1c8cc4', size: 0.66});
+    boot(own, {at: [138, 240], tone: '#1c8cc4', size: 0.66});
+    bone(own, [146, 80, 206, 100, 212, 40], 26);
+    boneHand(own, {at: [214, 26], turn: 0.2});
     friend(own.in({at: [104, 0]}), how);
     head(own.in({at: [-92, -40], size: 0.92, turn: -0.04}), how);
     limb(own, [-50, 70, -10, 130, 20, 110], [48, 46, 40], LIGHT);

@@ -62,9 +62,10 @@ export default fighter((cut, how) => {
   eyes(
     own,
     {
+      kind: 'lamp',
       at,
       r: isHurt ? [42, 38] : [54, 48],
-      iris: '#14c8a4',
+      iris: '#5cf8c8',
       look: [0.7, 0],
       anger: isEvolved && !strikes ? -0.2 : 0.9,
       brow: '#241460',

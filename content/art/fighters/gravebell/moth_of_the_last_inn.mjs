@@ -34,7 +34,7 @@ function head(own, {isEvolved, isHurt}) {
   cheeks(own, [-62, 40, 84, 36]);
   mouth(own, {at: [24, 58], size: 0.78, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   const at = [-30, -14, 58, -18];
-  eyes(own, {at, r: [40, 36], anger: isEvolved ? null : 0.7, brow: '#1c2c8c'}, {isHurt});
+  eyes(own, {kind: 'wild', iris: '#f8c03c', at, r: [40, 36], anger: isEvolved ? null : 0.7, brow: '#1c2c8c'}, {isHurt});
   for (const [i, [x, y]] of xy(at).entries()) {
     if (isEvolved && !isHurt) own(star(x + 4, y, 34 - i * 3, 15, 5), '#ffb41c', {shadow: 3});
     own(ring(x, y, 52 - i * 4, 41 - i * 4), GOLD, {shadow: 5, holes: true});

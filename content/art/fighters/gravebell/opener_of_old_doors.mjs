@@ -21,26 +21,16 @@ function key(own) {
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  own(circle(-92, -70, 48), HAIR, {shadow: 7});
-  own('M-104 30C-130 -60 -80 -116 6 -116C80 -116 116 -70 104 -10L60 -50L-60 -30Z', HAIR, {shadow: 8});
-  own('M-80 -36C-74 -90 84 -92 94 -36C102 30 74 86 14 90C-50 86 -88 30 -80 -36Z', SKIN, {shadow: 9});
+  // wild strands at both sides of a bald head
+  own('M-50 -96L-116 -122L-98 -88L-154 -84L-116 -54L-164 -30L-116 -16L-146 22L-92 18L-60 40Z', HAIR, {shadow: 7});
+  own('M66 -92L118 -116L108 -82L146 -72L116 -46L142 -18L102 -8L70 10Z', HAIR, {shadow: 7});
+  own('M-84 -40C-84 -138 94 -140 98 -40C104 30 74 86 14 90C-50 86 -90 30 -84 -40Z', SKIN, {shadow: 9});
+  for (const [x, turn] of [[-18, -0.5], [8, 0], [34, 0.5]]) own(line([0, 0, 6, -26, -4, -50], 13, 11, 3), HAIR, {at: [x, -106], turn, shadow: 3}); // prettier-ignore
   person.cheeks(own, [-48, 24, 80, 20]);
   beard(own, 'M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, [24, 20], 7);
   person.mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});
-  person.eyes(
-    own,
-    {
-      at: [-24, -16, 56, -20],
-      r: [31, 28],
-      lids: isEvolved || strikes ? 0 : 0.36,
-      skin: SKIN,
-      anger: isEvolved ? -0.5 : -0.3,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
+  person.eyes(own, {at: [-24, -16, 56, -20], r: [31, 28], anger: isEvolved ? -0.5 : -0.3, brow: HAIR}, {isHurt});
   person.nose(own, [26, 16], [18, 24]);
-  own('M-88 -20C-96 -100 -20 -124 30 -112C80 -104 104 -70 98 -44C50 -84 -40 -76 -88 -20Z', HAIR, {shadow: 6});
 }
 
 /** Two big eyes look out of it. */
@@ -77,7 +67,7 @@ function striking(cut, how) {
   head(own.in({at: [4, -84], size: 1.02}), how);
   if (how.isEvolved) {
     key(own.in({at: [160, 40], turn: 1.35, size: 0.95}));
-    arm(own, [-40, 70, 20, 120, 130, 50], {sleeve: LIGHT, skin: SKIN, wide: 54});
+    arm(own, [-40, 70, 20, 120, 130, 50], {sleeve: LIGHT, skin: SKIN, wide: 54, holds: 1.35});
   } else arm(own, [-40, 70, 60, 110, 200, 20], {sleeve: LIGHT, skin: SKIN, wide: 56, size: 2});
 }
 

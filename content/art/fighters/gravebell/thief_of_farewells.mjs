@@ -1,7 +1,7 @@
 // Thief of Farewells: she has a stolen speech bubble under her arm, and reaches for the next. Evolved, she has that, too.
 import {onto} from '../../leader_heads/faces.mjs';
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, fighter, line, many, star} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, line, many, star} from '../kit.mjs';
 import {arm, boot, limb, palm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,13 +12,12 @@ const COAT = '#8444f0';
 const TEAL = '#14d0a8';
 
 const HEART = 'M0 44C-70 -6 -56 -56 -26 -52C-8 -50 0 -34 0 -28C0 -34 8 -50 26 -52C56 -56 70 -6 0 44Z';
-/** A speech bubble of torn paper, about 240 wide. Its sign is drawn with a crayon. */
+/** A speech bubble, about 240 wide, with a thick edge and a long tip. Its sign is drawn with a crayon. */
 function bubble(own, sign, tone) {
-  const paper = 'M-120 0C-120 -36 -92 -66 -58 -74L-40 -70L-14 -78L20 -74L54 -72C92 -62 120 -36 120 -2L114 20C104 50 66 70 30 76L4 72L-24 78L-54 72L-104 108L-92 52C-110 40 -120 20 -120 0Z'; // prettier-ignore
-  own(paper, '#f0e4cc', {shadow: 10});
+  const paper = 'M-104 -4C-104 -88 104 -88 104 -4C104 54 34 72 -26 66L-98 116L-72 50C-92 38 -104 20 -104 -4Z';
+  own('M-120 -4C-120 -108 120 -108 120 -4C120 66 42 90 -22 82L-130 148L-92 58C-110 44 -120 22 -120 -4Z', '#2c3c9c', {shadow: 8}); // prettier-ignore
+  own(paper, '#ffffff', flat);
   const paint = onto(own, paper);
-  paint(line([-120, 50, -30, 76, 60, 66, 120, 20], 14, 30, 30, 14), '#a87c8c', 0.4, 8);
-  paint(line([70, -80, 62, 0, 78, 80], 3, 3), '#a87c8c', 0.5); // a fold
   paint(sign, tone, 0.5);
   const crayon = onto(own, sign);
   crayon(
@@ -29,30 +28,25 @@ function bubble(own, sign, tone) {
 }
 
 function head(own, {isEvolved, isHurt, strikes}) {
-  own('M-90 -60C-130 20 -130 110 -150 170C-100 190 -60 180 -40 150L70 140C110 150 130 130 126 100C100 60 110 -10 96 -60Z', HAIR, {shadow: 8}); // prettier-ignore
-  own('M-70 -40C-60 -80 80 -82 92 -40C100 30 70 88 20 108C-30 88 -78 30 -70 -40Z', SKIN, {shadow: 9});
+  own(line([8, 60, 4, 120], 54, 60), SKIN, {shadow: 6}); // the neck
+  // two long tails, which leave her chin free
+  for (const side of [-1, 1]) {
+    const tail = own.in({at: [8 + side * 88, 0], flip: side});
+    tail('M-34 -60C40 -50 62 10 54 70C50 110 62 130 74 160C36 164 6 150 -8 120C-18 80 -10 50 -20 20Z', HAIR, {
+      shadow: 8,
+    });
+    for (const x of [0, 18]) brush(tail)(line([x - 6, -10, x + 10, 50, x + 14, 120], 3, 7, 3), '#8c64c4', 3, 0.7);
+  }
+  own('M-80 -36C-70 -84 90 -86 102 -36C116 40 76 92 12 92C-52 92 -94 40 -80 -36Z', SKIN, {shadow: 9});
   person.cheeks(own, [-42, 26, 78, 22], 18);
-  person.mouth(
-    own,
-    {at: [24, 58], size: isEvolved ? 0.86 : 0.76, kind: isEvolved || strikes ? 'laughs' : 'smirks'},
-    {isHurt},
-  );
-  person.eyes(
-    own,
-    {
-      at: [-20, -12, 58, -16],
-      r: [32, 29],
-      lids: isEvolved ? 0 : 0.34,
-      skin: SKIN,
-      anger: isEvolved ? -0.1 : 0.7,
-      brow: HAIR,
-    },
-    {isHurt},
-  );
-  person.nose(own, [34, 18], [18, 28]);
-  own('M-78 -60C-84 -150 -20 -140 10 -128C50 -146 100 -140 90 -66Z', COAT, {shadow: 7});
-  own(line([-80, -66, 6, -82, 92, -72], 26, 28, 26), TEAL, {shadow: 4});
-  own('M-146 -30C-90 -80 90 -90 156 -42C140 -14 60 -52 0 -48C-60 -46 -120 -4 -146 -30Z', blend(COAT, '#ffffff', 0.1), {shadow: 8}); // prettier-ignore
+  person.mouth(own, {at: [24, 58], size: isEvolved || strikes ? 0.8 : 0.66, kind: 'laughs'}, {isHurt});
+  person.eyes(own, {at: [-26, -10, 58, -14], r: [35, 32], anger: strikes ? 0.2 : -0.3, brow: HAIR}, {isHurt});
+  person.nose(own, [20, 20], [15, 12]);
+  own('M-88 -30C-70 -70 90 -76 106 -36C84 -34 70 -44 56 -56C50 -40 30 -38 16 -52C0 -34 -30 -34 -40 -46C-56 -30 -70 -20 -88 -8Z', HAIR, {shadow: 5}); // prettier-ignore
+  // a woollen cap
+  own(circle(6, -164, 30), '#fff4e4', {shadow: 6});
+  own('M-94 -44C-96 -176 108 -180 112 -48C60 -74 -40 -72 -94 -44Z', COAT, {shadow: 8});
+  own(line([-92, -46, 8, -74, 112, -50], 34, 38, 34), TEAL, {shadow: 6});
 }
 
 const coat = (own) => {
@@ -68,13 +62,13 @@ const praise = (own) => bubble(own, star(4, -4, 54, 24, 5), '#e8941c');
 function acting(cut, how) {
   const own = bodyOnLegs(cut, {tone: HAIR, shoe: TEAL}, how);
   if (how.strikes && how.isEvolved) {
-    praise(own.in({at: [230, -150], size: 0.9, turn: -0.2}));
+    praise(own.in({at: [236, -160], size: 0.9, turn: -0.2, flip: -1}));
     arm(own, [50, 40, 90, -40, 140, -90], {sleeve: FAR_COAT, skin: SKIN});
   } else arm(own, [-40, 50, -120, 70, -180, 30], {sleeve: FAR_COAT, skin: SKIN, open: true});
   coat(own);
   head(own.in({at: [10, -92]}), how);
   if (how.strikes) {
-    heart(own.in({at: [236, 20], size: 1.06, turn: 0.3}));
+    heart(own.in({at: [236, 20], size: 1.06, turn: -0.1, flip: -1}));
     arm(own, [-30, 60, 20, 130, 120, 60], {sleeve: LIGHT, skin: SKIN, wide: 50});
     return;
   }

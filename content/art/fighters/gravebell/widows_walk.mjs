@@ -20,16 +20,23 @@ function lantern(own) {
   own('M-68 134H68V158H-68Z', '#443078', {shadow: 6});
 }
 
+/** White curls at both sides of her face. They end above her chin. */
+const curls = (own) => {
+  for (const [x, y, r] of [[-116, -14, 25], [-124, 20, 24], [-108, 50, 24], [-80, -30, 32], [-84, 10, 32], [-78, 44, 24], [126, -16, 24], [134, 18, 23], [116, 48, 23], [94, -32, 30], [98, 8, 31], [90, 42, 23]]) own(circle(x, y, r), HAIR, {shadow: 5}); // prettier-ignore
+};
+
 function head(own, {isEvolved, isHurt}) {
-  own('M-96 70C-126 0 -100 -70 0 -76C100 -70 126 0 100 56C60 80 -60 96 -96 70Z', HAIR, {shadow: 8});
+  own(line([6, 60, 2, 120], 54, 60), SKIN, {shadow: 6}); // the neck
+  curls(own);
   own('M-72 -34C-68 -80 80 -82 90 -34C98 34 64 84 14 86C-44 84 -80 30 -72 -34Z', SKIN, {shadow: 8});
   person.cheeks(own, [-44, 24, 76, 20]);
   person.mouth(own, {at: [22, 52], size: 0.84, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   person.eyes(own, {at: [-22, -14, 54, -18], r: [31, 28], anger: isEvolved ? -0.3 : 0.7, brow: HAIR}, {isHurt});
   person.nose(own, [20, 14], [19, 15]);
-  own('M-96 -34C-120 -170 130 -176 110 -44C60 -80 -40 -78 -96 -34Z', GOLD, {shadow: 9});
+  for (const [x, y, r] of [[-64, -56, 24], [-30, -68, 24], [6, -72, 24], [42, -70, 24], [78, -58, 24]]) own(circle(x, y, r), HAIR, {shadow: 5}); // prettier-ignore
+  own('M-96 -58C-110 -180 124 -184 110 -66C60 -96 -40 -94 -96 -58Z', GOLD, {shadow: 9});
   own(
-    many(4, (i) => circle(-56 + i * 42, -84 - Math.sin((i * Math.PI) / 3) * 14, 14)),
+    many(4, (i) => circle(-56 + i * 42, -102 - Math.sin((i * Math.PI) / 3) * 14, 14)),
     RED,
     {shadow: 3},
   );
@@ -48,7 +55,8 @@ const SHOE = '#8444e0';
 
 const gown = (own) => {
   own('M-66 24H66C96 90 110 150 118 210C60 224 -60 224 -118 210C-110 150 -96 90 -66 24Z', BLUE, {shadow: 10});
-  own('M-50 24H60C74 70 78 110 76 140C40 152 -20 152 -60 140C-62 110 -60 70 -50 24Z', RED, {shadow: 6});
+  own('M-111 168C-60 184 60 184 111 168L118 210C60 224 -60 224 -118 210Z', RED, {shadow: 5});
+  for (const y of [84, 122]) own(circle(-22, y, 12) + circle(34, y, 12), GOLD, {shadow: 3});
 };
 const collar = (own) => {
   own(line([-58, 26, 4, 48, 64, 22], 30, 34, 30), RED, {shadow: 7});

@@ -67,6 +67,17 @@ const collar = (own) => {
   own(line([-64, 30, 4, 54, 68, 26], 32, 36, 32), GOLD, {shadow: 7});
 };
 
+/** The hand that slaps. Its fingers are together, because a palm with spread fingers is an insult in some countries. */
+function slap(own, place) {
+  const put = own.in(place);
+  put(circle(0, 4, 31, 30), SKIN, {shadow: 5});
+  [-46, -58, -61, -52].forEach((tip, i) => {
+    const x = -23 + i * 15.5;
+    put(line([x, 4, x, tip / 2, x * 0.94, tip], 18, 17.5, 15), SKIN, {shadow: 3});
+  });
+  put(line([8, 16, -18, 14, -42, -2, -50, -24], 20, 22, 20, 15), SKIN, {shadow: 5}); // the thumb
+}
+
 /** Her waving hand is a slap now. Evolved, the soul flies into a face. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
@@ -81,7 +92,10 @@ function acting(cut, how) {
   else if (isEvolved) {
     arm(own, [-40, 70, 40, 130, 130, 70], near);
     soul(own.in({at: [240, -10], size: 1.3, turn: 0.1}), how);
-  } else arm(own, [-40, 70, 50, 110, 160, 10], {...near, size: 2});
+  } else {
+    limb(own, [-40, 70, 50, 110, 160, 10], [52, 47, 42], LIGHT);
+    slap(own, {at: [204, -14], turn: 0.5, size: 1.8});
+  }
 }
 
 export default fighter((own, how) => {

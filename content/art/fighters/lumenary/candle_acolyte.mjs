@@ -30,7 +30,14 @@ export function snail(own, {isEvolved}) {
   own(line([96, -30, 112, -104], 20, 16) + line([124, -30, 156, -94], 20, 16), SNAIL, {shadow: 5});
   own('M-130 -8C-60 -40 30 -40 70 -60C90 -84 140 -80 150 -46C156 -10 130 0 90 0H-120C-134 0 -140 -4 -130 -8Z', SNAIL, {shadow: 8}); // prettier-ignore
   own(line([100, -24, 122, -16, 140, -28], 5, 9, 5), '#8a3c30', flat);
-  eyes(own, {at: [110, -112, 160, -104], r: [23, 22], look: [0.7, 0], anger: isEvolved ? 0.8 : null});
+  eyes(own, {
+    kind: 'dark',
+    iris: '#8a4a2c',
+    at: [110, -112, 160, -104],
+    r: [23, 22],
+    look: [0.7, 0],
+    anger: isEvolved ? 0.8 : null,
+  });
   own(circle(-22, -76, 76, 72), SHELL, {shadow: 9});
   own(line([-22, -76, 2, -92, 10, -58, -34, -42, -62, -80, -30, -118, 30, -106], 13, 15, 15, 15, 15, 15, 13), '#ffd0dc', flat); // prettier-ignore
 }
@@ -41,7 +48,8 @@ function body(own) {
 }
 const leg = (own, points, turn = 0) => {
   limb(own, points, [46, 42, 36], TROUSERS);
-  own('M-26 -34C10 -44 62 -26 64 4H-28C-36 -10 -34 -26 -26 -34Z', '#e8844c', {at: points.slice(-2), turn, shadow: 6});
+  const foot = own.in({at: points.slice(-2), turn});
+  foot('M-26 -20C10 -30 62 -12 64 18H-28C-36 4 -34 -12 -26 -20Z', '#e8844c', {shadow: 6});
 };
 
 const FAR = blend(ROBE, '#1c0c40', 0.25);
@@ -55,6 +63,7 @@ function striking(cut, how) {
     : bodyOnLegs(cut, {tone: TROUSERS, shoe: '#e8844c'}, how);
   arm(own, [-46, 70, -120, 60, -170, 100], {sleeve: FAR, skin: WAX, wide: 42});
   body(own.in({at: [0, 44]}));
+  if (isEvolved) leg(own, [0, 160, 84, 164, 80, 216], -0.36);
   head(own.in({at: [0, -24], turn: isEvolved ? -0.2 : 0.1}), how);
   if (!isEvolved) snail(own.in({at: [240, 120], size: 0.96, turn: -0.1}), {isEvolved: true});
   arm(own, [40, 80, 90, 110, isEvolved ? 190 : 130, isEvolved ? -60 : 50], {
@@ -81,11 +90,11 @@ export default fighter((cut, how) => {
   if (how.isHurt) return falling(cut, how);
   if (isEvolved) snail(cut.in({at: [-20, 240], size: 1.36}), how);
   const own = cut.in(isEvolved ? {at: [-50, -36], size: 0.86} : {at: [-50, 0], turn: 0.1});
-  limb(own, [-46, 70, -116, 60, -134, isEvolved ? 0 : 30], [42, 38, 32], FAR);
-  fist(own, {at: [-136, isEvolved ? -10 : 20], turn: -1.2, skin: WAX, size: 0.8});
+  limb(own, [-46, 70, -126, 92, -164, 58], [42, 38, 32], FAR);
+  fist(own, {at: [-174, 46], turn: -2.2, flip: -1, skin: WAX, size: 0.8});
   if (!isEvolved) {
     leg(own, [-24, 160, -90, 180, -140, 190], 0.9);
-    leg(own, [24, 160, 80, 180, 56, 232]);
+    leg(own, [24, 160, 80, 180, 56, 216]);
   }
   body(own.in({at: [0, 44]}));
   if (isEvolved) leg(own, [20, 160, 90, 150, 96, 210]);

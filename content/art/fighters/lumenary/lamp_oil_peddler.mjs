@@ -1,6 +1,6 @@
 // Lamp Oil Peddler: he holds up his lights, and the first drop is free. Evolved, he sells a bottle of night.
 import {bodyOnLegs} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, rect, star} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {flame} from '../things.mjs';
@@ -33,10 +33,16 @@ function head(own, {isEvolved, isHurt, strikes}) {
   hat('M-134 -66C-90 -50 -50 -64 6 -64C60 -64 104 -52 146 -70C136 -26 90 -24 6 -34C-70 -24 -126 -22 -134 -66Z', COAT, {shadow: 9}); // prettier-ignore
 }
 
-function bottle(own, tone, light) {
-  own(line([0, -50, 0, -20], 24, 26), '#c8743c', {shadow: 4});
-  own('M-12 -30H12C14 -10 44 0 42 30C40 60 -40 60 -42 30C-44 0 -14 -10 -12 -30Z', tone, {shadow: 7});
-  own(circle(6, 22, 18, 14), light, flat);
+const OIL = {glass: '#d4f6ff', liquid: '#ff8a1c', sparks: '#fff27a'};
+const NIGHT = {glass: '#b4d4ff', liquid: '#2c3cc0', sparks: '#ffe45a'};
+
+/** A flask with a flat foot, a glass neck and a wide lip. */
+function bottle(own, {glass, liquid, sparks}, isOpen) {
+  if (!isOpen) own('M-13 -72H13L10 -46H-10Z', '#e8b45c', {shadow: 3}); // the cork
+  own('M-12 -52H12V-22L48 42C52 52 48 58 38 58H-38C-48 58 -52 52 -48 42L-12 -22Z', glass, {shadow: 6});
+  own('M-18 -4H18L42 42C44 48 42 51 36 51H-36C-42 51 -44 48 -42 42Z', liquid, flat);
+  own(star(-12, 30, 17, 6, 4) + star(16, 20, 12, 4.5, 4), sparks, flat);
+  own(rect(-22, -56, 44, 12, 4), GOLD, {shadow: 3});
 }
 
 const FAR = blend(COAT, '#1c0c40', 0.2);
@@ -46,30 +52,29 @@ const closedCoat = (own) => {
   own('M-76 20C-40 0 50 0 80 20C110 90 120 150 110 206H-112C-118 150 -104 80 -76 20Z', COAT, {shadow: 11});
   own('M-20 6C0 0 30 0 46 6C60 70 60 140 54 206H-30C-34 140 -34 70 -20 6Z', SHIRT, {shadow: 5});
 };
-function bottledNight(own) {
-  bottle(own.in({size: 1.9}), '#2c3cc0', '#2c3cc0');
-  own(star(-24, 44, 32, 11, 4) + star(30, 16, 24, 9, 4) + star(26, 70, 17, 6, 4), '#ffe45a', flat);
+
+/** What splashes out of a bottle at 0, 0, to the right: light, or the night. */
+function splash(own, {liquid, sparks}) {
+  own('M-10 -16C30 -34 54 -74 104 -84C86 -62 84 -48 92 -40C112 -50 132 -46 150 -30C126 -28 112 -14 110 0C126 8 136 24 134 46C112 26 88 24 70 32C40 36 10 30 -10 16Z', liquid, {shadow: 6}); // prettier-ignore
+  own(star(62, -10, 32, 11, 4), sparks, flat);
+  own(star(108, -82, 30, 12, 4) + star(152, -26, 26, 10, 4) + star(134, 46, 28, 11, 4), sparks, {shadow: 3});
 }
 
-/** What falls out of a bottle: a drop of oil, or of the night. */
-function drop(own, isNight) {
-  own('M0 -58C8 -26 32 -8 32 18C32 58 -32 58 -32 18C-32 -8 -8 -26 0 -58Z', isNight ? '#2c3cc0' : '#fff0a4', {shadow: 6}); // prettier-ignore
-  if (isNight) own(star(0, 18, 24, 9, 4), '#ffe45a', flat);
-  else own(line([-14, 16, -12, 28, -2, 34], 5, 8, 5), '#ffffff', flat);
-}
-
-/** He pours out light, or the night. */
+/** He splashes light, or the night. */
 function acting(cut, how) {
   const {strikes, isEvolved} = how;
   const own = bodyOnLegs(cut, {tone: SHIRT, shoe: '#8a3c30'}, how);
   arm(own, [-60, 50, -130, 60, -180, strikes ? 90 : 30], {sleeve: FAR, skin: SKIN, open: true});
   closedCoat(own.in({size: 0.86, at: [0, 14]}));
   head(own.in({at: [6, -66]}), how);
-  if (strikes) drop(own.in({at: [312, 96], turn: -0.28, size: 1.1}), isEvolved);
-  const held = own.in(strikes ? {at: [222, 6], turn: 2} : {at: [190, -80], turn: 0.5});
-  if (isEvolved) bottledNight(held);
-  else bottle(held.in({size: 1.9}), '#ffd23c', '#fffbd0');
-  arm(own, strikes ? [50, 70, 110, 90, 172, 46] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
+  const content = isEvolved ? NIGHT : OIL;
+  if (strikes) splash(own.in({at: [300, -20], turn: -0.14}), content);
+  bottle(
+    own.in({size: 1.7, ...(strikes ? {at: [212, -8], turn: 1.42} : {at: [190, -80], turn: 0.5})}),
+    content,
+    strikes,
+  );
+  arm(own, strikes ? [50, 70, 110, 90, 178, 34] : [60, 60, 140, 70, 170, 0], {sleeve: LIGHT, skin: SKIN, wide: 54});
 }
 
 export default fighter((cut, how) => {
@@ -82,7 +87,7 @@ export default fighter((cut, how) => {
     closedCoat(own);
     head(own.in({at: [0, -66], turn: 0.04}), how);
     for (const side of [-1, 1]) {
-      bottle(own.in({at: [side * 176, -60], turn: side * 0.1, size: 1.5}), '#ffd23c', '#fffbd0');
+      bottle(own.in({at: [side * 176, -60], turn: side * 0.1, size: 1.5}), OIL);
       arm(own, [side * 66, 56, side * 130, 90, side * 172, 44], {sleeve: side < 0 ? FAR : LIGHT, skin: SKIN, wide: 54});
     }
     return;
@@ -92,6 +97,6 @@ export default fighter((cut, how) => {
   fist(own, {at: [-78, 138], turn: 0.1, skin: SKIN});
   head(own.in({at: [-14, -66], turn: 0.04}), how);
   limb(own, [70, 60, 130, 90, 168, 60], [58, 54, 44], LIGHT);
-  bottledNight(own.in({at: [184, -20], turn: 0.1}));
+  bottle(own.in({at: [184, -20], turn: 0.1, size: 1.9}), NIGHT);
   fist(own, {at: [168, 76], turn: -1.2, skin: SKIN});
 });

@@ -3,7 +3,7 @@ import {bodyOnLegs} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, rect} from '../kit.mjs';
 import {arm, boot, fist, limb} from '../limbs.mjs';
-import {childsHead} from './child.mjs';
+import {cheeringChild} from './child.mjs';
 
 const BRONZE = '#d0a040';
 const COPPER = '#f07a2c';
@@ -19,7 +19,7 @@ function lantern(own, {isEvolved, isHurt}) {
   mouth(own, {at: [26, 50], size: 0.72, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(
     own,
-    {at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c', iris: '#4c7cc8'},
+    {kind: 'lamp', at: [-24, -18, 62, -22], r: [37, 34], anger: isEvolved ? 0.3 : 1, brow: '#c8501c', iris: '#ffb02c'},
     {isHurt},
   );
   own(line([-104, -90, -88, 90], 20, 20) + line([112, -90, 96, 90], 20, 20), COPPER, {shadow: 5});
@@ -48,7 +48,7 @@ function acting(cut, how) {
   const own = bodyOnLegs(cut, {tone: BRONZE, shoe: '#a45a48', wide: 70, size: 1.1}, how);
   const far = {sleeve: blend(BRONZE, '#5a2048', 0.3), skin: BRONZE, wide: 80, size: 1.3};
   const near = {...far, sleeve: LIGHT};
-  const child = (place) => childsHead(own.in({size: 0.76, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);
+  const child = (place) => cheeringChild(own.in({size: 0.72, ...place}), {cap: '#2fa8e8', kind: 'roars'}, how);
   if (strikes && isEvolved) child({at: [-130, -70], turn: -0.3});
   arm(own, strikes ? [90, 20, 160, -50, 220, -90] : [-110, 50, -170, 90, -200, 50], far);
   body(own.in({size: 0.84, at: [0, 14]}));
@@ -70,11 +70,8 @@ export default fighter((cut, how) => {
   const own = cut.in({at: [isEvolved ? 0 : -20, 0], turn: isEvolved ? 0 : 0.06});
   boot(own, {at: [-86, 240], tone: '#8a4a3c', size: 1.15});
   boot(own, {at: [40, 240], tone: '#a45a48', size: 1.15});
-  if (isEvolved) {
-    limb(own, [184, -70, 186, 10], [70, 84], '#3c7ce8');
-    childsHead(own.in({at: [184, -126], size: 0.72, turn: 0.1}), {cap: '#2fa8e8'});
-  }
   body(own);
+  if (isEvolved) cheeringChild(own.in({at: [176, -130], size: 0.7, turn: 0.1}), {cap: '#2fa8e8'});
   lantern(own.in({at: [-4, -68], turn: 0.04, size: 0.98}), how);
   limb(own, [-124, 50, -196, 90, isEvolved ? -196 : -160, isEvolved ? 10 : 150], [86, 78, 60], LIGHT);
   fist(own, {at: isEvolved ? [-198, -14] : [-160, 166], turn: isEvolved ? -1.6 : 1, skin: BRONZE, size: 1.3});

@@ -35,7 +35,7 @@ function spirit(own, {isEvolved, isHurt}) {
   mouth(own, {at: [28, 72], size: 0.94, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(
     own,
-    {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c', iris: '#4c7cc8'},
+    {at: [-22, -2, 70, -6], r: [42, 38], anger: isEvolved ? 0.4 : 1, brow: '#d8501c', iris: '#7a44c8'},
     {isHurt},
   );
   own(line([100, -120, 196, -146], 24, 28), '#4a2a4c', {shadow: 6});

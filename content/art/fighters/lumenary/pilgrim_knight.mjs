@@ -33,7 +33,7 @@ function roadsFace(own, {isHurt}) {
   own(line([0, -50, 4, -116], 18, 18), '#a8643c', {shadow: 5});
   own('M-50 -146H50L76 -122L50 -98H-50Z', '#e8a04c', {shadow: 7});
   mouth(own, {at: [16, 36], size: 0.5, kind: 'laughs'}, {isHurt});
-  eyes(own, {at: [-24, -14, 36, -16], r: [26, 25], look: [0.6, 0], anger: null}, {isHurt});
+  eyes(own, {iris: '#7a5ae0', at: [-24, -14, 36, -16], r: [26, 25], look: [0.6, 0], anger: null}, {isHurt});
 }
 /** A flat grey road with white edges and a dashed line. points: x, y, x, y and so on */
 function road(own, points, wide) {

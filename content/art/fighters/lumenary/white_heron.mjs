@@ -16,7 +16,21 @@ function head(own, {isEvolved, isHurt, strikes}) {
     own('M30 54C80 66 130 64 190 60C140 90 80 100 46 84C30 76 26 62 30 54Z', '#e8641c', {shadow: 6});
   else own(line([40, 36, 110, 36, 200, 44], 3, 6, 3), '#a83c1c', flat);
   const [at, r] = [[-20, -16, 54, -22], [38, 34]]; // prettier-ignore
-  eyes(own, {at, r, look: [0.8, 0.1], anger: 0.9, brow: BLUE, lids: isEvolved ? 0 : 0.3, skin: BLUE}, {isHurt});
+  eyes(
+    own,
+    {
+      kind: 'wild',
+      iris: '#ffc42c',
+      at,
+      r,
+      look: [0.8, 0.1],
+      anger: 0.9,
+      brow: BLUE,
+      lids: isEvolved ? 0 : 0.3,
+      skin: BLUE,
+    },
+    {isHurt},
+  );
 }
 
 /** A wing that points to the upper left. */

@@ -39,7 +39,8 @@ function head(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
-      iris: '#3c9c5c',
+      kind: 'dark',
+      iris: '#7a8a3c',
       at,
       r: [33, 42],
       lids: isEvolved || strikes ? 0 : 0.34,
@@ -74,6 +75,7 @@ const POSES = {
     rear: [-70, 70, -150, 110, -110, 130],
     front: [76, 70, 120, 110, 156, 80],
     held: {at: [176, -20], turn: 0.2},
+    holds: 0.2,
   },
   strikes: {
     rear: [-70, 70, -150, 60, -170, 0],
@@ -94,7 +96,7 @@ const ARMS = {sleeve: COAT, skin: HOOF, wide: 50};
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {rear, front, held} = poseOf(POSES, how);
+  const {rear, front, held, holds} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-70, 0]}) : all;
   const own = strikes ? cut.in({turn: 0.14}) : cut;
   const hold = () => (isEvolved ? poem : fork)(own.in(held));
@@ -107,5 +109,5 @@ export default fighter((all, how) => {
   own('M-40 20L14 150L70 20Z', WHITE, {shadow: 7});
   head(own.in({at: [0, -74], size: 1.04}), how);
   if (isInFront) hold();
-  if (!isHurt) arm(own, front, ARMS);
+  if (!isHurt) arm(own, front, {...ARMS, holds});
 });

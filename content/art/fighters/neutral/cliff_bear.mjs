@@ -43,7 +43,8 @@ export function head(own, {isEvolved, isHurt, isAsleep}) {
     for (const x of [16, 60]) own('M-8 0H8L1 20Z', '#fff4e2', {at: [x, isEvolved ? 52 : 36], ...flat}); // fangs
   if (isAsleep)
     for (const x of [-24, 70]) own(line([x - 30, -32, x - 16, -20, x, -16, x + 16, -20, x + 30, -32], 4, 9, 11, 9, 4), INK, flat); // prettier-ignore
-  else eyes(own, {at: [-24, -30, 70, -32], r: [30, 28], anger: 0.8, brow: DARK, iris: '#e8a030'}, {isHurt});
+  else
+    eyes(own, {kind: 'dark', at: [-24, -30, 70, -32], r: [30, 28], anger: 0.8, brow: DARK, iris: '#c87c2c'}, {isHurt});
   own('M14 0C14 -16 74 -16 74 0C74 14 56 24 44 26C32 24 14 14 14 0Z', '#2c1c3c', {shadow: 4});
   brush(own)(circle(52, -3, 12, 4), '#b0a0c8', 2, 0.8);
 }
@@ -105,7 +106,7 @@ function leg(own, x, tone, {isHurt}) {
   own(circle(foot[0] + 12, foot[1], 28, 36), '#5c3c5c', {shadow: 4});
 }
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes} = how;
   const {body, nod = 0, armAt, mountainAt} = poseOf(POSES, how);
   const cut = isEvolved ? all.in({at: [0, 36], size: 0.85}) : all;
@@ -125,4 +126,5 @@ export default fighter((all, how) => {
   head(own.in({at: [4, -104], size: 1.08, turn: nod}), how);
   if (isEvolved && strikes) mountain(cut, mountainAt);
   arm(1, FUR);
-});
+};
+export default fighter(draw);

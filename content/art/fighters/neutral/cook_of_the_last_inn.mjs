@@ -63,6 +63,7 @@ const POSES = {
       rear: [-80, 80, -150, 130, -100, 140],
       front: [90, 80, 140, 130, 176, 90],
       ladleAt: {at: [238, -60], flip: -1, size: 0.92},
+      holds: 0,
     },
   },
 };
@@ -71,7 +72,7 @@ const STANCE = {rear: [-50, 160, -96, 176], front: [40, 160, 56, 190], turns: [0
 
 export default fighter((all, how) => {
   const {isEvolved, strikes, isHurt} = how;
-  const {rear, front, ladleAt} = poseOf(POSES, how);
+  const {rear, front, ladleAt, holds} = poseOf(POSES, how);
   const cut = strikes ? all.in({at: [-80, 0]}) : all;
   const own = strikes ? cut.in({turn: 0.2}) : cut;
   const isInFront = strikes || (isEvolved && !isHurt); // the ladle
@@ -83,5 +84,5 @@ export default fighter((all, how) => {
   own('M-40 60C-50 110 -60 150 -56 184H100C100 150 90 110 76 60Z', WHITE, {shadow: 8});
   head(own.in({at: [0, -60]}), how);
   if (isInFront) ladle(cut.in(ladleAt), how);
-  if (!isHurt) arm(own, front, ARMS);
+  if (!isHurt) arm(own, front, {...ARMS, holds});
 });

@@ -50,8 +50,9 @@ function isDragged(cut, how) {
   leg(own, [30, 130, 30, 176], {...LEGS, turn: 0.3});
   shirt(own);
   head(cut.in({at: [strikes ? -76 : -60, -70], turn: 0.1}), how);
-  arm(cut, [-60, 60, -20, 110, 20, strikes ? 70 : 100], ARMS);
-  arm(cut, strikes ? [-40, 40, 30, 30, 74, 50] : [-40, 40, 10, 66, 34, 40], ARMS);
+  const arms = {...ARMS, holds: strikes ? undefined : 0.2};
+  arm(cut, [-60, 60, -20, 110, 20, strikes ? 70 : 100], arms);
+  arm(cut, strikes ? [-40, 40, 30, 30, 74, 50] : [-40, 40, 10, 66, 34, 40], arms);
 }
 
 export default fighter((cut, how) => {
@@ -71,5 +72,6 @@ export default fighter((cut, how) => {
   arm(own, strikes ? [-60, 70, -140, 70, -170, 20] : [-60, 70, -130, 60, -140, 0], ARMS);
   shirt(own);
   head(own.in({at: [0, -56]}), how);
-  arm(own, strikes ? [60, 80, 120, 90, 150, 40] : [60, 80, 100, 110, 126, 90], ARMS);
+  if (strikes) arm(own, [60, 80, 120, 90, 150, 40], ARMS);
+  else arm(own, [60, 80, 100, 110, 126, 90], {...ARMS, holds: 0.06});
 });

@@ -66,7 +66,7 @@ function head(own, {isEvolved, strikes}) {
   cheeks(own, [-82, 46, 100, 42], 20);
   mouth(own, {at: [20, 62], size: 0.72, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'oh'});
   const look = isEvolved && !strikes ? {look: [0.2, 0.5], lids: 0.36, skin: '#d89c70'} : {look: [0.7, -0.2]};
-  eyes(own, {at: [-38, -14, 66, -18], r: [48, 45], ...look, anger: null, iris: '#e87c1c'});
+  eyes(own, {kind: 'wild', at: [-38, -14, 66, -18], r: [48, 45], ...look, anger: null, iris: '#f0842c'});
 }
 
 function body(own) {
@@ -109,7 +109,7 @@ const POSES = {
   },
 };
 
-export default fighter((middle, how) => {
+export const draw = (middle, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {arms, moonAt} = poseOf(POSES, how);
   const cut = strikes ? middle.in({at: [-60, 0], size: 0.92}) : middle;
@@ -132,4 +132,5 @@ export default fighter((middle, how) => {
       size: strikes ? 1.25 : 1.05,
     });
   }
-});
+};
+export default fighter(draw);

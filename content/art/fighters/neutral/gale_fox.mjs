@@ -6,18 +6,18 @@ import {blend, brush, circle, fighter, INK, line} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 import {fur} from '../materials.mjs';
 
-const FUR = '#ff7a24';
-const DARK = blend(FUR, '#7a1040', 0.3);
+export const FUR = '#ff7a24';
+export const DARK = blend(FUR, '#7a1040', 0.3);
 const WHITE = '#fff6e6';
 const SOCK = '#6a1c40';
 
 /** It swings up from 0, 0. */
-function tail(own) {
+export function tail(own) {
   fur(own, 'M20 20C-60 30 -150 -20 -160 -130C-164 -210 -110 -270 -30 -290C-60 -240 -20 -210 10 -170C50 -110 70 -40 20 20Z', FUR, {from: [20, 20], step: 50}); // prettier-ignore
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
-function head(own, {isEvolved, strikes, isHurt}) {
+export function head(own, {isEvolved, strikes, isHurt}) {
   const ears = isEvolved
     ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
     : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore
@@ -29,12 +29,12 @@ function head(own, {isEvolved, strikes, isHurt}) {
   fur(own, 'M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {from: [110, 20]}); // prettier-ignore
   own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
   mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#3cb44a'}, {isHurt});
+  eyes(own, {kind: 'slit', at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#ffb42c'}, {isHurt});
   own(circle(160, 8, 28, 22), INK, {shadow: 5});
   brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
 }
 
-const leg = (own, points, tone = FUR) => {
+export const leg = (own, points, tone = FUR) => {
   limb(own, points, [66, 52, 44], tone);
   limb(own, points.slice(-4), [48, 50, 52], SOCK);
 };
@@ -78,7 +78,7 @@ const POSES = {
   falls: {place: {at: [-20, 10], turn: -0.9, size: 0.94}, far: [[-120, 100, -170, 150, -180, 200], [40, 90, 30, 170, 50, 220]], near: [[-80, 110, -80, 170, -70, 220], [60, 90, 110, 140, 150, 170]], nod: 0.8, wag: 0.4}, // prettier-ignore
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isEvolved && !isHurt) return storm(all, how);
   const {place, far, near, nod, wag} = poseOf(POSES, how);
@@ -91,4 +91,5 @@ export default fighter((all, how) => {
   leg(own, near[0]);
   foreleg(own, near[1], FUR);
   head(own.in({at: [40, -50], turn: nod}), how);
-});
+};
+export default fighter(draw);

@@ -27,7 +27,7 @@ function head(own, {isEvolved, isHurt}) {
   fur(own, shaggy([0, -116, 60, -106, 108, -70, 132, -20, 134, 36, 108, 86, 60, 112, 0, 118, -58, 112, -106, 86, -132, 36, -130, -20, -106, -70, -58, -106], 19), FUR, {from: [36, 30], step: 50}); // prettier-ignore
   own('M-70 -92L-60 -150L-24 -120L4 -172L34 -120L70 -146L74 -92C30 -66 -30 -66 -70 -92Z', HAIR, {shadow: 8});
   mouth(own, {at: [36, 84], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
-  eyes(own, {at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR, iris: '#e8b040'}, {isHurt});
+  eyes(own, {kind: 'dark', at: [-46, -26, 78, -30], r: [36, 33], anger: 1.1, brow: HAIR, iris: '#c87c2c'}, {isHurt});
   own(circle(38, 34, 74, 46), PINK, {shadow: 10});
   own(circle(14, 34, 13, 20) + circle(66, 34, 13, 20), '#8a2448', {shadow: 0});
   own('M-30 84C-70 90 -90 50 -80 4C-60 40 -40 50 -6 56Z', '#fffaf0', {shadow: 8});
@@ -58,7 +58,7 @@ const POSES = {
   falls: {place: {at: [-20, 10], turn: -0.8}, far: [[-120, 100, -170, 170, -170, 220], [50, 110, 60, 180, 90, 230]], near: [[-80, 130, -80, 200, -60, 240], [70, 90, 130, 150, 170, 170]], face: {at: [36, -34], turn: 0.8}, gate: {at: [20, 60], turn: -0.6}}, // prettier-ignore
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {place, far, near, face, gate: arch} = poseOf(POSES, how);
   const cut = all.in(place);
   for (const points of far) leg(cut, points, DARK);
@@ -69,4 +69,5 @@ export default fighter((all, how) => {
   for (const points of near) leg(cut, points, FUR);
   if (how.isEvolved) gate(all.in(arch));
   head(cut.in(face), how);
-});
+};
+export default fighter(draw);

@@ -49,7 +49,16 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M56 -16C120 -4 186 30 230 72C160 70 90 70 46 66C30 44 34 0 56 -16Z', BILL, {shadow: 8});
   eyes(
     own,
-    {at: [-30, 2, 56, -8], r: [44, 40], lids: isEvolved || strikes ? 0 : 0.42, skin: '#8ab0f8', anger: 0.7, brow: NAVY},
+    {
+      kind: 'wild',
+      iris: '#f0a02c',
+      at: [-30, 2, 56, -8],
+      r: [44, 40],
+      lids: isEvolved || strikes ? 0 : 0.42,
+      skin: '#8ab0f8',
+      anger: 0.7,
+      brow: NAVY,
+    },
     {isHurt},
   );
   const cap = onHead(own, {isHurt});
@@ -97,7 +106,7 @@ function fall(cut, how) {
   head(cut.in({at: [-10, -90], turn: -0.1}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return fall(cut, how);
   if (how.strikes) return strike(cut, how);
   limb(cut, [-50, 130, -50, 220], [34, 32], BILL);
@@ -114,4 +123,5 @@ export default fighter((cut, how) => {
   }
   head(cut.in({at: [-10, -90], turn: 0.06}), how);
   if (how.isEvolved) suitcase(cut.in({at: [176, 0], turn: 0.1}));
-});
+};
+export default fighter(draw);

@@ -33,7 +33,8 @@ function head(own, {isEvolved, strikes, isHurt}) {
   eyes(
     own,
     {
-      iris: '#3c84c8',
+      kind: 'wild',
+      iris: '#8ac8f0',
       at: [-32, -14, 74, -18],
       r: [52, 47],
       look: isEvolved ? [0.4, -0.1] : [0.8, 0],
@@ -89,7 +90,7 @@ function fall(cut, how) {
   head(cut.in({at: [0, -80]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
@@ -102,4 +103,5 @@ export default fighter((cut, how) => {
   if (isEvolved) return;
   letter(cut.in({at: [20, 130], turn: -0.16}));
   wing(cut.in({at: [126, 110], turn: -2, size: 0.7}));
-});
+};
+export default fighter(draw);

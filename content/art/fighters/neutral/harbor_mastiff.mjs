@@ -45,7 +45,12 @@ function head(own, how) {
   jaws(own, how);
   const both = {at: [-40, -48, 76, -52], r: [40, 36]};
   if (how.strikes) happyEyes(own, both, MASK);
-  else eyes(own, {...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK, iris: '#a85c2c'}, how);
+  else
+    eyes(
+      own,
+      {kind: 'dark', ...both, lids: how.isEvolved ? 0 : 0.3, skin: DARK, anger: -0.2, brow: MASK, iris: '#a85c2c'},
+      how,
+    );
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
   const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -0.9] : [0, 0]; // how far her ears fly
@@ -88,7 +93,7 @@ function falls(own, how) {
   head(own.in({at: [-4, -84], size: 1.06}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return falls(cut.in({size: 0.9}), how);
   if (how.strikes) return leaps(cut.in({at: [-46, 0], turn: 0.5, size: 0.9}), how);
   leg(cut, -112, DARK);
@@ -97,4 +102,5 @@ export default fighter((cut, how) => {
   leg(cut, 100, FUR);
   collar(cut);
   head(cut.in({at: [-4, -84], size: 1.06}), how);
-});
+};
+export default fighter(draw);

@@ -93,7 +93,8 @@ export default fighter((cut, how) => {
   if (isEvolved) arm(cut, [-60, 80, -120, 110, -160, 70], {...ARMS, open: true});
   robe(cut);
   match(cut.in(isEvolved ? {at: [186, 40], turn: 0.2} : {at: [-136, 90], turn: -0.1}), isEvolved);
-  arm(cut, isEvolved ? [60, 80, 110, 120, 164, 90] : [-66, 80, -110, 140, -124, 130], ARMS);
+  if (isEvolved) arm(cut, [60, 80, 110, 120, 164, 90], {...ARMS, holds: 0.2});
+  else arm(cut, [-66, 80, -110, 140, -124, 130], ARMS);
   head(cut.in({at: [-4, -6]}), how);
   if (!isEvolved) button(cut.in({at: [74, 122]}));
 });

@@ -17,7 +17,7 @@ function lantern(own, {isEvolved, isHurt}) {
   own('M20 -98C40 -62 108 -50 104 24C100 84 60 102 0 102C-60 102 -106 80 -104 24C-100 -36 -24 -50 20 -98Z', '#fff3b4', {shadow: 6}); // prettier-ignore
   cheeks(own, [-66, 46, 82, 42], 22);
   mouth(own, {at: [16, 62], size: 0.74, kind: isEvolved ? 'roars' : 'laughs'}, {isHurt});
-  eyes(own, {at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c', iris: '#2c8ca4'}, {isHurt});
+  eyes(own, {kind: 'lamp', at: [-32, -4, 58, -8], r: [40, 37], anger: 0.7, brow: '#8a2c1c', iris: '#ffc42c'}, {isHurt});
   for (const s of [-1, 1]) own(rect(-10, -100, 20, 206, 8), METAL, {at: [s * 118, 0], turn: -s * 0.07, shadow: 6});
   const lid = own.in(isHurt ? {at: [-30, -50], turn: -0.3} : {});
   lid(ring(0, -186, 36, 18), DARK, {shadow: 8, holes: true});
@@ -52,7 +52,7 @@ function kick(cut, how) {
   tallBoot(cut.in(strikes ? {at: [260, 0], turn: -1.66, size: 1.2} : {at: [214, 96], turn: -1.3}));
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) {
     legs(cut.in({at: [0, -30]}), LEGS, how);
@@ -67,4 +67,5 @@ export default fighter((cut, how) => {
   punch(own, [-120, 40, -166, 40, -170, -20], 1.2, DARK);
   lantern(own, how);
   punch(own, strikes ? [110, 50, 190, 20, 270, -20] : [110, 50, 150, 70, 196, 8], strikes ? 2.2 : 1.4);
-});
+};
+export default fighter(draw);

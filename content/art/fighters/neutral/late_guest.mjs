@@ -109,7 +109,7 @@ export default fighter((cut, how) => {
     bowl(cut.in({at: [-70, 146], turn: -0.06, size: 0.9}), true);
     arm(cut, [-110, 80, -180, 140, -150, 170], ARMS);
     spoon(cut.in({at: [190, 0], turn: 0.24}));
-    arm(cut, [100, 80, 150, 110, 178, 80], ARMS);
+    arm(cut, [100, 80, 150, 110, 178, 80], {...ARMS, holds: 0.24});
     return;
   }
   invitation(cut.in({at: [-40, 112], turn: -0.1, size: 0.9}));

@@ -3,7 +3,7 @@
 import {poseOf} from '../acting.mjs';
 import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, circle, fighter} from '../kit.mjs';
-import {fist, limb} from '../limbs.mjs';
+import {arm as personsArm, fist, leg, limb} from '../limbs.mjs';
 import {fur, stone} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -16,10 +16,15 @@ function foot(own, tone) {
 }
 
 function traveller(own, how) {
-  const person = faceOf('#ffc090');
-  limb(own, [24, 20, 70, 10, 104, -16], [30, 28, 26], '#e8383c');
-  own('M-50 60C-56 -20 56 -20 54 60Z', '#e8383c', {shadow: 8});
-  own(circle(6, -36, 50, 46), '#ffc090', {shadow: 7});
+  const skin = '#ffc090';
+  const person = faceOf(skin);
+  const arms = {sleeve: '#f05a54', skin, wide: 30, size: 0.62};
+  own('M-46 62C-56 -20 56 -20 50 62Z', '#e8383c', {shadow: 8});
+  for (const x of [-22, 26])
+    leg(own, [x, 54, x + 6, 66, x + 4, 78], {tone: '#3a5cb8', shoe: '#7a4a34', wide: 32, size: 0.56});
+  personsArm(own, [-34, 16, -72, 20, -88, -14], {...arms, open: true, flip: -1});
+  personsArm(own, [36, 16, 74, 18, 98, -6], {...arms, open: true});
+  own(circle(6, -36, 50, 46), skin, {shadow: 7});
   person.mouth(own, {at: [16, -12], size: 0.34}, how);
   person.eyes(own, {at: [-8, -40, 28, -42], r: [16, 15], anger: null}, how);
   own('M-50 -48C-56 -114 58 -122 60 -54C26 -68 -16 -64 -50 -48Z', '#2f72e0', {shadow: 6});
@@ -41,7 +46,7 @@ function face(own, {isEvolved, strikes, isHurt}) {
       skin: DARK,
       anger: 0.5,
       brow: MOSS,
-      iris: '#2f72e0',
+      iris: '#5a8ae0',
     },
     {isHurt},
   );

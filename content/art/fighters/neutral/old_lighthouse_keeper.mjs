@@ -32,13 +32,16 @@ function mug(own) {
   own('M-46 8C-34 -14 -22 -14 -10 4C2 -14 14 -14 26 4C34 -8 42 -10 50 -4V20C42 14 34 16 26 28C14 10 2 10 -10 28C-22 10 -34 10 -46 32Z', BLUE, flat); // prettier-ignore
 }
 
-/** From its foot at 0, 0 up. */
+/** From its foot at 0, 0 up. Its roof is pointed, and a lamp is lit below it. */
 function lighthouse(own) {
-  own('M-56 20L-40 -200H40L56 20Z', WHITE, {shadow: 12});
-  own('M-53 -20L-49 -76H49L53 -20ZM-45 -130L-41 -184H41L45 -130Z', RED, {shadow: 4});
-  own(rect(-34, -262, 68, 64, 6), '#ffe04a', {shadow: 8});
-  own(rect(-60, -212, 120, 24, 8), BLUE, {shadow: 7});
-  own('M-52 -256C-40 -310 40 -310 52 -256Z', RED, {shadow: 8});
+  own('M-72 20L-42 -184H42L72 20Z', WHITE, {shadow: 12});
+  own('M-63 -40L-55 -96H55L63 -40Z', RED, {shadow: 4});
+  own('M-20 20V-10C-20 -34 20 -34 20 -10V20Z', '#7a4a34', {shadow: 4});
+  own('M-17 -118V-142C-17 -164 17 -164 17 -142V-118Z', '#ffd83c', {shadow: 4});
+  own(rect(-42, -256, 84, 70, 4), '#ffe04a', {shadow: 8});
+  own(line([-14, -250, -14, -190], 7, 7) + line([14, -250, 14, -190], 7, 7), BLUE, flat);
+  own(rect(-62, -198, 124, 22, 4), BLUE, {shadow: 7});
+  own('M-66 -246L0 -336L66 -246Z', BLUE, {shadow: 8});
 }
 
 const coat = (own) => {
@@ -77,7 +80,7 @@ function fall(cut, how) {
   head(cut.in({at: [-6, -70]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
@@ -92,4 +95,5 @@ export default fighter((cut, how) => {
   if (isEvolved) return arm(own, [100, 60, 170, 60, 186, -10], ARMS);
   arm(own, [100, 60, 150, 60, 180, 20], {...ARMS, open: true});
   holdsMug(own);
-});
+};
+export default fighter(draw);

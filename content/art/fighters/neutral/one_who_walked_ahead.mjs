@@ -1,8 +1,8 @@
 // One Who Walked Ahead: he doesn't stop for opponents, he steps over them. Evolved, he has arrived, and it is bright
 // there.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, fighter, line, rect} from '../kit.mjs';
-import {arm, leg} from '../limbs.mjs';
+import {blend, circle, fighter, line, many, rect} from '../kit.mjs';
+import {arm, leg, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#a8603c';
@@ -15,7 +15,15 @@ const WHITE = '#ffffff';
 
 function head(own, {isEvolved, strikes, isHurt}) {
   own('M-100 -50C-130 0 -120 60 -84 76L-50 -40Z', WHITE, {shadow: 8});
-  own('M-86 -50C-86 -90 100 -90 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z', SKIN, {shadow: 9});
+  if (isHurt) {
+    own(
+      many(7, (i) => circle(8 + 92 * Math.cos(2.9 + i * 0.58), -50 + 84 * Math.sin(2.9 + i * 0.58), 36)),
+      WHITE,
+      {shadow: 8},
+    );
+  }
+  const top = isHurt ? -152 : -90; // a hat in the air shows the whole head
+  own(`M-86 -50C-86 ${top} 100 ${top} 102 -50C108 50 60 84 8 84C-52 84 -92 40 -86 -50Z`, SKIN, {shadow: 9});
   person.cheeks(own, [-50, 26, 84, 22]);
   person.mouth(
     own,
@@ -27,7 +35,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own(line([26, 34, -20, 34, -74, 66], 30, 40, 8), WHITE, {shadow: 7});
   own(line([26, 34, 72, 32, 120, 58], 30, 40, 8), WHITE, {shadow: 7});
   person.nose(own, [28, 16], [38, 26]);
-  const hat = own.in(isHurt ? {at: [-34, -56], turn: -0.3} : {at: [0, -22], turn: isEvolved ? -0.1 : 0.04});
+  const hat = own.in(isHurt ? {at: [-46, -76], turn: -0.34} : {at: [0, -22], turn: isEvolved ? -0.1 : 0.04});
   hat('M-80 -60C-80 -160 -40 -166 10 -150C60 -166 96 -150 94 -60Z', HAT, {shadow: 9});
   hat(line([-82, -66, 8, -76, 96, -66], 34, 34, 34), SCARF, {shadow: 6});
   hat('M-156 -40C-100 -70 120 -76 170 -46C160 -14 110 -22 70 -28C10 -36 -80 -20 -116 -16C-140 -12 -160 -24 -156 -40Z', HAT, {shadow: 10}); // prettier-ignore
@@ -63,11 +71,15 @@ function strike(cut, how) {
   const own = cut.in({at: [-80, 0], turn: how.isEvolved ? 0.18 : -0.2});
   pack(own.in({at: [-104, 60], turn: -0.2, size: 0.86}));
   if (how.isEvolved) legs(cut.in({at: [-70, 0]}), LEGS, how);
-  else leg(cut, [-110, 140, -120, 168], LEGS);
+  else {
+    leg(cut, [-110, 140, -120, 168], LEGS);
+    arm(own, [60, 74, 130, 50, 144, -10], {...ARMS, open: true});
+  }
   coat(own);
   if (!how.isEvolved) leg(own, [30, 140, 110, 120, 170, 110], {...LEGS, wide: 90, size: 2.7, turn: -1.1});
   headAndScarf(own, how);
   if (!how.isEvolved) return arm(own, [-50, 80, -60, 150, -130, 130], ARMS);
+  restingArm(own, [-62, 80, -134, 92, -94, 126], ARMS);
   lantern(own.in({at: [264, 50], turn: -0.9, size: 1.3}));
   arm(own, [70, 80, 130, 90, 180, 40], ARMS);
 }
@@ -88,10 +100,12 @@ export default fighter((cut, how) => {
   pack(cut.in({at: [-104, 60], turn: -0.14, size: 0.92}));
   leg(cut, [-30, 140, -56, 168], LEGS);
   if (isEvolved) leg(cut, [40, 140, 60, 168], LEGS);
+  else arm(cut, [60, 74, 124, 84, 166, 54], ARMS);
   coat(cut);
   if (!isEvolved) leg(cut, [30, 140, 90, 120, 120, 130], {...LEGS, size: 1.8, turn: -0.7});
   headAndScarf(cut, how);
   if (!isEvolved) return arm(cut, [-60, 80, -70, 130, -10, 130], ARMS);
+  restingArm(cut, [-62, 80, -134, 92, -94, 126], ARMS);
   lantern(cut.in({at: [206, 66]}));
   arm(cut, [70, 80, 140, 70, 180, 10], {...ARMS, size: 1});
 });

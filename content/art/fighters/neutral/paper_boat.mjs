@@ -30,7 +30,14 @@ function rider(own, {isEvolved, isHurt}) {
   mouth(own, {at: [20, 56], size: 0.9, kind: isEvolved ? 'laughs' : 'roars'}, {isHurt});
   eyes(
     own,
-    {at: [-32, -18, 62, -22], r: [42, 38], anger: isEvolved ? 0.5 : -0.5, brow: '#a8501c', iris: '#2c84d0'},
+    {
+      kind: 'painted',
+      at: [-32, -18, 62, -22],
+      r: [42, 38],
+      anger: isEvolved ? 0.5 : -0.5,
+      brow: '#a8501c',
+      iris: '#3c2c7c',
+    },
     {isHurt},
   );
   if (!isEvolved) return;
@@ -72,11 +79,12 @@ function strike(cut, how) {
   rider(cut.in({at: [80, -50], turn: 0.7, size: 1.12}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.strikes) return strike(cut, how);
   const own = cut.in({turn: -0.12});
   if (how.isEvolved) flag(own.in({at: [-140, 50], turn: 0.1, size: 0.9}));
   rider(own.in({at: [0, -40], size: 1.12}), how);
   boat(own.in(how.isHurt ? {at: [40, 130], turn: 0.5, size: 0.9} : {at: [0, 126]}));
   if (!how.isHurt) wave(cut);
-});
+};
+export default fighter(draw);

@@ -61,7 +61,11 @@ function horseHead(own, {isEvolved, isHurt}) {
   mouth(own, {at: [66, 106], size: 0.76, turn: 0.1, kind: isEvolved ? 'laughs' : 'grits'}, {isHurt});
   own(circle(66, 56, 9, 13), '#8a2448', {shadow: 0});
   own(circle(124, 58, 9, 13), '#8a2448', {shadow: 0});
-  eyes(own, {at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK}, {isHurt});
+  eyes(
+    own,
+    {kind: 'dark', iris: '#8a5a34', at: [-36, -16, 46, -24], r: [44, 40], anger: isEvolved ? null : -0.9, brow: DARK},
+    {isHurt},
+  );
   own('M-130 40C-150 -40 -90 -120 10 -110C40 -100 50 -80 40 -60C-20 -90 -70 -50 -90 0Z', MANE, {shadow: 9});
 }
 
@@ -92,6 +96,8 @@ export default fighter((all, how) => {
   for (const points of near) leg(cut, points, HORSE);
   cut('M-130 110C-130 20 -110 -30 -70 -40C-10 -40 10 20 10 90C-30 120 -90 126 -130 110Z', BLUE, {shadow: 10});
   oldMan(cut.in({at: isEvolved ? [-118, -120] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
+  const his = {sleeve: blend(BLUE, '#ffffff', 0.14), skin: SKIN};
+  if (isEvolved) arm(cut, [-116, -20, -216, -50, -184, -160], {...his, open: true, flip: -1}); // he holds his cap
   const girls = {sleeve: RED, skin: GIRLS_SKIN, wide: 40, size: 0.8};
   if (isEvolved) {
     letter(cut.in(strikes ? {at: [226, -110], turn: 0.6} : {at: [196, -176], turn: 0.2}));
@@ -100,8 +106,10 @@ export default fighter((all, how) => {
     girl(cut.in({at: [46, -164], size: 0.9}), how);
   }
   horseHead(cut.in(isEvolved ? {at: [124, 66], size: 0.9} : {at: [90, 40]}), how);
-  if (isEvolved) arm(cut, [0, -70, -24, -10, 24, 10], girls);
-  if (isEvolved) return;
+  if (isEvolved) {
+    arm(cut, [0, -70, -24, -10, 24, 10], girls);
+    return arm(cut, [-84, 0, -70, 64, 0, 60], his); // he holds her and the horse
+  }
   letter(cut.in(strikes ? {at: [210, -110], turn: 0.4, size: 1.3} : {at: [130, -180], turn: 0.2}));
   arm(cut, strikes ? [-20, -10, 50, -60, 120, -90] : [-20, -10, 50, -40, 84, -130], {sleeve: BLUE, skin: SKIN});
 });

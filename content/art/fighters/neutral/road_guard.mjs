@@ -35,7 +35,7 @@ function plume(own) {
   );
 }
 
-function helmet(own) {
+export function helmet(own) {
   plume(own.in({at: [0, -164], turn: -0.42, size: 0.9}));
   const bowl = 'M-112 -40C-124 -130 -60 -178 12 -182C88 -178 138 -128 126 -44C60 -70 -50 -68 -112 -40Z';
   own(bowl, STEEL, {shadow: 11});
@@ -129,7 +129,7 @@ function falls(cut, how) {
   stone(cut.in({at: [70, 150], size: 0.84, turn: 0.4}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return rides(cut, how);
   if (how.strikes) return throws(cut, how);
@@ -139,4 +139,5 @@ export default fighter((cut, how) => {
   arm(cut, [60, 70, 160, 60, 160, -20], {...ARMS, open: true});
   head(cut.in({at: [-34, -46]}), how);
   stone(cut.in({at: [156, -140], size: 0.8, turn: 0.14}), how);
-});
+};
+export default fighter(draw);

@@ -65,5 +65,5 @@ export default fighter((cut, how) => {
   head(own.in({at: [0, -64], size: 0.98}), how);
   if (isHurt) return;
   light();
-  arm(own, front, arms);
+  arm(own, front, {...arms, holds: strikes ? undefined : 0.1});
 });

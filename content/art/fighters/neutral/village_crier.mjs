@@ -4,7 +4,6 @@ import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, GOLD, line} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
-import {bang} from '../things.mjs';
 
 const SKIN = '#d88a54';
 const person = faceOf(SKIN, {hasLashes: false});
@@ -34,13 +33,33 @@ function head(own, {isHurt}) {
   hat(line([-120, -92, 10, -112, 140, -100], 26, 34, 26), blend(BLUE, '#1c1468', 0.3), {shadow: 8});
 }
 
+/**
+ * What he shouts: waves that leave his mouth, which is at 0, 0, and notes. The notes join the waves, because what isn't
+ * joined to a figure of cardboard falls off.
+ */
+function shout(own) {
+  ['#ffe04c', '#ffc02c', '#ff9a2c'].forEach((tone, i) => {
+    const far = 118 + i * 62;
+    const at = (a) => [Math.cos(a * 0.2) * far, Math.sin(a * 0.2) * far];
+    own(line([-3, -2, -1, 0, 1, 2, 3].flatMap(at), 24, 26, 26, 26, 26, 26, 24), tone, {shadow: 4});
+  });
+  for (const [far, angle, turn] of [
+    [150, -0.3, 0],
+    [212, 0.16, 0.2],
+  ]) {
+    const note = own.in({at: [Math.cos(angle) * far, Math.sin(angle) * far], turn, size: 1.1});
+    note(line([19, 0, 19, -74, 50, -50], 14, 17, 14), '#f0346c', {shadow: 5});
+    note(circle(0, 0, 30, 23), '#f0346c', {shadow: 5});
+  }
+}
+
 const coat = (own) => {
   own('M-70 50C-96 110 -100 150 -96 186H110C110 150 100 110 90 50Z', RED, {shadow: 11});
   limb(own, [12, 90, 14, 180], [16, 16], GOLD);
 };
 
 const ARMS = {sleeve: RED, skin: SKIN, wide: 52, size: 1.1};
-const LEGS = {tone: '#fff0d8', shoe: '#4a2c6c', wide: 46};
+const LEGS = {tone: '#4a74d0', shoe: '#4a2c6c', wide: 46};
 
 /** He shouts somebody down, or hits them with the bell. */
 function strike(cut, how) {
@@ -50,9 +69,11 @@ function strike(cut, how) {
   if (!isEvolved) bell(own.in({at: [-150, 50], turn: -0.1, size: 0.84}));
   arm(own, [-60, 90, -120, 90, -150, 50], ARMS);
   coat(own);
-  if (!isEvolved) bang(own, {at: [236, -20], size: 1.3});
   head(own.in({at: [0, -44]}), how);
-  if (!isEvolved) return;
+  if (!isEvolved) {
+    shout(own.in({at: [40, 6], turn: -0.34}));
+    return arm(own, [76, 100, 130, 134, 176, 120], {...ARMS, open: true});
+  }
   bell(own.in({at: [170, 10], turn: -1, size: 1.2}));
   arm(own, [76, 90, 120, 100, 150, 40], ARMS);
 }
@@ -65,7 +86,7 @@ function fall(cut, how) {
   head(cut.in({at: [0, -44]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const {isEvolved, strikes, isHurt} = how;
   if (isHurt) return fall(cut, how);
   if (strikes) return strike(cut, how);
@@ -79,4 +100,5 @@ export default fighter((cut, how) => {
   head(cut.in({at: [0, -44]}), how);
   if (isEvolved) bell(cut.in({at: [150, 30], turn: -0.2}));
   arm(cut, isEvolved ? [76, 90, 120, 100, 140, 60] : [76, 100, 140, 120, 166, 70], {...ARMS, open: !isEvolved});
-});
+};
+export default fighter(draw);

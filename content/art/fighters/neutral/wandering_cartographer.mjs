@@ -82,7 +82,8 @@ function flies(cut, how) {
   dress(own);
   head(own.in({at: [10, -74]}), how);
   marker(own.in(strikes ? {at: [176, 60], turn: 1.3, size: 1.5} : {at: [160, 30], turn: 0.34}));
-  arm(own, strikes ? [60, 70, 120, 100, 160, 60] : [60, 70, 120, 90, 160, 40], ARMS);
+  if (strikes) arm(own, [60, 70, 120, 100, 160, 60], ARMS);
+  else arm(own, [60, 70, 120, 90, 160, 40], {...ARMS, holds: 0.34});
 }
 
 function swings(cut, how) {
@@ -103,7 +104,7 @@ function falls(cut, how) {
   head(cut.in({at: [10, -74]}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   if (how.isHurt) return falls(cut, how);
   if (how.isEvolved) return flies(cut, how);
   if (how.strikes) return swings(cut, how);
@@ -113,4 +114,5 @@ export default fighter((cut, how) => {
   dress(cut);
   head(cut.in({at: [10, -74]}), how);
   arm(cut, [60, 70, 20, 120, -90, 74], ARMS);
-});
+};
+export default fighter(draw);

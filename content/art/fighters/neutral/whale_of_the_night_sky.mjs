@@ -45,7 +45,7 @@ const POSES = {
   },
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {place, jaws} = poseOf(POSES, how);
   const cut = all.in(place);
   fluke(cut.in({at: [-130, -10]}));
@@ -63,4 +63,5 @@ export default fighter((all, how) => {
     ...(how.isHurt ? {at: [48, 183], turn: 1.4} : {}),
     shadow: 10,
   });
-});
+};
+export default fighter(draw);

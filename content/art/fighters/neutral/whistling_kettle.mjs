@@ -46,7 +46,7 @@ function pot(own, {isEvolved, strikes, isHurt}) {
   rivets(own, [-136, -40, -92, -88, -34, -104, 44, -104, 100, -88, 142, -40], 8, '#f0b878');
   cheeks(own, [-88, 44, 114, 38], 20);
   mouth(own, {at: [18, 80], size: isEvolved ? 1.2 : 0.9, kind: isEvolved || strikes ? 'roars' : 'grits'}, {isHurt});
-  eyes(own, {at: [-44, -16, 72, -22], r: [46, 43], anger: 0.9, brow: DARK, iris: '#2c9ca0'}, {isHurt});
+  eyes(own, {kind: 'lamp', at: [-44, -16, 72, -22], r: [46, 43], anger: 0.9, brow: DARK, iris: '#ffd84a'}, {isHurt});
 }
 
 const ARMS = {sleeve: DARK, skin: GLOVE, wide: 36, size: 1.1};

@@ -19,7 +19,7 @@ function clock(own) {
 function bird(own, how) {
   own('M-50 30C-80 10 -90 -6 -96 -30C-70 -24 -50 -24 -40 -20C-30 -70 40 -70 50 -16C54 30 20 50 -10 50C-30 50 -40 44 -50 30Z', BIRD, {shadow: 8}); // prettier-ignore
   own('M40 -18L92 0L44 20Z', '#ffb02a', {shadow: 5});
-  eyes(own, {at: [-6, -18, 30, -20], r: [17, 15], anger: 1}, how);
+  eyes(own, {kind: 'wild', iris: '#ffd03a', at: [-6, -18, 30, -20], r: [17, 15], anger: 1}, how);
 }
 
 function head(own, how) {

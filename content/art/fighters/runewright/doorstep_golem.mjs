@@ -30,7 +30,7 @@ function head(own, how) {
     {at: [28, 82], size: how.isEvolved ? 1.2 : 1.05, kind: how.isEvolved ? 'laughs' : how.strikes ? 'roars' : 'grits'},
     how,
   );
-  eyes(own, {at: [-32, -28, 68, -32], r: [43, 40], anger: 1, brow: '#7a2434', iris: '#2f9a4a'}, how);
+  eyes(own, {kind: 'dark', at: [-32, -28, 68, -32], r: [43, 40], anger: 1, brow: '#7a2434', iris: '#9a5a1c'}, how);
   nose(own, [24, 20], [34, 26], CLAY);
 }
 

@@ -47,7 +47,14 @@ function head(own, how) {
   );
   eyes(
     own,
-    {at: [-30, -20, 62, -26], r: [38, 35], anger: how.isEvolved ? 0.4 : 0.9, brow: '#1c3a9a', iris: '#3a5af0'},
+    {
+      kind: 'lamp',
+      at: [-30, -20, 62, -26],
+      r: [38, 35],
+      anger: how.isEvolved ? 0.4 : 0.9,
+      brow: '#1c3a9a',
+      iris: '#8af4ff',
+    },
     how,
   );
 }

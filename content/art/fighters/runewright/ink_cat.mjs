@@ -45,7 +45,15 @@ function head(own, how) {
   else jaws(own);
   eyes(
     own,
-    {at: [-40, -22, 66, -26], r: [46, 42], anger: how.isEvolved ? 0.3 : 1, brow: PALE, iris: YELLOW, look: [0.5, 0.1]},
+    {
+      kind: 'slit',
+      at: [-40, -22, 66, -26],
+      r: [46, 42],
+      anger: how.isEvolved ? 0.3 : 1,
+      brow: PALE,
+      iris: YELLOW,
+      look: [0.5, 0.1],
+    },
     how,
   );
   own('M0 12H48L24 38Z', PINK, {shadow: 5});

@@ -20,7 +20,7 @@ function head(own, how) {
   sheet(own, [-60, -96, -10, -60, 62, -104, 4, -14], TEAL, 4);
   brush(own)(circle(14, 40, 92, 50), '#ffffff', 24, 0.75);
   cheeks(own, [-66, 46, 98, 42], 20);
-  eyes(own, {at: [-42, 8, 58, 4], r: [38, 35], anger: 0.8, iris: '#2c9c9c'}, how);
+  eyes(own, {kind: 'painted', at: [-42, 8, 58, 4], r: [38, 35], anger: 0.8, iris: '#1c5c7c'}, how);
   mouth(own, {at: [16, 66], size: isWild ? 0.76 : 0.6, kind: isWild ? 'laughs' : 'grits'}, how);
 }
 

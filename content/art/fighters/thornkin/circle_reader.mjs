@@ -101,4 +101,5 @@ function ducking(cut, how) {
   ringOfSky(cut.in({at: [92, 158], size: 0.46}), how); // at her belt
 }
 
-export default fighter((cut, how) => (how.isHurt ? ducking : how.strikes ? punching : reading)(cut, how));
+export const draw = (cut, how) => (how.isHurt ? ducking : how.strikes ? punching : reading)(cut, how);
+export default fighter(draw);

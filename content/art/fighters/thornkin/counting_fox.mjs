@@ -49,13 +49,12 @@ function glove(own) {
   own(leather, GLOVE, {shadow: 14});
   const paint = onto(own, leather);
   paint(line([-100, 60, -40, 120, 60, 112, 124, 40], 50, 70, 64, 40), '#6a0434', 0.75, 18);
-  paint(line([-74, -66, -20, -104, 46, -102], 16, 34, 16), '#ffffff', 0.85, 8);
-  paint(circle(84, -70, 14, 11), '#ffffff', 0.7, 5);
+  paint(line([-74, -66, -20, -104, 46, -102], 16, 34, 16), '#ffb8a8', 0.5, 10);
   const thumb = line([-86, 46, -44, 50, 4, 30, 40, 10], 58, 70, 64, 46);
   own(thumb, GLOVE, {shadow: 12});
   const onThumb = onto(own, thumb);
   onThumb(line([-80, 84, -30, 86, 40, 44], 20, 28, 16), '#6a0434', 0.7, 9);
-  onThumb(line([-60, 26, -20, 22, 20, 4], 8, 14, 6), '#ffffff', 0.7, 5);
+  onThumb(line([-60, 26, -20, 22, 20, 4], 8, 14, 6), '#ffb8a8', 0.5, 6);
 }
 
 /**

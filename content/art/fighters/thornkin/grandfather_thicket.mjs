@@ -63,12 +63,13 @@ function head(own, how) {
   eyes(
     own,
     {
+      kind: 'dark',
       at: [-34, -26, 60, -30],
       r: [30, 28],
       lids: how.isEvolved || how.strikes ? 0 : 0.3,
       skin: FUR,
       anger: null,
-      iris: '#3aa83c',
+      iris: '#6a8a2c',
     },
     how,
   );
@@ -130,7 +131,7 @@ const POSES = {
   },
 };
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {rear, front, held, feet} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-50, 0]}) : all;
@@ -154,4 +155,5 @@ export default fighter((all, how) => {
   if (isEvolved) birdhouse(cut.in({at: [-10, 90]}), how);
   else nest(cut.in({at: [-10, 96]}), how);
   cut(circle(...(strikes || isHurt ? rear.slice(2) : [-96, 156]), 44, 34), FUR, {shadow: 7});
-});
+};
+export default fighter(draw);

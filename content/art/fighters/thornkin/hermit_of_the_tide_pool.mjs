@@ -6,14 +6,14 @@ import {blend, brush, circle, fighter, flat, INK, line, rect} from '../kit.mjs';
 import {limb} from '../limbs.mjs';
 
 const RED = '#ff5a34';
-const HOUSE = '#f0a868';
+const HOUSE = '#f6d8a4';
 const BLUE = '#3a78e8';
 
 function house(own) {
   own('M-34 -150V-236H24V-150Z', '#c0603c', {shadow: 7});
   own(rect(-44, -250, 78, 30, 8), '#e8804c', {shadow: 6});
   own('M-180 190C-220 40 -160 -170 0 -176C130 -176 190 -40 180 190Z', HOUSE, {shadow: 12});
-  own(line([-150, 90, -150, -40, -60, -130], 20, 26, 16), '#d8804a', flat);
+  own(line([-150, 90, -150, -40, -60, -130], 20, 26, 16), '#e0b074', flat);
   own(circle(-92, 10, 52), '#8a3c34', {shadow: 6});
   own(circle(-92, 10, 38), '#ffe86a', flat);
   own(rect(-98, -30, 12, 80) + rect(-132, 4, 80, 12), '#8a3c34', flat);
@@ -37,17 +37,18 @@ function sunglasses(own) {
 
 function head(own, how) {
   const {isEvolved, isHurt} = how;
-  for (const [x, from] of [[-34, -30], [64, 40]]) limb(own, [from, 20, x, -50], [36, 34], RED); // prettier-ignore
+  for (const [x, from] of [[-34, -30], [64, 40]]) limb(own, [from, 20, x, -70], [36, 34], RED); // prettier-ignore
   own('M-110 40C-100 -20 100 -24 116 40C120 110 60 130 4 130C-60 130 -114 110 -110 40Z', RED, {shadow: 11});
   if (isEvolved) mouth(own, {at: [14, 68], size: 1.1, kind: 'laughs'}, how);
   else mouth(own, {at: [14, 66], size: 0.96, kind: how.strikes ? 'roars' : 'grits'}, how);
   if (isEvolved && !isHurt) return sunglasses(own);
-  own(circle(-34, -50, 48, 50) + circle(64, -54, 46, 48), RED, {shadow: 7});
+  own(circle(-34, -70, 48, 50) + circle(64, -74, 46, 48), RED, {shadow: 7});
   eyes(
     own,
     {
-      iris: '#2ca4a4',
-      at: [-34, -50, 64, -54],
+      kind: 'dark',
+      iris: '#3c5cc0',
+      at: [-34, -70, 64, -74],
       r: [38, 36],
       look: [0.7, 0.2],
       lids: 0.46,
@@ -67,11 +68,11 @@ function nightcap(own) {
 
 /** The arms without their shoulders, and their claws. */
 const POSES = {
-  stands: {rear: [-130, 170, -140, 150], rearClaw: {at: [-134, 160], turn: -0.9, size: 0.7, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+  stands: {rear: [-130, 170, -140, 150], rearClaw: {at: [-150, 170], turn: -0.5, size: 0.7, flip: -1}, front: [150, 170, 184, 150], claw: {at: [190, 140], turn: 0.3, size: 0.86}}, // prettier-ignore
   strikes: {rear: [-130, 150, -190, 90], rearClaw: {at: [-194, 80], turn: -0.8, size: 0.9, flip: -1}, front: [150, 130, 196, 100], claw: {at: [212, 96], turn: 1.3, size: 1.3}}, // prettier-ignore
   falls: {rear: [-130, 130, -180, 60], rearClaw: {at: [-186, 50], turn: -0.9, flip: -1}, front: [160, 110, 190, 20], claw: {at: [196, 0], turn: 0.3}}, // prettier-ignore
   evolved: {
-    stands: {rear: [-130, 170, -140, 80], rearClaw: {at: [-134, 70], turn: -0.4, flip: -1}, front: [150, 160, 160, 70], claw: {at: [166, 50], turn: 0.04, size: 1.04}}, // prettier-ignore
+    stands: {rear: [-130, 170, -140, 80], rearClaw: {at: [-134, 70], turn: -0.4, flip: -1}, front: [150, 170, 184, 130], claw: {at: [190, 110], turn: 0.2, size: 0.9}}, // prettier-ignore
     strikes: {rear: [20, 200, 130, 190], rearClaw: {at: [150, 190], turn: 1.5, size: 1.1, flip: -1}, front: [150, 60, 190, 30], claw: {at: [206, 26], turn: 1.2, size: 1.3}}, // prettier-ignore
   },
 };
@@ -100,7 +101,7 @@ export default fighter((all, how) => {
   if (!strikes) rearArm();
   const own = cut.in({at: [10, 66]});
   head(own, how);
-  nightcap(own.in({at: isHurt ? [0, -30] : [28, 0], flip: -1, turn: isHurt ? -0.4 : 0}));
+  nightcap(own.in({at: isHurt ? [0, -30] : [28, -34], flip: -1, turn: isHurt ? -0.4 : 0}));
   if (strikes) rearArm();
   limb(cut, [100, 150, ...front], [46, 44, 44], RED);
   claw(cut, frontClaw);

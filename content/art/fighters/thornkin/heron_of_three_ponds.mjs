@@ -48,6 +48,7 @@ function head(own, how) {
   eyes(
     own,
     {
+      kind: 'wild',
       at: [-22, -10, 54, -16],
       r: [34, 30],
       look: [0.8, 0],
@@ -55,7 +56,7 @@ function head(own, how) {
       skin: BLUE,
       anger: 0.9,
       brow: NIGHT,
-      iris: '#ffd02c',
+      iris: '#ffb83c',
     },
     how,
   );
@@ -130,7 +131,7 @@ function kickersLeg(own, [x, y, ...shin], footAt) {
   limb(own, [x, y, shin[0], shin[1]], [104, 52], blend(NIGHT, BLUE, 0.25));
 }
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, isHurt} = how;
   const {
     place = {at: [0, 0]},
@@ -165,4 +166,5 @@ export default fighter((all, how) => {
   if (frontWing) wing(cut, frontWing);
   if (isEvolved) shield(cut.in(shieldAt));
   head(cut.in({at: [-6, -104], turn: -0.04}), how);
-});
+};
+export default fighter(draw);

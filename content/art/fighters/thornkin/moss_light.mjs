@@ -29,7 +29,7 @@ function light(own, how) {
   brush(own)(circle(20, 14, 92, 82), '#f4f8a0', 26, 0.96); // it shines from within
   cheeks(own, [-80, 40, 118, 34], 24);
   mouth(own, {at: [24, 70], size: 0.94, kind: isEvolved ? 'laughs' : strikes ? 'roars' : 'grits'}, how);
-  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20', iris: '#d87c1c'}, how);
+  eyes(own, {at: [-40, -8, 72, -14], r: [44, 40], look: [0.8, 0], anger: 1, brow: '#2c6a20', iris: '#b8501c'}, how);
   limb(own, [100, 80, ...front], [36, 34, 32], DEEP);
   fist(own, {at: front.slice(2), turn: strikes ? -0.1 : -0.5, skin: MOSS, size});
 }

@@ -93,7 +93,8 @@ function falling(own, how) {
   head(own.in({at: [-20, -104], turn: -0.2}), how);
 }
 
-export default fighter((cut, how) => {
+export const draw = (cut, how) => {
   const draw = how.isHurt ? falling : how.strikes ? shooting : aiming;
   draw(cut.in({at: [-36, 0]}), how);
-});
+};
+export default fighter(draw);

@@ -151,4 +151,5 @@ function onHerWay(all, how) {
   face(cut.in(HEAD), how);
 }
 
-export default fighter((cut, how) => (how.isEvolved ? onHerWay : atHome)(cut, how));
+export const draw = (cut, how) => (how.isEvolved ? onHerWay : atHome)(cut, how);
+export default fighter(draw);

@@ -60,7 +60,7 @@ const POSES = {
   },
 }; // prettier-ignore
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes, isHurt} = how;
   const {rush, hands} = poseOf(POSES, how);
   const still = strikes ? all.in({at: [-80, 0]}) : all;
@@ -87,4 +87,5 @@ export default fighter((all, how) => {
   else fist(own, {at: [0, 36], turn: -0.9, skin: SKIN, size: 0.86});
   limb(cut, [62, 62, 110, strikes || isHurt ? 60 : 110, ...hands[1]], [54, 50, 44], blend(BLUE, '#ffffff', 0.18));
   fist(own, {at: [0, -12], turn: -0.9, skin: SKIN, size: 0.9});
-});
+};
+export default fighter(draw);

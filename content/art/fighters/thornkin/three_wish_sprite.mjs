@@ -60,7 +60,7 @@ const POSES = {
   },
 }; // prettier-ignore
 
-export default fighter((all, how) => {
+export const draw = (all, how) => {
   const {isEvolved, strikes} = how;
   const pose = poseOf(POSES, how);
   const cut = strikes ? leaning(all.in({at: [-60, 0]}), 0.3) : all;
@@ -85,4 +85,5 @@ export default fighter((all, how) => {
     .forEach((at, i) => wish(cut, {at, size}, i ? '#e050c0' : '#e84444', i ? HEART : FIRE));
   for (const turn of [2.4, 3.9, 3.14])
     leaf(cut, {at: [4, 36], turn, size: 0.74}, turn === 3.14 ? '#6ac83c' : '#2f9a4a');
-});
+};
+export default fighter(draw);

@@ -31,9 +31,10 @@ function head(own, how) {
   fur(own, 'M-106 10C-106 -70 -60 -108 10 -108C80 -108 126 -70 122 10C116 80 70 104 10 104C-56 104 -106 80 -106 10Z', FUR, {from: [20, 20]}); // prettier-ignore
   mouth(own, {at: [34, 78], size: 0.9, kind: isAwake ? 'roars' : 'smirks'}, how);
   const both = [-36, -26, 68, -30];
-  if (isAwake || isHurt) eyes(own, {at: both, r: [36, 34], look: [0.7, 0], anger: 0.7, brow: '#7a2c34'}, how);
+  if (isAwake || isHurt)
+    eyes(own, {kind: 'dark', iris: '#a8642c', at: both, r: [36, 34], look: [0.7, 0], anger: 0.7, brow: '#7a2c34'}, how);
   else {
-    eyes(own, {at: both.slice(2), r: [36], look: [0.8, 0], anger: null}, how);
+    eyes(own, {kind: 'dark', iris: '#a8642c', at: both.slice(2), r: [36], look: [0.8, 0], anger: null}, how);
     own(line([-70, -30, -36, -12, -4, -30], 7, 14, 7), '#4a1c3c', flat);
     own(line([30, -86, 66, -96, 104, -84], 8, 17, 8), '#7a2c34', flat);
   }

@@ -27,7 +27,7 @@ function head(own, how) {
   own('M-40 38C0 10 60 10 100 -2C130 -14 176 -26 180 -4C176 26 120 34 70 40C40 46 10 54 -10 90C-40 90 -54 60 -40 38Z', PALE, {shadow: 5}); // prettier-ignore
   const both = {at: [-18, -26, 56, -36], r: [30, 26]};
   if (how.strikes) happyEyes(own, both, '#3a3a7c');
-  else eyes(own, {...both, anger: -0.2, brow: '#3a3a7c', iris: '#ffc02c'}, how);
+  else eyes(own, {kind: 'wild', ...both, anger: -0.2, brow: '#3a3a7c', iris: '#ffc02c'}, how);
   own(circle(172, -18, 24, 20), INK, {shadow: 5});
   brush(own)(circle(178, -26, 8, 5), '#ffffff', 2, 0.8);
   own('M-92 -50C-60 -96 50 -108 84 -62L80 -42C40 -80 -50 -72 -92 -26Z', GOLD, {shadow: 6});

@@ -45,7 +45,8 @@ void CardTemplate::Fields(engine::Binder& b) {
 void CardTemplate::PlaceName(NamePlace place) const {
     static constexpr int wholeHeight = 250, bandHeight = 50;  // of the picture and of what the band takes from it
     static constexpr float cutBelow = 0.9f;                   // the rest is cut off above, where heads are
-    static constexpr float close = 0.86f;                     // in the hand, faces are near enough to be read
+    static constexpr float closeUp = 0.86f;      // the part that is seen below a band, so that faces are large
+    static constexpr float belowCloseUp = 0.6f;  // of what it leaves out; the rest is above
     if (Printed) Printed->SetActive(place != NamePlace::None);
     if (FrameCovered) FrameCovered->gameObject().SetActive(place == NamePlace::None);
     if (NameBand) NameBand->SetActive(place == NamePlace::Head);
@@ -54,8 +55,8 @@ void CardTemplate::PlaceName(NamePlace place) const {
     int const hidden = place == NamePlace::Head ? bandHeight : 0;
     float const cut = float(hidden) / wholeHeight;
     ArtNormal->height = wholeHeight - hidden;
-    float const seen = place == NamePlace::Head ? close : 1;
-    ArtNormal->uvRect = {(1 - seen) / 2, cut * cutBelow + (1 - cut) * (1 - seen) * 0.6f, seen, (1 - cut) * seen};
+    float const seen = place == NamePlace::Head ? closeUp : 1, leftOut = 1 - seen, height = 1 - cut;
+    ArtNormal->uvRect = {leftOut / 2, cut * cutBelow + leftOut * belowCloseUp * height, seen, seen * height};
     ArtNormal->gameObject().SetLocalPosition({0, -0.5f * float(hidden), 0});
 }
 

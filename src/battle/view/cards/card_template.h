@@ -36,12 +36,12 @@ public:
 
     Object CardWrapObjTemp;  // "CardObj": turns and lifts the whole card; effects attach objects to it
     Object CardNormalTemp;   // "Normal": the form in the hand
-    Object FieldNormalMeshTemp, FieldEvolMeshTemp;  // "NormalField", "EvolField"
-    Object CardBack;                                // covers everything that is printed on the card
-    engine::Ref<engine::Picture> Sleeve;            // the owner's sleeve, on the back
-    engine::Ref<engine::Picture> ArtNormal;         // in the hand
-    engine::Ref<engine::Picture> Arch, ArchShadow,
-        ArchEdge;  // of an amulet in play. Its edge shines when it can be chosen
+    Object FieldNormalMeshTemp, FieldEvolMeshTemp;          // "NormalField", "EvolField"
+    Object CardBack;                                        // covers everything that is printed on the card
+    engine::Ref<engine::Picture> Sleeve;                    // the owner's sleeve, on the back
+    engine::Ref<engine::Picture> ArtNormal;                 // in the hand
+    engine::Ref<engine::Picture> Arch, ArchShadow;          // of an amulet in play
+    engine::Ref<engine::Picture> ArchEdge;                  // shines when the amulet can be chosen
     engine::Ref<StandingFigure> FigureField, FigureEvolve;  // of a follower in play
     engine::Ref<engine::Texture> EvolvedPicture;            // what ArtNormal shows once the follower has evolved
     engine::Ref<engine::Sprite> FrameNormal, FrameCovered;  // depends on type and rarity, as the next ones

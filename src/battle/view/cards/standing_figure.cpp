@@ -132,6 +132,9 @@ void StandingFigure::Hide(bool isHidden) {
     contact_->gameObject().SetActive(!isHidden);
 }
 void StandingFigure::Hop(float delay) { hopsAt_ = age_ + delay; }
+void StandingFigure::Swell(Vec2 size, float seconds) {
+    swelling_ = size, swellsAt_ = age_ + engine::World::Get().clock().deltaTime, swellsFor_ = seconds;
+}
 
 void StandingFigure::OnEnable() {
     static float differs = 0;  // so that no two figures sway together

@@ -38,8 +38,9 @@ public:
     // sharpness: the texture's pixels for each pixel of the card's picture
     void Show(engine::Texture*, std::string_view shader, float sharpness);
     void Hop(float delay);
-    // A blow squashes it, and it becomes wider and higher by these factors for a moment.
-    void Swell(engine::Vec2 size, float seconds) { swelling_ = size, swellsAt_ = age_, swellsFor_ = seconds; }
+    // A blow squashes it, and it becomes wider and higher by these factors for a moment. This begins in the next frame, in
+    // which its pose can follow it.
+    void Swell(engine::Vec2 size, float seconds);
     void SwellLess(float part) { swelling_ *= part; }
     engine::Vec2 Swelling() const { return age_ - swellsAt_ < swellsFor_ ? swelling_ : engine::Vec2(1); }
     void LookTo(bool isRight);  // at once, until it stands in its place again

@@ -29,10 +29,10 @@ public:
     }
 
 private:
-    void Show(int count) {  // without a count, nothing is seen
+    void Show(int count) {
         if (!_infomationUI) return;
         PanelLabel("Label").text = std::to_string(count);
-        for (auto const* part : {"ClassIcon", "Label", "What"}) _infomationUI->FindOrCreate(part).SetActive(count > 0);
+        _infomationUI->NeedComponent<engine::Widget>().alpha = count > 0 ? 1 : 0.5f;
     }
     std::string_view AlertText() const override { return "Battle_0452"; }
 };
@@ -137,11 +137,13 @@ public:
 private:
     bool IsResonance() const { return _player.DeckCardList.Count() % 2 == 0; }
     void SetUpPanel(Object& panel) override {
-        panel.FindOrCreate("On/Label_1").NeedComponent<engine::Label>().text = InfoText("Battle_0487");
+        for (auto const* label : {"On/Label_1", "Off/Label_1"})
+            panel.FindOrCreate(label).NeedComponent<engine::Label>().text = InfoText("Battle_0487");
     }
     void Refresh(bool playEffect) override {
         if (!_infomationUI) return;
         _infomationUI->FindOrCreate("On").SetActive(IsResonance());
+        _infomationUI->FindOrCreate("Off").SetActive(!IsResonance());
         if (!IsResonance()) return battle_.VfxMgr->RemoveImmediateVfx(std::exchange(_playVfx, {}));
         if (!playEffect || BattleManagerBase::IsRecovering() || !_infomationUI->ActiveInHierarchy()) return;
         _playVfx = MakeVfx<LoadAndPlayEffectVfx>("stt_act_resonance_1", "se_stt_act_resonance_1", *_infomationUI, 0.0f);

@@ -1,5 +1,7 @@
 #include "battle/view/classinfo/class_infomation_ui.h"
 
+#include <algorithm>
+
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/manager/shown_battle.h"
@@ -63,9 +65,11 @@ std::unique_ptr<ClassInformationUIController> ClassInformationUIController::Make
                                                                                  BattlePlayerBase& player,
                                                                                  engine::GameObject& parent) {
     auto const classes = ClassesShownFor(battle, player.IsPlayer);
+    bool const hasGrave = std::ranges::count(classes, int(quivel::ClanType::NECRO)) > 0;
     std::vector<std::unique_ptr<ClassInfomationUIBase>> list;
     for (int const id : classes)
-        list.push_back(ClassInfomationUIBase::Make(battle, player, {int(list.size()) + 1, int(classes.size())}, id));
+        list.push_back(
+            ClassInfomationUIBase::Make(battle, player, {int(list.size()) + 1, int(classes.size()), hasGrave}, id));
     for (auto& each : list) {
         each->SetUpEvent();
         each->LoadResources(parent);
@@ -94,7 +98,7 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
     _infomationUI = panel;
     if (!IsGrave()) {
         panel.SetLocalPosition(GetClassInfomationPosition(order_));
-        if (order_.totalInfoNum > 1) panel.SetLocalScale(Vec3(0.65f));
+        if (!order_.IsAlone()) panel.SetLocalScale(Vec3(0.65f));
     }
     _informationButton = panel.NeedComponent<quivel::QuivelUIButton>();
     _informationButton->onPress.Add([this] {
@@ -115,7 +119,7 @@ engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
 // On the front of the leader's box. Two signs share its height.
 Vec3 ClassInfomationUIBase::GetClassInfomationPosition(Order order) {
     static constexpr float apart = 18;
-    if (order.totalInfoNum < 2) return Vec3(0);
+    if (order.IsAlone()) return Vec3(0);
     return {0, order.orderNum == 1 ? -apart / 2 : apart / 2, 0};
 }
 
@@ -183,7 +187,10 @@ void ClassInfomationUIBase::ShowAlert() {
         _alertObject = made;
     }
     _alertObject->SetActive(true);
-    _alertObject->SetLocalPosition(IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0));
+    // The number of a cemetery is higher than other signs. Its message is at the same place, where it leaves the life in
+    // sight.
+    Vec3 const sign = IsGrave() ? Vec3(28, -37, 0) : Vec3(0);
+    _alertObject->SetLocalPosition(sign + (IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0)));
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = IsPlayer() ? engine::Pivot::Left : engine::Pivot::Right;

@@ -27,6 +27,8 @@ public:
     using Object = engine::GameObject;
     struct Order {  // position among the panels of its side
         int orderNum = 1, totalInfoNum = 1;
+        bool isBesideGrave = false;  // another panel counts the cemetery, and has a place of its own
+        bool IsAlone() const { return totalInfoNum < 2 || isBesideGrave; }
     };
     static constexpr int HAND_CARD_WARNING_COLOR_BORDER = 7;
     ClassInfomationUIBase(ShownBattle& battle, BattlePlayerBase& player, Order order)
@@ -80,7 +82,7 @@ private:
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
-    Object& PlaceOfCount(const std::string& name) const;  // on the leader's ring
+    Object& PlaceOfCount(const std::string& name) const;  // on the leader's box
     bool _isSelectNow = false, _inCardFocus = false;
     std::vector<engine::Ref<Object>> signs_;
     engine::Ref<Object> _alertObject, _handCount;

@@ -12,8 +12,9 @@ namespace battle {
 using engine::Vec3;
 
 void AddEmptyCard(const BattleCardView& hit, engine::GameObject& burst) {
-    static constexpr float size = 1.9f, aside = 290, up = 30;  // behind the figure, and further away
-    static constexpr float whirls = 40, leans = 52;            // degrees. The burst turns it back by a part of that
+    static constexpr float size = 1.9f, aside = 290, up = 30;     // behind the figure, and further away
+    static constexpr float whirls = 40, leans = 52;               // degrees. The burst turns it back by a part of that
+    static constexpr engine::Color night{0.42f, 0.46f, 0.9f, 1};  // figures of all colours stand out before it
     if (!hit.Card().IsUnit()) return;
     auto const& parts = hit.CardTemplate();
     auto* const land = quivel::GameAssets::Load<engine::Texture>(
@@ -24,7 +25,9 @@ void AddEmptyCard(const BattleCardView& hit, engine::GameObject& burst) {
     parts.PlaceName(NamePlace::Head);
     card.name = "EmptyCard";
     card.SetLayer(burst.layer, true);
-    card.Find("ArtNormal")->GetComponent<engine::Picture>()->mainTexture = land;
+    auto& picture = *card.Find("ArtNormal")->GetComponent<engine::Picture>();
+    picture.mainTexture = land;
+    picture.color = night;
     // Its numbers would compete with the damage.
     for (auto const* part : {"NormalCostLabelTemp", "NormalAtkLabelTemp", "NormalLifeLabelTemp", "FrameEffectHandCard",
                              "spellBoostFrameEffect", "RareLight"})

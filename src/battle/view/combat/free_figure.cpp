@@ -137,14 +137,12 @@ struct Pose : engine::Component {
         if (figure) figure->SetEnabled(true);
         for (auto& object : std::exchange(hidden, {}))
             if (object) object->SetActive(true);
+        gameObject().Destroy();  // otherwise a card that left the stage would still have it when it is played again
     }
     void Hide(GameObject& object) { object.SetActive(false), hidden.emplace_back(object); }
 };
 void EndPose(Picture& figure) {
-    auto* const pose = figure.gameObject().GetComponentInChildren<Pose>();
-    if (!pose) return;
-    pose->gameObject().SetActive(false);
-    pose->gameObject().Destroy();
+    if (auto* const pose = figure.gameObject().GetComponentInChildren<Pose>()) pose->gameObject().SetActive(false);
 }
 // Returns null if the card has no such picture.
 Pose* TakePose(const BattleCardView& view, Picture& figure, std::string_view name, float sharpness) {
@@ -173,10 +171,6 @@ Vec3 FreeFigure::InParent(Vec2 placeInShown) const {
     auto const& shown = Shown().gameObject();
     bool const isPose = &shown != &gameObject();
     return gameObject().LocalPosition() + gameObject().LocalScale() * (isPose ? shown.LocalScale() * place : place);
-}
-GameObject* FreeFigure::InPose() const {
-    auto const* const pose = gameObject().GetComponentInChildren<Pose>();
-    return pose ? &pose->gameObject() : nullptr;
 }
 Vec3 FreeFigure::Middle() const { return InParent(MiddleOf(*Shown().mainTexture)); }
 // Figures look to the right in their pictures.
@@ -250,27 +244,26 @@ Vec2 SwellingOfHit(const BattleCardView& view, bool isInFight) {
     float const swelling = std::clamp(large / std::max({size.x, size.y, 1.0f}), least, most);
     return {wider * swelling, swelling};
 }
+static std::vector<Ref<GameObject>> NumbersInSight(const BattleCardView& view) {
+    auto const& parts = view.CardTemplate();
+    std::vector<Ref<GameObject>> numbers;
+    for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
+        if (stand && stand->ActiveSelf()) numbers.emplace_back(stand);
+    return numbers;
+}
 void KnockOver(const BattleCardView& view, bool isBeaten) {
     auto* const figure = ShownFigure(view);
     auto* const pose = figure ? ShowFall(view, *figure) : nullptr;
     if (!pose) return;
     pose->secondsLeft = 0.9f;
     bool const isOnStand = figure == &view.FigureInPlay()->Figure();
-    if (isOnStand && isBeaten) {
-        auto const& parts = view.CardTemplate();
-        for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
-            if (stand) pose->Hide(*stand);
-    }
+    if (isOnStand && isBeaten)
+        for (auto const& numbers : NumbersInSight(view)) pose->Hide(*numbers);
     if (isOnStand) LiftAboveNumbers(*figure, pose->gameObject(), *PictureOf(*pose).mainTexture);
     KeepHeadOnScreen(view, PictureOf(*pose), isOnStand ? view.FigureInPlay() : nullptr);
     if (!isOnStand) return;
-    if (auto const weapon = WeaponAt(view)) {
-        auto const& parts = view.CardTemplate();
-        std::vector<Ref<GameObject>> numbers;
-        for (auto const& stand : {parts.StandField, parts.StandEvolve, parts.OnStands})
-            if (stand && stand->ActiveSelf()) numbers.emplace_back(stand);
-        BendAround(PictureOf(*pose), weapon->place, SideOfRival(view) < 0, std::move(numbers));
-    }
+    if (auto const weapon = WeaponAt(view))
+        BendAround(PictureOf(*pose), weapon->place, SideOfRival(view) < 0, NumbersInSight(view));
 }
 std::optional<Corners> FigureBetween(const BattleCardView& view, Vec2 heights) {
     auto* const figure = ShownFigure(view);

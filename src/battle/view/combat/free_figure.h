@@ -21,20 +21,19 @@ public:
     void Fall(const BattleCardView&);
     void Stand();
     void Return();  // destroys this object
-    void Bend(
-        float forward);  // its head moves by this part of its height, and its feet stay. It lasts until its next pose
+    // Its head moves forward by this part of its height, and its feet stay. This lasts until its next pose.
+    void Bend(float forward);
     // These are in the parent's units. The height of a figure that was cut out begins at the lower edge of its card's
     // picture, and only such a figure has a width.
     float Width() const { return width_; }
     float Height() const { return height_; }
     engine::Vec3 Middle() const;         // of what its pose shows
     engine::Vec3 Tip(float bent) const;  // the foremost point of that when it is bent, such as the end of a weapon
-    engine::GameObject* InPose() const;  // the picture of its pose, null if it stands
+    engine::Picture& Shown() const;      // its pose, or the figure itself if it stands or has no such picture
     // Where the figure ends at the right or left, at this height and a little above and below it, in the object's units.
     float EndAt(const engine::GameObject&, float y, bool isRight) const;
 
 private:
-    engine::Picture& Shown() const;  // its pose, or the figure that stands
     engine::Vec3 InParent(engine::Vec2 placeInShown) const;
     float width_ = 0, height_ = 0;
     engine::Ref<engine::GameObject> land_;  // if it was cut out

@@ -130,14 +130,14 @@ struct ShownNumber : engine::Component {
         float const away = glm::distance(Vec2(figure), Vec2(StandInRow(*Follower)));
         if (farthest_ == 0) {
             farthest_ = IsInFight(*Follower) ? std::max(away, shakes) : std::numeric_limits<float>::max();
-            Vec3 const apart = gameObject().Position() - card;  // from another number that appears at the same time
-            inRow_ = apart + PlaceInRow(*Follower);
+            apart_ = gameObject().Position() - card;
+            inRow_ = apart_ + PlaceInRow(*Follower);
             auto const* const standing = Follower->FigureInPlay();
-            inFight_ = apart + BesideFigure(*Follower, standing ? standing->Swelling() : Vec2(1));
+            inFight_ = apart_ + BesideFigure(*Follower, standing ? standing->Swelling() : Vec2(1));
             usualSize_ = gameObject().LocalScale();
         }
         if (auto const place = PlaceOfNumberOn(*Follower)) {
-            inFight_ = *place - figure;
+            inFight_ = apart_ + *place - figure;
             grows_ = 1.4f;
         }
         float const inFight = glm::smoothstep(floats, 1.0f, away / farthest_), size = glm::mix(1.0f, grows_, inFight);
@@ -159,6 +159,7 @@ private:
         if (!Leader->IsPlayer()) return {0.3f, 0.1f, 0};
         return SideOfRival(*Leader) ? Vec3(0, 0.25f, 0) : Vec3(0.34f, 0.16f, 0);
     }
+    Vec3 apart_{0};               // from another number that appears at the same time
     Vec3 inRow_{0}, inFight_{0};  // places from the figure's stand
     Vec3 usualSize_{1};
     float grows_ = 1;     // in the fight, by this factor

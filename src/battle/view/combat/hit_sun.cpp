@@ -20,8 +20,8 @@ namespace {
 struct BehindFigure : engine::Component {
     static constexpr float toRival = 35, toBodies = 90;  // where followers meet
     engine::Ref<const BattleCardView> hit;
-    std::optional<Weapon> weapon;  // then it stays there
-    engine::Ref<engine::GameObject> impact;
+    std::optional<Weapon> weapon;            // if there is one, the burst stays at its end
+    engine::Ref<engine::GameObject> impact;  // seen as long as the weapon
     void OnEnable() override {
         side_ = float(SideOfRival(*hit));
         bodies_ = hit->Card().IsUnit() ? toBodies : 0;

@@ -77,7 +77,7 @@ struct LeapingFigure : engine::Component {
     Weapon WeaponWhenItHasStruck() const {
         auto const turned = engine::FromEuler({0, 0, leap_.side * leap_.degrees});
         Vec3 const fromMiddle = turned * (size_ * (figure_->Tip(bends) - figure_->Middle()));
-        return {gameObject().Parent()->TransformPoint(leap_.place + fromMiddle), figure_->InPose()};
+        return {gameObject().Parent()->TransformPoint(leap_.place + fromMiddle), figure_->Shown().gameObject()};
     }
     void End() {
         auras_.Show();

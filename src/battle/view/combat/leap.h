@@ -22,7 +22,7 @@ engine::Vec3 FigureFromStand(const BattleCardView&);  // how far its figure is f
 int SideOfRival(const BattleCardView&);
 struct Weapon {
     engine::Vec3 place;                  // where it touches its target, on the table
-    engine::Ref<engine::GameObject> in;  // the attacker's pose. It is gone when the attacker falls or returns
+    engine::Ref<engine::GameObject> in;  // the attacker's picture. It is gone when the attacker falls or returns
 };
 std::optional<Weapon> WeaponAt(const BattleCardView& target);
 void KnockBack(const BattleCardView& hit);  // if its figure is leaping, it soon tumbles back to its stand

@@ -180,7 +180,13 @@ static Vec3 PlaceOfFight(const BattleCardView& target) {
                now = card.TransformPoint({wrap.LocalPosition().x, 0, 0});  // an earlier fight may have moved it
     return wrap.Position() + inRow - now + StepOut(target);
 }
-static constexpr float strikeTime = 0.4f, contactTime = 0.4f, returnTime = 0.3f;
+static constexpr float contactTime = 0.4f, returnTime = 0.3f;
+// Seconds until the blow lands. Its effects begin one after the other, each in a new frame, so on a slow machine the fighters
+// must wait for them.
+static float StrikeTime() {
+    static constexpr float usual = 0.4f, frames = 10, usualFrame = 1 / 60.0f;
+    return usual + frames * std::max(engine::World::Get().clock().smoothDeltaTime - usualFrame, 0.0f);
+}
 // Where and how a figure strikes, from the attacker's card, in units of the table.
 struct Blow {
     Vec3 place;     // of the figure's middle
@@ -254,11 +260,11 @@ static void Startle(BattleCardView& view, float aside) {
     static constexpr float leans = 5;
     ThrowCard(view, {.aside = aside,
                      .degrees = aside > 0 ? -leans : leans,
-                     .there = strikeTime,
+                     .there = StrikeTime(),
                      .stay = contactTime,
                      .back = returnTime,
                      .order = InPlayCardControl::OrderOf(IndexInRow(view), view.IsPlayer())});
-    if (auto* const figure = view.FigureInPlay()) figure->Hop(strikeTime / 2);
+    if (auto* const figure = view.FigureInPlay()) figure->Hop(StrikeTime() / 2);
 }
 // The followers beside a target are frightened and jump aside, so that the attacker hides nobody. Where the opponent's
 // row would reach the deck, the outermost flees from the stage. side: where the attacker is
@@ -311,7 +317,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
              .side = blow.side,
              .degrees = blow.degrees,
              .grows = blow.grows,
-             .there = strikeTime,
+             .there = StrikeTime(),
              .stay = contactTime,
              .back = returnTime,
              .order = target.Card().IsClass() ? ABOVE_HANDS + 1 : AboveLeadersLife}))
@@ -319,7 +325,7 @@ static bool LeapAt(BattleCardView& attacker, BattleCardView& target, Vec3 apart)
     JumpAside(target, apart.x > blow.place.x ? -1.0f : 1.0f, attacker.CardWrapObject().Position() + blow.back);
     // Its stand stays in the row, in the shade until its numbers change.
     ThrowCard(attacker, {.degrees = 0,
-                         .there = strikeTime,
+                         .there = StrikeTime(),
                          .stay = contactTime,
                          .back = returnTime,
                          .order = InPlayCardControl::OrderOf(IndexInRow(attacker), attacker.IsPlayer())});
@@ -334,7 +340,7 @@ static void Lunge(BattleCardView& attacker, const BattleCardView& target, Vec3 a
     ThrowCard(attacker, {.aside = way.x,
                          .up = way.y,
                          .degrees = degrees * up * (aside > 0 ? -1.0f : 1.0f),
-                         .there = strikeTime,
+                         .there = StrikeTime(),
                          .stay = contactTime,
                          .back = returnTime,
                          .grows = 0.26f,
@@ -373,12 +379,12 @@ static void DimAround(const BattleCardView& attacker, BattleCardView& target, Ve
     if (!shade) return;
     FadeBystanders(*shade, attacker, target);
     tween::Stop(*shade);
-    tween::AlphaTo(*shade, {.to = 1, .time = strikeTime / 2, .ease = Ease::Linear});
-    tween::AlphaTo(*shade,
-                   {.to = 0, .time = 0.25f, .delay = strikeTime + contactTime, .ease = Ease::Linear, .onComplete = [] {
-                        auto const* const battle = ShownBattle::GetIns();
-                        if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
-                    }});
+    tween::AlphaTo(*shade, {.to = 1, .time = StrikeTime() / 2, .ease = Ease::Linear});
+    tween::AlphaTo(
+        *shade, {.to = 0, .time = 0.25f, .delay = StrikeTime() + contactTime, .ease = Ease::Linear, .onComplete = [] {
+                     auto const* const battle = ShownBattle::GetIns();
+                     if (battle) LiftLeader(*battle, true, false), LiftLeader(*battle, false, false);
+                 }});
     for (bool isPlayer : {true, false}) {
         bool const isHit = target.Card().IsClass() && target.IsPlayer() == isPlayer;
         LiftLeader(battle, isPlayer, isHit, !isHit);
@@ -388,7 +394,7 @@ static void DimAround(const BattleCardView& attacker, BattleCardView& target, Ve
     ThrowCard(target, {.aside = stepsOut.x,
                        .up = stepsOut.y,
                        .degrees = 0,
-                       .there = strikeTime - waits,
+                       .there = StrikeTime() - waits,
                        .stay = contactTime + waits,
                        .back = returnTime,
                        .order = ABOVE_SHADE + 1});

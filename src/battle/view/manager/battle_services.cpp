@@ -53,7 +53,7 @@ static void LayAt(const engine::Ref<engine::GameObject>& object, const engine::C
 // Lays a deck behind its count, in each window.
 static void LayDeck(const engine::Ref<engine::GameObject>& deck, const engine::Camera& camera, engine::Vec2 corner,
                     engine::Vec2 way) {
-    static constexpr float width = 60, cardWidth = 150;  // width: in units of the interface
+    static constexpr float width = 44, cardWidth = 150;  // width: in units of the interface
     if (!deck) return;
     LayAt(deck, camera, corner, way);
     deck->SetLocalScale(engine::Vec3(width / cardWidth * UnitAt(camera, deck->Position().z, corner, way)));
@@ -82,8 +82,8 @@ void ShownBattle::LayAtEdges() {
     if (!Scene.BattleCamera) return;
     auto const& camera = *Scene.BattleCamera;
     CameraAtRest const rest(_battleCamera.get());
-    LayDeck(Scene.CardHolder, camera, lowerLeft, {215, 157});
-    LayDeck(Scene.ECardHolder, camera, upperRight, {-242, -134});
+    LayDeck(Scene.CardHolder, camera, lowerLeft, {242, 73});
+    LayDeck(Scene.ECardHolder, camera, upperRight, {-29, -216});
     LayLeader(FindCardView(GetBattle().BattlePlayer->Class()), camera, lowerLeft, {122, 182});
     LayLeader(FindCardView(GetBattle().BattleEnemy->Class()), camera, upperRight, {-149, -107});
     LayFootlights(Scene.Footlights, camera);

@@ -88,7 +88,7 @@ static float RoomForFoot(std::size_t count, const BattleCardView& view) {
 // Two neighbours share the space between them. The star gets more of it.
 static float RoomFor(std::size_t index, const Views& views, const Star& star) {
     std::size_t const count = std::min(views.size(), std::size_t(InPlayCardControl::cMax));
-    static constexpr float overlap = 1.12f;
+    static constexpr float overlap = 1.06f;
     float const own = RelativeSize(star, *views[index]);
     float part = 0.6f;  // for a card that is alone in its row
     for (std::size_t const other : {index - 1, index + 1})

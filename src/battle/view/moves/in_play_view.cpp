@@ -20,7 +20,7 @@ float InPlayCardControl::DistanceOfNeighbours(int cardCount) {
     return cBaseX * spread.at(std::size_t(cardCount));
 }
 Vec3 InPlayCardControl::CalcPosition(int cardCount, int index, bool isPlayer) {
-    static constexpr float besideLeader = 0.25f * cBaseX;  // a full row of the opponent leaves their numbers free
+    static constexpr float besideLeader = 0.25f * cBaseX;  // a full row of the opponent leaves their leader free
     float const x = (float(index) - float(cardCount - 1) / 2) * DistanceOfNeighbours(cardCount);
     return {isPlayer ? x : -x - (cardCount == cMax ? besideLeader : 0), 0, 0};
 }

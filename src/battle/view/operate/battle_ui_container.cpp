@@ -73,7 +73,7 @@ void BattleUIContainer::FadeHandsAndPiles() const {
     bool const isFight = IsFightShown(*battle_);
     // The counts stand for the decks, whose cards are only seen while they move.
     for (auto const& pile : {table.CardHolder, table.ECardHolder})
-        fade(pile.Get(), isFight || !pile || engine::tween::Count(*pile, true, true) == 0);
+        if (pile) fade(pile.Get(), isFight || engine::tween::Count(*pile, true, true) == 0);
     if (table.Footlights) fade(&table.Footlights->gameObject(), isFight);
     // A hand stays while the player looks at it or holds one of its cards.
     auto const isRaised = [&](bool isPlayer) { return battle_->SideView(isPlayer).HandControl().IsHandStateFocus(); };

@@ -296,7 +296,7 @@ void HandControl::RearrangeHand(float time, const Views& views, bool isNewReplay
             Place(*view, slot);
         else
             Move(*view, slot, time);
-        if (IsHeldByLeader()) LayBehindFollowers(*view, index, time);
+        if (IsHeldByLeader()) LayBehindLeader(*view, index, time);
     }
     EvenTitles(names);
 }

@@ -69,7 +69,7 @@ public:
 private:
     Slot HeldByLeader(int index, int cards) const;
     Slot OpenForSpectators(int index, int cards) const;
-    static void LayBehindFollowers(BattleCardView&, int order, float time);
+    static void LayBehindLeader(BattleCardView&, int order, float time);
     // A lowered hand of the player lies on an arc beside the leader. Fewer cards are larger.
     void LayAtRest(Slot&, int index, int count) const;
     NamePlace PlaceOfNames(const Views& laid) const;  // the same for the whole hand

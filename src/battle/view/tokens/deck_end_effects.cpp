@@ -32,11 +32,13 @@ Vfx EndCardStep(ShownBattle& battle, bool isPlayer, F action) {
         if (auto* const card = EndCard(battle, isPlayer)) action(*card);
     });
 }
-// Moves the card out of the pile, in front of everything on the table.
+// Moves the card out of the pile, in front of everything on the table. Piles are tiny, so it grows.
 void ComeForward(ShownBattle& battle, GameObject& card) {
+    static constexpr float size = 0.62f;
     if (auto const& table = battle.Scene.BtlContainer) card.SetParent(table.Get(), true);
     if (!card.GetComponent<engine::Panel>()) card.AddComponent<engine::Panel>().depth = 250;
     card.SetActive(true);
+    tween::ScaleTo(card, {.vector = Vec3(size), .time = 0.5f});
 }
 void MoveAndTurn(GameObject& card, Vec3 position, Vec3 degrees, float time, Ease ease) {
     tween::MoveTo(card, {.vector = position, .time = time, .ease = ease, .isLocal = true});
@@ -143,7 +145,7 @@ class GoldenCard {
 public:
     GoldenCard(ShownBattle& battle, bool isPlayer, GameObject& card)
         : battle_(battle), isPlayer_(isPlayer), card_(card), way_(std::make_shared<Way>()) {
-        *way_ = {card.LocalPosition(), engine::ToEuler(card.LocalRotation()), card.Position()};
+        *way_ = {card.LocalPosition(), engine::ToEuler(card.LocalRotation()), card.LocalScale(), card.Position()};
     }
     Vfx Show() const {
         auto const light = std::make_shared<KeptEffect>(), burst = std::make_shared<KeptEffect>();
@@ -164,8 +166,8 @@ private:
     static constexpr float MOVE_INTERMEDIATE_TIME = 0.25f;  // the fraction of both moves that lies near the pile
     static constexpr float START_CARD_ROTATE_Y = 90, MIDDLE_CARD_ROTATE_Y = 79.2f, END_CARD_ROTATE_Y = 18;
     struct Way {
-        // position in the pile; rotation there, in degrees; a point on the way, in world coordinates
-        Vec3 home, rest, between;
+        // position in the pile; rotation there, in degrees; size there; a point on the way, in world coordinates
+        Vec3 home, rest, size, between;
     };
     template <class F>
     Vfx Step(F action) const {
@@ -225,13 +227,17 @@ private:
     Vfx GoBack() const {
         Sequence all = Step([&battle = battle_, isPlayer = isPlayer_, way = way_](GameObject& object) {
             auto const& holder = isPlayer ? battle.Scene.CardHolder : battle.Scene.ECardHolder;
-            if (holder) object.SetParent(holder.Get(), true);
+            if (holder) {
+                object.SetParent(holder.Get(), true);
+                holder->NeedComponent<engine::Widget>().alpha = 1;  // piles at rest are hidden, with all their cards
+            }
             tween::Stop(object);
             tween::MoveTo(
                 object,
                 {.vector = way->between, .time = END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME), .ease = Ease::InQuart});
             tween::RotateTo(object,
                             {.vector = way->rest, .time = END_MOVE_TIME, .ease = Ease::InOutQuint, .isLocal = true});
+            tween::ScaleTo(object, {.vector = way->size, .time = END_MOVE_TIME, .ease = Ease::InQuart});
         });
         all.Add(WaitVfx::Create(END_MOVE_TIME * (1 - MOVE_INTERMEDIATE_TIME)));
         all.Add(Step([way = way_](GameObject& object) {

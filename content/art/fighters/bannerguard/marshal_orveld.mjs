@@ -39,11 +39,7 @@ function baton(own) {
 const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
 
 const drift = (own) => {
-  own(
-    many(5, (i) => circle(-160 + i * 76, 232 + (i % 2) * 4, 30 - (i % 2) * 8)),
-    SNOW,
-    {shadow: 8},
-  );
+  own('M-230 244C-214 214 -170 222 -140 208C-90 196 -30 214 20 206C80 196 150 204 190 214C220 218 240 230 244 244Z', SNOW, {shadow: 8}); // prettier-ignore
 };
 const sledge = (own) => {
   const runner = [-190, 214, 0, 218, 130, 214, 206, 190, 220, 130, 180, 104];
@@ -59,8 +55,8 @@ const SLEEVE = blend(RED, '#ffffff', 0.12);
 function onSledge(cut, how) {
   const {strikes} = how;
   const own = cut.in(strikes ? {turn: -0.1, at: [-50, -20]} : {turn: 0.16, at: [6, -26]});
-  drift(own);
   sledge(own);
+  drift(own);
   own(coat, RED, {shadow: 10, at: [-50, 44]});
   if (strikes) {
     limb(own, [-20, 130, 70, 70, 180, 56], [60, 58, 50], '#f4eee4');
@@ -108,8 +104,8 @@ function onSnowball(cut, how) {
 }
 
 function falls(own, how) {
-  drift(own);
   sledge(own.in({at: [30, -20], turn: 0.2}));
+  drift(own);
   baton(own.in({at: [170, -60], turn: -1}));
   raisedArms(own, {sleeve: RED, skin: GLOVE});
   legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);

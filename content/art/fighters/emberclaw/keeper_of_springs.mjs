@@ -15,7 +15,7 @@ const WATER = '#3ac8ff';
 const CAN = '#2a6ad8';
 
 /** A watering can. Its rose points to the right, and its handle is at -150, 0. */
-function can(own) {
+export function can(own) {
   const deep = blend(CAN, '#140c50', 0.3);
   own(line([-110, -44, -160, -40, -158, 30, -110, 44], 17, 17, 17, 17), deep, {shadow: 8});
   own(line([-104, -60, -84, -108, -36, -108, -16, -60], 15, 15, 15, 15), deep, {shadow: 6});
@@ -133,8 +133,8 @@ function drowns(own, how) {
   fist(she, {at: [-164, -56], turn: -1.5, skin: SKIN});
   dress(she, how);
   head(she.in({at: [0, -50], turn: 0.04}), how);
-  const place = {at: [160, 20], turn: 0.3, size: 0.9};
-  jet(own.in(place).in({at: [16, 0], size: 0.86}));
+  const place = {at: [126, 10], turn: 0.36, size: 0.84};
+  jet(own.in(place).in({at: [20, 0], size: 0.82}));
   holds(own, [-100, 90], place, [-40, 100]);
 }
 

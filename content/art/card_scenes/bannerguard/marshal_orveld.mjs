@@ -161,7 +161,8 @@ function sledging(cut, {isBare}) {
 
 /** The sledge, the soles of his boots, and the snow around them. */
 function sledge(cut) {
-  for (const y of [372, 402, 432]) cut(rect(64 - (y - 372) * 0.2, y, 264 + (y - 372) * 0.4, 25, 6), '#c87c40', {shadow: 8});
+  for (const y of [372, 402, 432])
+    cut(rect(64 - (y - 372) * 0.2, y, 264 + (y - 372) * 0.4, 25, 6), '#c87c40', {shadow: 8});
   for (const s of [-1, 1])
     cut.in({at: [196, 0], flip: s})(ribbon(xy([148, 520, 150, 430, 144, 356, 120, 334, 104, 356]), 24, 24, 22, 20, 14), GOLD, {shadow: 9}); // prettier-ignore
   for (const [x, turn] of xy([142, -0.16, 242, 0.12])) {

@@ -6,7 +6,7 @@ import {cardScene} from '../scene.mjs';
 import {recruit} from './things.mjs';
 
 const DARK = '#1c0c34';
-const FACE = '#a88cec';
+const FACE = '#7450c4';
 
 /** solid: how far it stands out from the wall; gaze: where it looks. */
 function face(cut, {solid = 1, gaze = -8} = {}) {
@@ -16,11 +16,12 @@ function face(cut, {solid = 1, gaze = -8} = {}) {
   for (const s of [-1, 1]) {
     cut(
       `M${192 + s * 14} 172C${192 + s * 20} 148 ${192 + s * 52} 140 ${192 + s * 60} 150C${192 + s * 56} 176 ${192 + s * 30} 186 ${192 + s * 14} 172Z`,
-      '#fff6c0',
-      {glow: 14, glowColor: '#ff9a3a', ...flat},
+      '#ffe86a',
+      flat,
     );
     cut(circle(192 + s * 36 + gaze, 164, 6, 9), DARK, flat);
   }
+  cut('M162 196C180 205 204 205 222 196C217 228 167 228 162 196Z', DARK, flat);
   cut('M168 200C182 207 202 207 216 200C212 221 172 221 168 200Z', '#fff6e0', flat);
   cut(
     many(2, (i) => stroke(xy([185 + i * 14, 204, 185 + i * 14, 216]), 2)),

@@ -41,7 +41,12 @@ function boy(cut, place) {
 
 /** Its rose points upwards, and its handle to the left. */
 const wateringCan = (cut, {flip = 1, ...place}) =>
-  can(cut.in(place).in({flip}).in({at: [0, -14], turn: -Math.PI / 2, size: 0.55}));
+  can(
+    cut
+      .in(place)
+      .in({flip})
+      .in({at: [0, -14], turn: -Math.PI / 2, size: 0.55}),
+  );
 
 function waterfall(cut) {
   for (let i = 0; i < 13; i++)
@@ -100,7 +105,7 @@ function keeperWithRaisedCan(cut, {isBare}) {
   if (isBare) return;
   arm(cut, xy([314, 306, 372, 380, 300, 424]), {...look, hand: 'fist', side: -1});
   arm(cut, xy([184, 304, 130, 322, 138, 244]), {...look, hand: 'open', side: -1});
-  wateringCan(cut, {flip: -1, at: [124, 186], turn: -1.9, size: 1.36});
+  wateringCan(cut, {flip: -1, at: [126, 186], turn: -1.8});
 }
 
 /** His torch has gone out. */
@@ -119,8 +124,8 @@ function wetPursuer(cut, place) {
 
 function pursuersInWater(cut) {
   const water = {glow: 14, glowColor: '#2ab0e0', ...flat};
-  cut(ribbon(xy([62, 204, 40, 236, 44, 320, 60, 440]), 46, 62, 84, 150), '#5ad4f0', water);
-  for (const way of [xy([56, 214, 34, 260, 34, 340, 30, 430]), xy([68, 220, 58, 270, 66, 340, 96, 430])])
+  cut(ribbon(xy([48, 210, 34, 240, 44, 320, 60, 440]), 34, 62, 84, 150), '#5ad4f0', water);
+  for (const way of [xy([44, 222, 32, 260, 34, 340, 30, 430]), xy([52, 226, 56, 270, 66, 340, 96, 430])])
     cut(ribbon(way, 5, 9, 10, 14), '#d8ffff', flat);
   const own = boy(cut, {at: [338, 402], size: 0.8, turn: 0.1});
   own(circle(-15, 3, 10, 12) + circle(15, 3, 10, 12), '#ffffff', flat);
@@ -185,8 +190,9 @@ export default cardScene({
     const own = boy(cut, {at: [278, 352], size: 1.16, turn: -0.1});
     own(ribbon(xy([-24, 4, -15, -3, -6, 4]), 2, 6, 2) + ribbon(xy([6, 4, 15, -3, 24, 4]), 2, 6, 2), INK, flat);
     own(circle(-4, 22, 10, 8), '#7a1f34', flat);
-    wateringCan(cut, {at: [196, 262], turn: 1.1, size: 1.1});
-    cut(ribbon(xy([250, 236, 282, 256, 280, 320, 274, 372]), 17, 24, 20, 15), '#a8f8ff', {
+    arm(cut, xy([198, 284, 236, 350, 180, 310]), {...look, hand: 'fist', side: -1});
+    wateringCan(cut, {at: [182, 296], turn: 1.2, size: 1.16});
+    cut(ribbon(xy([254, 270, 282, 276, 280, 326, 274, 372]), 17, 24, 20, 15), '#a8f8ff', {
       glow: 16,
       glowColor: '#2ab0e0',
       ...flat,
@@ -197,8 +203,7 @@ export default cardScene({
       [300, 340, 0.5],
     ])
       cut(DROP, '#c8ffff', {at: [x, y], size, shadow: 4});
-    arm(cut, xy([66, 284, 70, 370, 158, 306]), {...look, hand: 'open', side: -1});
-    arm(cut, xy([198, 278, 240, 210, 196, 214]), {...look, hand: 'fist', side: -1});
+    arm(cut, xy([66, 284, 46, 370, 92, 306]), {...look, hand: 'fist', side: -1});
   },
   later: {
     face: {x: 246, y: 188, radius: 62},

@@ -30,11 +30,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   beard(own, 'M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, [20, 0], 9); // prettier-ignore
   person.mouth(own, {at: [32, 72], size: 0.76, kind: strikes || isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   const [at, r] = [[-20, -12, 64, -16], [36, 33]]; // prettier-ignore
-  person.eyes(
-    own,
-    {at, r, look: [0.7, 0.1], anger: -0.3, brow: BEARD, lids: isEvolved || strikes ? 0 : 0.2},
-    {isHurt},
-  );
+  person.eyes(own, {at, r, look: [0.7, 0.1], anger: -0.3, brow: BEARD, lids: isEvolved || strikes ? 0 : 0.2}, {isHurt});
   person.nose(own, [36, 18], [30, 26]);
   ironHat(onHead(own, {isHurt}).in({at: [-2, -6], size: 0.9}));
 }

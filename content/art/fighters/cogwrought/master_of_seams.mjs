@@ -25,7 +25,11 @@ function needle(own) {
 function spool(own) {
   own(line([50, 40, 96, 56, 84, 104, 120, 130], 14, 16, 16, 12), ORANGE, {shadow: 5});
   own(rect(-50, -56, 100, 112, 16), ORANGE, {shadow: 9});
-  own(many(4, (i) => line([-48, -30 + i * 22, 0, -24 + i * 22, 48, -34 + i * 22], 4, 7, 4)), '#b8481c', flat);
+  own(
+    many(4, (i) => line([-48, -30 + i * 22, 0, -24 + i * 22, 48, -34 + i * 22], 4, 7, 4)),
+    '#b8481c',
+    flat,
+  );
   for (const y of [-64, 64]) own(rect(-68, y - 15, 136, 30, 13), WOOD, {shadow: 7});
 }
 

@@ -23,7 +23,11 @@ export function can(own) {
   own('M-122 -64H-4L6 72H-132Z', CAN, {shadow: 12});
   own(line([-124, -62, -62, -56, -2, -62], 17, 20, 17) + line([-130, 50, -62, 56, 4, 50], 13, 14, 13), GOLD, {shadow: 4}); // prettier-ignore
   own(circle(76, 0, 19, 48), GOLD, {shadow: 6});
-  own(many(3, (i) => circle(79, -24 + i * 24, 5, 7)), deep, flat);
+  own(
+    many(3, (i) => circle(79, -24 + i * 24, 5, 7)),
+    deep,
+    flat,
+  );
 }
 
 /** Curls all around her head. */

@@ -105,7 +105,7 @@ function keeperWithRaisedCan(cut, {isBare}) {
   if (isBare) return;
   arm(cut, xy([314, 306, 372, 380, 300, 424]), {...look, hand: 'fist', side: -1});
   arm(cut, xy([184, 304, 130, 322, 138, 244]), {...look, hand: 'open', side: -1});
-  wateringCan(cut, {flip: -1, at: [126, 186], turn: -1.8});
+  wateringCan(cut, {flip: -1, at: [112, 188], turn: -1.8});
 }
 
 /** His torch has gone out. */

@@ -13,8 +13,8 @@ const letter = (cut, place) => {
   const own = cut.in(place);
   own(rect(-50, -32, 100, 66, 4), '#fff4d8', {shadow: 9});
   own(stroke(xy([-48, -30, 0, 8, 48, -30]), 3), '#c8a878', flat);
-  own(circle(0, 8, 16), '#d8303c', {shadow: 4});
-  own(star(0, 8, 12, 5, 5), '#ffe07a', flat);
+  own(circle(0, 8, 16), '#7a44cc', {shadow: 4});
+  own(star(0, 8, 12, 5, 5), '#ffffff', flat);
 };
 
 function postCap(put) {
@@ -99,8 +99,8 @@ function girl(cut) {
   const own = cut.in({at: [314, 128], turn: 0.14});
   own('M-42 -52L0 -44L42 -52V46L0 54L-42 46Z', '#fffaf0', {shadow: 10, glow: 22, glowColor: '#ffc860'});
   own('M0 -44L42 -52V46L0 54Z', '#f0dcb4', flat);
-  own(circle(0, 4, 22), '#e8303c', {shadow: 4});
-  own(star(0, 4, 17, 7, 5), '#ffe07a', flat);
+  own(circle(0, 4, 22), '#7a44cc', {shadow: 4});
+  own(star(0, 4, 17, 7, 5), '#ffffff', flat);
   arm(cut, xy([238, 208, 280, 232, 296, 168]), {...look, side: -1});
 }
 

@@ -2,7 +2,7 @@
 // got the letter, rides with them.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, rect, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
@@ -23,14 +23,17 @@ const YELLOW = '#ffe04c';
 function letter(own) {
   own(rect(-70, -48, 140, 96, 8), '#fff8e8', {shadow: 10});
   own('M-70 -44L0 16L70 -44Z', '#ffe0a8', {shadow: 6});
-  own(circle(0, 10, 32), RED, {shadow: 5});
-  own(star(0, 10, 24, 10, 5), YELLOW, {shadow: 2});
+  own(circle(0, 10, 32), '#8a4ce0', {shadow: 5});
+  own(star(0, 10, 24, 10, 5), WHITE, {shadow: 2});
 }
 
+/** A flat cap with a badge and a peak, as postmen wear it. */
 function cap(own) {
-  own('M-82 -36C-100 -130 100 -130 88 -40C30 -60 -30 -58 -82 -36Z', BLUE, {shadow: 9});
-  own(line([-80, -36, 4, -54, 88, -38], 22, 26, 22), YELLOW, {shadow: 5});
-  own('M-8 -46C40 -60 100 -50 128 -22C90 -32 40 -34 -8 -46Z', '#1c2c80', {shadow: 6}); // its peak
+  own('M-80 -34L-84 -96H90L88 -40C30 -60 -30 -58 -80 -34Z', BLUE, {shadow: 8});
+  own('M-102 -104C-90 -140 96 -146 112 -108C100 -84 -84 -80 -102 -104Z', blend(BLUE, '#ffffff', 0.16), {shadow: 7});
+  own(rect(-6, -96, 60, 42, 5), YELLOW, {shadow: 5}); // a small letter
+  own(line([-4, -92, 24, -72, 52, -92], 6, 6, 6), '#a8602c', flat);
+  own('M-50 -44C0 -70 80 -66 122 -24C70 -36 10 -40 -50 -44Z', '#1c2c80', {shadow: 6}); // its peak
 }
 
 function oldMan(own, {isHurt}) {

@@ -1,7 +1,7 @@
 // Marshal Orveld: he comes on a sledge, boots first. Evolved, he comes on a snowball with a face.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, circle, fighter, flat, GOLD, line, many, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';

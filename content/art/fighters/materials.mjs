@@ -2,7 +2,7 @@
 // relative commands.
 import {onto} from '../leader_heads/faces.mjs';
 
-import {blend, circle, flat, line, many, polygon, xy} from './kit.mjs';
+import {blend, circle, flat, GOLD, line, many, polygon, xy} from './kit.mjs';
 
 /**
  * An outline with tufts of fur or moss that hang down. numbers: the places between them (x, y, x, y), clockwise; long: the
@@ -206,4 +206,18 @@ export function rivets(own, places, r, tone) {
     own(circle(x, y, r), tone, flat);
     own(circle(x + r * 0.24, y - r * 0.3, r * 0.36), blend(tone, '#ffffff', 0.7), flat);
   }
+}
+
+/** A dented helmet for a head whose eyes are at 0. It reaches from -116, -30 to 130, -182. */
+export function ironHat(own) {
+  const bowl = 'M-112 -40C-124 -130 -60 -178 12 -182C88 -178 138 -128 126 -44C60 -70 -50 -68 -112 -40Z';
+  own(bowl, '#a8b0cc', {shadow: 11});
+  const paint = onto(own, bowl);
+  paint(line([-104, -60, -84, -130, -20, -172], 26, 34, 16), '#5c5c90', 0.5, 8);
+  paint(line([56, -160, 92, -124, 102, -78], 6, 22, 7), '#ffffff', 0.9, 1.5);
+  paint(line([-58, -88, -54, -120, -30, -146], 3, 10, 3), '#ffffff', 0.7, 1.5);
+  paint(line([-82, -86, -70, -98], 7, 2) + line([60, -84, 70, -98], 6, 2), '#5c5c90', 0.8); // dents
+  own(line([10, -178, 16, -120, 18, -66], 20, 24, 26), GOLD, {shadow: 5});
+  own(line([-116, -38, -50, -60, 18, -66, 80, -62, 130, -42], 22, 26, 28, 26, 22), GOLD, {shadow: 7});
+  rivets(own, [-84, -48, -34, -62, 70, -64, 110, -50], 6, '#f8dc8c');
 }

@@ -6,27 +6,25 @@ import {cardScene} from '../scene.mjs';
 import {recruit} from './things.mjs';
 
 const DARK = '#1c0c34';
+const FACE = '#7450c4';
 
 /** solid: how far it stands out from the wall; gaze: where it looks. */
 function face(cut, {solid = 1, gaze = -8} = {}) {
-  cut('M120 168C112 60 272 60 264 168C262 214 232 238 192 238C152 238 122 214 120 168Z', DARK, {shadow: 4 * solid});
+  cut('M120 168C112 60 272 60 264 168C262 214 232 238 192 238C152 238 122 214 120 168Z', FACE, {shadow: 4 * solid});
   cut('M112 146C120 40 264 40 272 146C232 122 152 122 112 146Z', '#3a1c5c', {shadow: 2 * solid});
   cut('M186 70C176 20 240 10 266 44C236 44 212 56 204 76Z', '#5a2a7c', {shadow: 4});
   for (const s of [-1, 1]) {
     cut(
       `M${192 + s * 14} 172C${192 + s * 20} 148 ${192 + s * 52} 140 ${192 + s * 60} 150C${192 + s * 56} 176 ${192 + s * 30} 186 ${192 + s * 14} 172Z`,
-      '#fff6c0',
-      {glow: 14, glowColor: '#ff9a3a', ...flat},
+      '#ffe86a',
+      flat,
     );
     cut(circle(192 + s * 36 + gaze, 164, 6, 9), DARK, flat);
   }
-  cut('M150 194C176 208 208 208 234 194C226 230 158 230 150 194Z', '#fff6c0', {
-    glow: 10,
-    glowColor: '#ff9a3a',
-    ...flat,
-  });
+  cut('M162 196C180 205 204 205 222 196C217 228 167 228 162 196Z', DARK, flat);
+  cut('M168 200C182 207 202 207 216 200C212 221 172 221 168 200Z', '#fff6e0', flat);
   cut(
-    many(5, (i) => stroke(xy([166 + i * 13, 196, 167 + i * 13, 222]), 2.6)),
+    many(2, (i) => stroke(xy([185 + i * 14, 204, 185 + i * 14, 216]), 2)),
     DARK,
     flat,
   );

@@ -33,6 +33,8 @@ function helmet(put) {
   put(rect(-56, -116, 112, 72, 6), '#3a9a90', {shadow: 10});
   put(rect(-62, -56, 124, 16, 4), '#7fd8c0', {shadow: 5});
   put(star(0, -86, 16, 8, 5), '#f4e8d0', {shadow: 3});
+  put(circle(-35, -84, 11), '#f0583c', {shadow: 3});
+  put('M24 -74L35 -96L46 -74Z', '#8a4ce0', {shadow: 3});
 }
 
 /** The large box, with holes for his arms. */
@@ -40,6 +42,8 @@ function armour(cut) {
   cut('M88 316L296 310L304 560H80Z', '#b8643c', {shadow: 14});
   cut('M82 300L302 294L304 324L80 330Z', '#e09a58', {shadow: 6});
   cut(star(192, 390, 44, 19, 5), GOLD, {shadow: 6});
+  cut(circle(122, 390, 22), '#3a9a90', {shadow: 5});
+  cut('M170 476L194 432L218 476Z', '#8a4ce0', {shadow: 5});
   cut('M60 330L92 320V400L66 396ZM324 326L292 316V398L320 392Z', '#d88a4c', {shadow: 8});
 }
 

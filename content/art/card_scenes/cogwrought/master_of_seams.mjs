@@ -1,6 +1,6 @@
 // Master of Seams: a seamstress sews a small cogwheel to a huge head of patched cloth. Evolved, it is morning, and the
 // colossus mends her sleeve.
-import {circle, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, rect, stroke, xy} from '../../../lib/draw.mjs';
 import {burst, town} from '../backdrops.mjs';
 import {arm, FLAME, flat, GOLD, hand, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
@@ -28,6 +28,12 @@ function master(cut, pose) {
   });
   face.behind();
   face.front();
+}
+
+function spool(cut) {
+  cut(rect(-24, -30, 48, 60, 6), '#ffc84a', {shadow: 7});
+  for (const y of [-16, -4, 8, 20]) cut(stroke(xy([-23, y, 23, y - 5]), 3), '#c8782c', flat);
+  for (const y of [-34, 34]) cut(rect(-33, y - 7, 66, 14, 6), '#e8b884', {shadow: 5});
 }
 
 /** The colossus sews a patch on her sleeve. */
@@ -82,9 +88,8 @@ export default cardScene({
     cogling(own, {at: [130, 300], size: 0.66, turn: -0.2, mood: 'awed', gaze: [6, -4]});
     arm(own, xy([96, 290, 26, 350, 80, 340]), {...ARM, hand: 'open', side: 1, grip: -0.1});
     arm(own, xy([256, 290, 344, 310, 326, 214]), {...ARM, hand: 'pinch', side: 1});
-    own('M312 186L268 104L277 100L321 182Z', '#f4f8ff', {shadow: 5});
-    own(ring(316, 182, 8, 5), '#f4f8ff', flat);
-    own(ribbon(xy([316, 182, 350, 240, 290, 330, 214, 300, 160, 322]), 4, 5, 4), '#ffe070', {
+    spool(own.in({at: [318, 158], turn: 0.16}));
+    own(ribbon(xy([336, 176, 356, 240, 290, 330, 214, 300, 160, 322]), 4, 5, 4), '#ffe070', {
       glow: 9,
       glowColor: FLAME,
       ...flat,

@@ -71,8 +71,6 @@ function fromBehind(cut, {isBare}) {
   face('M-34 -56C-38 -98 50 -106 56 -34C60 0 48 22 32 30C34 6 30 -10 20 -20C0 -24 -22 -36 -34 -56Z', '#2a1420', {
     shadow: 6,
   });
-  face(circle(16, -100, 22, 20), '#2a1420', {shadow: 6});
-  face(stroke(xy([-2, -86, 34, -84]), 9), '#e8304c', {shadow: 3});
   face(circle(22, 8, 6), GOLD, {shadow: 3});
 }
 
@@ -126,11 +124,6 @@ function arenaAtNight(cut, next) {
   confetti(cut, next, ['#ffe070', '#ff8a9a', '#ffffff'], {count: 16, low: 420, long: 9});
 }
 
-function topknot(put) {
-  put(circle(0, -104, 24, 22), '#2a1420', {shadow: 6});
-  put(stroke(xy([-18, -86, 18, -86]), 9), '#e8304c', {shadow: 3});
-}
-
 function cup(cut) {
   for (const s of [-1, 1])
     cut(ribbon(xy([s * 50, -60, s * 92, -64, s * 84, -14, s * 38, 4]), 12, 14, 14, 10), GOLD, {shadow: 6});
@@ -158,7 +151,7 @@ function winning(cut, {isBare}) {
     nose: 'broad',
     beard: 'full',
     brow: [2, 0, 0.05],
-    wears: topknot,
+    wears: () => {},
   });
   face.behind();
   cut('M62 560C64 420 40 350 66 290C96 250 140 244 176 244C212 244 256 250 286 290C312 350 288 420 290 560Z', SKIN, {

@@ -45,7 +45,7 @@ function coat(cut) {
 function hat(cut) {
   cut('M-84 8C-50 -26 -30 -8 0 -14C30 -8 50 -26 84 8C50 22 -50 22 -84 8Z', '#3a1c5c', {shadow: 10});
   cut('M-38 -2C-42 -50 42 -50 38 -2C18 8 -18 8 -38 -2Z', '#4a2874', {shadow: 6});
-  cut('M24 -26C46 -84 90 -78 104 -44C82 -54 58 -38 40 -14Z', '#f0485a', {shadow: 6});
+  cut('M-39 -4C-18 6 18 6 39 -4L39 -16C18 -6 -18 -6 -39 -16Z', '#f0485a', {shadow: 3});
 }
 
 function purse(cut) {

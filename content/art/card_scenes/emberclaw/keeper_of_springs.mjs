@@ -1,6 +1,7 @@
 // Keeper of Springs: behind a waterfall, she gives water to a boy, and his pursuers run past. Evolved, she pours her
-// jug over them.
+// watering can over them.
 import {circle, stroke, xy} from '../../../lib/draw.mjs';
+import {can} from '../../fighters/emberclaw/keeper_of_springs.mjs';
 import {arm, FLAME, flat, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {neck} from '../things.mjs';
@@ -38,14 +39,14 @@ function boy(cut, place) {
   return own;
 }
 
-function jug(cut, place) {
-  const own = cut.in(place);
-  own('M-22 -52H22C20 -34 44 -20 44 12C44 44 24 56 0 56C-24 56 -44 44 -44 12C-44 -20 -20 -34 -22 -52Z', '#c8583a', {
-    shadow: 11,
-  });
-  own('M-44 6C-20 16 20 16 44 6V20C20 30 -20 30 -44 20Z', '#ffd07a', {shadow: 3});
-  own('M-26 -58H26V-46H-26Z', '#8a3428', {shadow: 5});
-}
+/** Its rose points upwards, and its handle to the left. */
+const wateringCan = (cut, {flip = 1, ...place}) =>
+  can(
+    cut
+      .in(place)
+      .in({flip})
+      .in({at: [0, -14], turn: -Math.PI / 2, size: 0.55}),
+  );
 
 function waterfall(cut) {
   for (let i = 0; i < 13; i++)
@@ -77,7 +78,7 @@ function nightOutside(cut) {
   cut(...shine([70, 330], 260, '#3ad0f0', 'c0'), {add: true, ...flat});
 }
 
-function keeperWithRaisedJug(cut, {isBare}) {
+function keeperWithRaisedCan(cut, {isBare}) {
   const look = {...ARM, wide: 27, size: 1.2};
   if (!isBare) {
     cut('M136 560C134 410 146 312 188 272C216 250 286 250 312 272C350 312 362 410 360 560Z', '#e8783a', {shadow: 13});
@@ -104,7 +105,7 @@ function keeperWithRaisedJug(cut, {isBare}) {
   if (isBare) return;
   arm(cut, xy([314, 306, 372, 380, 300, 424]), {...look, hand: 'fist', side: -1});
   arm(cut, xy([184, 304, 130, 322, 138, 244]), {...look, hand: 'open', side: -1});
-  jug(cut, {at: [124, 186], turn: -1.9, size: 1.36});
+  wateringCan(cut, {flip: -1, at: [112, 188], turn: -1.8});
 }
 
 /** His torch has gone out. */
@@ -123,8 +124,8 @@ function wetPursuer(cut, place) {
 
 function pursuersInWater(cut) {
   const water = {glow: 14, glowColor: '#2ab0e0', ...flat};
-  cut(ribbon(xy([62, 204, 40, 236, 44, 320, 60, 440]), 46, 62, 84, 150), '#5ad4f0', water);
-  for (const way of [xy([56, 214, 34, 260, 34, 340, 30, 430]), xy([68, 220, 58, 270, 66, 340, 96, 430])])
+  cut(ribbon(xy([48, 210, 34, 240, 44, 320, 60, 440]), 34, 62, 84, 150), '#5ad4f0', water);
+  for (const way of [xy([44, 222, 32, 260, 34, 340, 30, 430]), xy([52, 226, 56, 270, 66, 340, 96, 430])])
     cut(ribbon(way, 5, 9, 10, 14), '#d8ffff', flat);
   const own = boy(cut, {at: [338, 402], size: 0.8, turn: 0.1});
   own(circle(-15, 3, 10, 12) + circle(15, 3, 10, 12), '#ffffff', flat);
@@ -189,8 +190,9 @@ export default cardScene({
     const own = boy(cut, {at: [278, 352], size: 1.16, turn: -0.1});
     own(ribbon(xy([-24, 4, -15, -3, -6, 4]), 2, 6, 2) + ribbon(xy([6, 4, 15, -3, 24, 4]), 2, 6, 2), INK, flat);
     own(circle(-4, 22, 10, 8), '#7a1f34', flat);
-    jug(cut, {at: [196, 262], turn: 1.1, size: 1.1});
-    cut(ribbon(xy([250, 236, 282, 256, 280, 320, 274, 372]), 17, 24, 20, 15), '#a8f8ff', {
+    arm(cut, xy([198, 284, 236, 350, 180, 310]), {...look, hand: 'fist', side: -1});
+    wateringCan(cut, {at: [182, 296], turn: 1.2, size: 1.16});
+    cut(ribbon(xy([254, 270, 282, 276, 280, 326, 274, 372]), 17, 24, 20, 15), '#a8f8ff', {
       glow: 16,
       glowColor: '#2ab0e0',
       ...flat,
@@ -201,15 +203,14 @@ export default cardScene({
       [300, 340, 0.5],
     ])
       cut(DROP, '#c8ffff', {at: [x, y], size, shadow: 4});
-    arm(cut, xy([66, 284, 70, 370, 158, 306]), {...look, hand: 'open', side: -1});
-    arm(cut, xy([198, 278, 240, 210, 196, 214]), {...look, hand: 'fist', side: -1});
+    arm(cut, xy([66, 284, 46, 370, 92, 306]), {...look, hand: 'fist', side: -1});
   },
   later: {
     face: {x: 246, y: 188, radius: 62},
     light: {tint: '#9af4ff', way: [-0.85, -0.2], strong: 0.95, wide: 3.8, shade: '#1c0838'},
     sky: ['#1c1044', '#5a2c7c', '#c8608c'],
     behind: nightOutside,
-    hero: keeperWithRaisedJug,
+    hero: keeperWithRaisedCan,
     before: pursuersInWater,
   },
 });

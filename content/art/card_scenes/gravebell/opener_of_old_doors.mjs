@@ -134,8 +134,6 @@ export default cardScene({
       [24, -34, 52, -36, 78, -24],
       [26, -20, 50, -16, 72, 2],
       [26, -6, 44, 4, 58, 24],
-      [-10, -82, -8, -98, 4, -112],
-      [4, -82, 12, -98, 26, -106],
     ])
       own(ribbon(xy(way), 15, 13, 2), HAIR, {shadow: 4});
     own('M-52 10C-44 4 -36 6 -28 16C-40 12 -46 14 -54 18Z', HAIR, {shadow: 2});
@@ -203,8 +201,6 @@ export default cardScene({
                 HAIR,
                 {shadow: 4},
               );
-          for (const x of [-16, 2, 20])
-            put(ribbon(xy([x, -72, x * 1.4, -90, x * 1.4 + 8, -106]), 9, 8, 2), HAIR, {shadow: 3});
         },
       });
       face.behind();

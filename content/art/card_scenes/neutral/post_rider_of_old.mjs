@@ -1,26 +1,26 @@
 // Post Rider of Old: an old postman gallops towards the viewer, with a letter. Evolved, he has delivered it, and his
 // great-granddaughter sits on his shoulders.
-import {circle, polygon, rect, ring, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 
 const COAT = '#2f5ca8';
 
-const SKIN = '#e8b48c';
+const SKIN = '#a8683f';
 const SLEEVE = {wide: 29, sleeve: '#3f74c4', cuff: GOLD, skin: SKIN};
 
 const letter = (cut, place) => {
   const own = cut.in(place);
   own(rect(-50, -32, 100, 66, 4), '#fff4d8', {shadow: 9});
   own(stroke(xy([-48, -30, 0, 8, 48, -30]), 3), '#c8a878', flat);
-  own(circle(0, 8, 13), '#d8303c', {shadow: 4});
+  own(circle(0, 8, 16), '#7a44cc', {shadow: 4});
+  own(star(0, 8, 12, 5, 5), '#ffffff', flat);
 };
 
 function postCap(put) {
   put('M-60 -40C-30 -62 30 -62 60 -40L54 -28C30 -46 -30 -46 -54 -28Z', '#1c3a78', {shadow: 6});
   put('M-48 -46C-56 -96 56 -96 48 -46C20 -60 -20 -60 -48 -46Z', COAT, {shadow: 5});
   put(ring(0, -68, 13, 8) + stroke(xy([10, -60, 22, -52]), 5), GOLD, {shadow: 3});
-  put('M44 -72C70 -110 100 -104 116 -86C92 -84 70 -76 50 -56Z', '#e8404c', {shadow: 5});
 }
 
 const hisHead = (cut, pose) =>
@@ -28,7 +28,7 @@ const hisHead = (cut, pose) =>
     ...pose,
     skin: SKIN,
     hair: '#f0f0fa',
-    eye: '#3a78b8',
+    eye: '#6a3c24',
     jaw: 'broad',
     cut: 'short',
     nose: 'bulb',
@@ -82,9 +82,9 @@ function girl(cut) {
     turned: [5, 0],
     gaze: [0.9, -0.4],
     face: ['open', 'up', 'laugh'],
-    skin: '#d89a74',
-    hair: '#e8642c',
-    eye: '#3a78b8',
+    skin: SKIN,
+    hair: '#4a2438',
+    eye: '#6a3c24',
     jaw: 'round',
     cut: 'braids',
     nose: 'button',
@@ -93,13 +93,14 @@ function girl(cut) {
   });
   face.behind();
   cut('M140 270C142 200 160 174 196 174C232 174 250 200 252 270Z', '#f0b040', {shadow: 9});
-  const look = {wide: 15, sleeve: '#f8c860', cuff: '#ffffff', skin: '#d89a74', hand: 'fist', size: 0.86};
+  const look = {wide: 15, sleeve: '#f8c860', cuff: '#ffffff', skin: SKIN, hand: 'fist', size: 0.86};
   arm(cut, xy([154, 208, 108, 244, 140, 256]), look);
   face.front();
   const own = cut.in({at: [314, 128], turn: 0.14});
   own('M-42 -52L0 -44L42 -52V46L0 54L-42 46Z', '#fffaf0', {shadow: 10, glow: 22, glowColor: '#ffc860'});
   own('M0 -44L42 -52V46L0 54Z', '#f0dcb4', flat);
-  own('M0 26C-34 0 -26 -26 0 -12C26 -26 34 0 0 26Z', '#e8303c', {shadow: 4});
+  own(circle(0, 4, 22), '#7a44cc', {shadow: 4});
+  own(star(0, 4, 17, 7, 5), '#ffffff', flat);
   arm(cut, xy([238, 208, 280, 232, 296, 168]), {...look, side: -1});
 }
 

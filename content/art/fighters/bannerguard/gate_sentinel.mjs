@@ -3,11 +3,11 @@ import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, many, rect} from '../kit.mjs';
 import {boot, fist, limb, palm} from '../limbs.mjs';
+import {ironHat} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e89a68';
 const person = faceOf(SKIN, {hasLashes: false});
-const STEEL = '#8a9ae0';
 const BLUE = '#3a5cc8';
 const WOOD = '#b8602c';
 const IRON = '#4a4290';
@@ -23,9 +23,7 @@ function head(own, {isEvolved, strikes, isHurt}) {
   );
   person.eyes(own, {at: [-22, -10, 64, -14], r: [38, 35], look: [0.7, 0], anger: 0.3, brow: '#5a2a24'}, {isHurt});
   person.nose(own, [28, 26], [25, 20]);
-  const hat = onHead(own, {isHurt});
-  hat('M-100 -54C-96 -150 96 -156 110 -60C50 -84 -50 -80 -100 -54Z', STEEL, {shadow: 9});
-  hat(line([-102, -48, 0, -78, 112, -54], 28, 32, 28), GOLD, {shadow: 6});
+  ironHat(onHead(own, {isHurt}).in({at: [-2, -8], size: 0.9}));
 }
 
 /** A gate with a window, out of which he looks. */
@@ -33,7 +31,7 @@ function gate(own, how) {
   own('M-140 -170C-80 -236 80 -236 140 -170V190H-140Z', WOOD, {shadow: 12});
   own(line([-50, 60, -50, 186], 7, 7) + line([46, 60, 46, 186], 7, 7), blend(WOOD, INK, 0.45), flat);
   own(rect(-112, -152, 224, 178, 22), '#2c1c50', {shadow: 4});
-  head(own.in({at: [-4, -52], size: 0.9}), how);
+  head(own.in({at: [-4, -40], size: 0.68}), how);
   const frame = rect(-124, -164, 248, 202, 26) + 'M-98 -124V-2Q-98 14 -82 14H82Q98 14 98 -2V-124Q98 -140 82 -140H-82Q-98 -140 -98 -124Z'; // prettier-ignore
   own(frame, IRON, {shadow: 8, holes: true});
   own(rect(-148, 100, 296, 36, 8), IRON, {shadow: 7});

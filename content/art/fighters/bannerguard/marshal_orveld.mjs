@@ -1,7 +1,7 @@
-// Marshal Orveld: he sledges at the opponent on his shield. Evolved, he comes on a snowball with a face.
+// Marshal Orveld: he comes on a sledge, boots first. Evolved, he comes on a snowball with a face.
 import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
-import {blend, circle, fighter, GOLD, line, many} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, rect} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
@@ -12,6 +12,8 @@ const RED = '#e2303c';
 const FUR = '#7a4434';
 const SCARF = '#2c58c8';
 const WHITE = '#fffaf4';
+const GLOVE = '#2fa87c';
+const WOOD = '#d8843c';
 const SNOW = '#eef2ff';
 
 function head(own, how) {
@@ -37,24 +39,24 @@ function baton(own) {
 const coat = 'M-74 0C-50 -30 50 -30 74 0C90 50 84 100 70 120H-70C-90 90 -90 40 -74 0Z';
 
 const drift = (own) => {
-  own(
-    many(5, (i) => circle(-150 + i * 70, 214 + (i % 2) * 6, 46 - (i % 2) * 12)),
-    SNOW,
-    {shadow: 8},
-  );
+  own('M-230 244C-214 214 -170 222 -140 208C-90 196 -30 214 20 206C80 196 150 204 190 214C220 218 240 230 244 244Z', SNOW, {shadow: 8}); // prettier-ignore
 };
 const sledge = (own) => {
-  own(circle(0, 172, 190, 52), GOLD, {shadow: 9});
-  own(circle(4, 164, 168, 40), RED, {shadow: 5});
+  const runner = [-190, 214, 0, 218, 130, 214, 206, 190, 220, 130, 180, 104];
+  own(line(runner, 20, 22, 22, 22, 20, 18), blend(WOOD, '#4a1440', 0.4), {at: [10, -26], shadow: 6});
+  own(line([-130, 160, -130, 210], 20, 20) + line([96, 160, 96, 210], 20, 20), WOOD, {shadow: 5});
+  own(rect(-184, 138, 340, 34, 10), WOOD, {shadow: 8});
+  own(line([-176, 155, 146, 155], 5, 5), blend(WOOD, '#4a1440', 0.5), flat);
+  own(line(runner, 20, 24, 24, 24, 22, 18), GOLD, {shadow: 7});
 };
 const SLEEVE = blend(RED, '#ffffff', 0.12);
 
 /** When he strikes, his boots come first. */
-function onShield(cut, how) {
+function onSledge(cut, how) {
   const {strikes} = how;
   const own = cut.in(strikes ? {turn: -0.1, at: [-50, -20]} : {turn: 0.16, at: [6, -26]});
-  drift(own);
   sledge(own);
+  drift(own);
   own(coat, RED, {shadow: 10, at: [-50, 44]});
   if (strikes) {
     limb(own, [-20, 130, 70, 70, 180, 56], [60, 58, 50], '#f4eee4');
@@ -71,7 +73,7 @@ function onShield(cut, how) {
   const hand = strikes ? [104, -56] : [40, 54];
   limb(own, [-70, 70, ...(strikes ? [20, 60] : [-50, 116]), hand[0] - 20, hand[1] + 6], [52, 46, 40], SLEEVE);
   baton(own.in({at: [hand[0] + 10, hand[1] - 4], turn: strikes ? -0.9 : -0.5}));
-  fist(own, {at: hand, turn: -0.5, skin: WHITE, size: 0.95});
+  fist(own, {at: hand, turn: -0.5, skin: GLOVE, size: 0.95});
 }
 
 /** His recruits have given it a face with a carrot. */
@@ -92,23 +94,23 @@ function onSnowball(cut, how) {
   limb(own, [30, -20, 70, -10, 84, 10], [50, 44, 38], '#fffaf0');
   boot(own, {at: [76, 24], turn: 0.1, tone: '#7c4638', size: 0.8});
   limb(own, [-40, -50, -110, -40, -150, -80], [46, 42, 36], blend(RED, '#40103c', 0.2));
-  fist(own, {at: [-156, -92], turn: -1.2, skin: WHITE, size: 0.9});
+  fist(own, {at: [-156, -92], turn: -1.2, skin: GLOVE, size: 0.9});
   own(coat, RED, {shadow: 10, at: [0, -66], size: 0.76});
   head(own.in({at: [-4, -126], size: 0.84}), how);
   const [hand, turn] = strikes ? [[160, -20], 0.3] : [[156, -90], -0.9]; // prettier-ignore
   limb(own, [44, -50, 110, -36, hand[0] - 6, hand[1] + 10], [46, 42, 36], SLEEVE);
   baton(own.in({at: [hand[0] + 8, hand[1] - 6], turn, size: strikes ? 1.2 : 1}));
-  fist(own, {at: hand, turn, skin: WHITE, size: 0.9});
+  fist(own, {at: hand, turn, skin: GLOVE, size: 0.9});
 }
 
 function falls(own, how) {
-  drift(own);
   sledge(own.in({at: [30, -20], turn: 0.2}));
+  drift(own);
   baton(own.in({at: [170, -60], turn: -1}));
-  raisedArms(own, {sleeve: RED, skin: WHITE});
+  raisedArms(own, {sleeve: RED, skin: GLOVE});
   legs(own, {tone: '#fffaf0', shoe: '#7c4638'}, how);
   own(coat, RED, {shadow: 10, at: [0, 44]});
   head(own.in({at: [0, -60], size: 0.96}), how);
 }
 
-export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onSnowball : onShield)(cut, how));
+export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? onSnowball : onSledge)(cut, how));

@@ -5,22 +5,22 @@ import {fist, limb} from '../limbs.mjs';
 
 const DARK = '#4a2ca0';
 const HOOD = '#7a4ce0';
+const FACE = '#b49af8';
 const YELLOW = '#ffe86a';
-const TEETH = '#ffe04a';
 
-/** His eyes and teeth shine in the dark. */
+/** His eyes and teeth shine. */
 function face(own, {isEvolved, strikes, isHurt}) {
   if (isHurt) {
-    own(line([-62, -30, -14, -8, -62, 14], 9, 15, 9) + line([96, -34, 48, -12, 96, 10], 9, 15, 9), YELLOW, flat);
-    own('M-40 66C-30 24 60 20 76 60C50 48 -10 50 -40 66Z', TEETH, flat);
+    own(line([-62, -30, -14, -8, -62, 14], 9, 15, 9) + line([96, -34, 48, -12, 96, 10], 9, 15, 9), DARK, flat);
+    own('M-40 66C-30 24 60 20 76 60C50 48 -10 50 -40 66Z', DARK, flat);
     return;
   }
   own('M-68 -38C-40 -44 -6 -26 4 -4C-6 26 -58 26 -68 -38ZM104 -46C78 -50 44 -30 36 -6C46 22 96 20 104 -46Z', YELLOW, flat); // prettier-ignore
   own(circle(-20, -6, 11, 14) + circle(72, -10, 10, 13), INK, flat);
-  const low = isEvolved || strikes ? 104 : 88;
-  own(`M-66 30C-20 52 60 50 106 22C106 70 66 ${low} 20 ${low}C-30 ${low} -66 74 -66 30Z`, TEETH, flat);
+  const low = isEvolved || strikes ? 84 : 74;
+  own(`M-26 40C0 50 44 50 72 36C72 62 54 ${low} 24 ${low}C-8 ${low} -26 64 -26 40Z`, '#fff8dc', flat);
   own(
-    many(4, (i) => line([-32 + i * 35, 36, -26 + i * 31, low - 8], 5, 5)),
+    many(2, (i) => line([8 + i * 31, 44, 10 + i * 28, low - 3], 4, 4)),
     '#3a1a6c',
     flat,
   );
@@ -28,7 +28,7 @@ function face(own, {isEvolved, strikes, isHurt}) {
 
 function head(own, how) {
   own('M-20 -110C-30 -180 -100 -190 -130 -150C-90 -160 -76 -130 -70 -90Z', HOOD, {shadow: 8});
-  own(circle(6, 0, 124, 114), DARK, {shadow: 10});
+  own(circle(6, 0, 124, 114), FACE, {shadow: 10});
   face(own, how);
   own('M-122 -22C-126 -150 130 -160 134 -30C80 -76 -60 -70 -122 -22Z', HOOD, {shadow: 9});
 }

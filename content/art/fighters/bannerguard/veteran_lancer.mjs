@@ -3,6 +3,7 @@ import {poseOf} from '../acting.mjs';
 import {eyes, mouth, onHead} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, GOLD, INK, line, many} from '../kit.mjs';
 import {arm, fist, leg, limb} from '../limbs.mjs';
+import {ironHat} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e8ac88';
@@ -25,9 +26,8 @@ function head(own, {isHurt}) {
   person.eyes(own, {at: [-14, -4, 60, -8], r: [32, 29], anger: 0.7, brow: '#b8a8d8'}, {isHurt});
   person.nose(own, [32, 18], [22, 17]);
   const hat = onHead(own, {isHurt});
-  hat('M-20 -118C-10 -170 -90 -176 -130 -126C-96 -138 -70 -122 -56 -96Z', RED, {shadow: 7});
-  hat('M-92 -40C-104 -150 90 -160 96 -56C50 -74 -40 -70 -92 -40Z', STEEL, {shadow: 9});
-  hat('M-96 -38C-60 -76 60 -88 104 -52L102 -34C60 -62 -40 -56 -86 -18Z', GOLD, {shadow: 6});
+  hat('M20 -136C30 -188 -50 -200 -110 -156C-76 -166 -50 -150 -36 -114Z', RED, {shadow: 7});
+  ironHat(hat.in({at: [0, -6], size: 0.8}));
 }
 
 function lance(own) {

@@ -4,13 +4,12 @@ import {legs, raisedArms} from '../acting.mjs';
 import {onHead} from '../faces.mjs';
 import {blend, circle, fighter, flat, GOLD, INK, line, star} from '../kit.mjs';
 import {boot, fist, limb} from '../limbs.mjs';
-import {beard} from '../materials.mjs';
+import {beard, ironHat} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#c8805c';
 const person = faceOf(SKIN, {hasLashes: false});
 const BEARD = '#f6f2ff';
-const STEEL = '#90a4e0';
 const CLOAK = '#b82c4c';
 const RED = '#e2303c';
 const WOOD = '#b0683c';
@@ -29,17 +28,11 @@ function head(own, {isEvolved, strikes, isHurt}) {
   own('M-84 -40C-50 -76 74 -80 92 -40C108 20 96 70 24 74C-46 72 -96 30 -84 -40Z', SKIN, {shadow: 9});
   person.cheeks(own, [-50, 24, 88, 20]);
   beard(own, 'M-96 -30C-80 30 -40 40 30 34C80 40 96 10 98 -24C124 40 130 90 100 140C80 180 40 200 10 214C-50 190 -120 100 -96 -30Z', BEARD, [20, 0], 9); // prettier-ignore
-  person.mouth(own, {at: [32, 72], size: 0.76, kind: strikes ? 'roars' : isEvolved ? 'laughs' : 'grits'}, {isHurt});
+  person.mouth(own, {at: [32, 72], size: 0.76, kind: strikes || isEvolved ? 'laughs' : 'smirks'}, {isHurt});
   const [at, r] = [[-20, -12, 64, -16], [36, 33]]; // prettier-ignore
-  person.eyes(
-    own,
-    {at, r, look: [0.7, 0.1], anger: isEvolved ? 0.2 : 1, brow: BEARD, lids: isEvolved ? 0 : 0.36, skin: SKIN},
-    {isHurt},
-  );
+  person.eyes(own, {at, r, look: [0.7, 0.1], anger: -0.3, brow: BEARD, lids: isEvolved || strikes ? 0 : 0.2}, {isHurt});
   person.nose(own, [36, 18], [30, 26]);
-  const hat = onHead(own, {isHurt});
-  hat('M-100 -46C-96 -150 96 -156 108 -52C50 -80 -50 -76 -100 -46Z', STEEL, {shadow: 9});
-  hat(line([-104, -40, 0, -74, 112, -46], 28, 32, 28), GOLD, {shadow: 6});
+  ironHat(onHead(own, {isHurt}).in({at: [-2, -6], size: 0.9}));
 }
 
 function shield(own) {
@@ -83,7 +76,7 @@ function sits(cut, how) {
   limb(own, [-10, 140, 70, 130, 84, 190], [66, 58, 46], blend(CLOAK, '#1c0c40', 0.3));
   boot(own, {at: [84, 238], tone: BOOT, size: 1.1});
   head(he.in({at: [-10, -72], turn: strikes ? -0.12 : 0.04}), how);
-  robin(he.in({at: [-20, -196], size: 0.9}));
+  robin(he.in({at: [-10, -262], size: 0.9}));
   if (strikes) {
     limb(he, [-30, 70, 60, 130, 150, 60], [62, 56, 46], SLEEVE);
     shield(he.in({at: [236, 0], turn: -0.2, size: 1.24}));
@@ -108,7 +101,7 @@ function marches(cut, how) {
   }
   cloak(own, 196);
   head(own.in({at: [10, -76], turn: 0.05}), how);
-  robin(own.in({at: [0, -200], size: 0.9}));
+  robin(own.in({at: [16, -266], size: 0.9}));
   if (strikes) {
     sunflower(own.in({at: [220, -60], turn: 0.9, size: 1.1}));
     limb(own, [-76, 50, -50, 110, 36, 80], [58, 52, 44], SLEEVE);
@@ -128,7 +121,7 @@ function falls(own, how) {
   legs(own, {tone: CLOAK, shoe: BOOT}, how);
   cloak(own, 190);
   head(own.in({at: [0, -76]}), how);
-  robin(own.in({at: [-20, -196], turn: -0.4, size: 0.9}));
+  robin(own.in({at: [-20, -264], turn: -0.4, size: 0.9}));
 }
 
 export default fighter((cut, how) => (how.isHurt ? falls : how.isEvolved ? marches : sits)(cut, how));

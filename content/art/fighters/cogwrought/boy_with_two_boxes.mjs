@@ -1,6 +1,6 @@
 // Boy with Two Boxes: the opponent may choose which box hits them. Evolved, he wears both as armour.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {fighter, GOLD, rect, star} from '../kit.mjs';
+import {blend, circle, fighter, flat, GOLD, line, polygon, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, cog, TEAL} from './things.mjs';
@@ -81,6 +81,18 @@ function carries(own, how, arms) {
   arm(own, front, arms);
 }
 
+/** A toy box of boards with painted shapes on it. Its middle is at 0, 0. */
+function toyBox(own, [wide, high], tone) {
+  const [x, y] = [wide / 2, high / 2];
+  own(rect(-x, -y, wide, high, 4), tone, {shadow: 12});
+  own(line([-x, 0, x, 0], 5, 5), blend(tone, '#2c0c40', 0.4), flat);
+  const r = high * 0.25;
+  own(circle(-x * 0.52, 0, r), RED, {shadow: 4});
+  own(star(0, 0, r * 1.4, r * 0.64, 5), '#fff0d4', {shadow: 4});
+  own(polygon([[x * 0.52 - r, r], [x * 0.52, -r], [x * 0.52 + r, r]]), VIOLET, {shadow: 4}); // prettier-ignore
+  for (const side of [-1, 1]) own(rect(side * x - 12, -y - 4, 24, high + 8, 5), '#f0b878', {shadow: 5});
+}
+
 /** Both arms, and the box that is his hat. */
 const WEARS = {
   stands: {rear: [-90, 90, -160, 90, -166, 20], front: [90, 90, 160, 90, 170, 20], hat: {at: [4, -122]}},
@@ -90,11 +102,15 @@ const WEARS = {
 function wears(own, how, arms) {
   const {rear, front, hat} = poseOf(WEARS, how);
   arm(own, rear, arms);
-  box(own.in({at: [0, 112]}), [210, 140], ORANGE);
-  own(star(0, 124, 46, 20, 5), '#fff0d4', {shadow: 6});
+  toyBox(own.in({at: [0, 112]}), [214, 136], ORANGE);
   head(own.in({at: [0, -40]}), how);
-  cog(own.in(hat).in({at: [0, -64], size: 0.6}), {}, how);
-  box(own.in(hat), [190, 76], TEAL);
+  const top = own.in(hat);
+  top(circle(-62, -50, 32), RED, {shadow: 6}); // a ball
+  top(line([-90, -58, -62, -46, -34, -58], 9, 12, 9), '#fff0d4', flat);
+  top(rect(36, -82, 52, 60, 5), VIOLET, {at: [0, 0], shadow: 6}); // a building block
+  top(star(62, -60, 17, 8, 5), '#ffe04c', flat);
+  cog(top.in({at: [0, -64], size: 0.6}), {}, how);
+  toyBox(top, [196, 78], TEAL);
   arm(own, front, arms);
 }
 

@@ -1,7 +1,7 @@
 // Master of Seams: she fences with a needle. Evolved, she has sewn a shield that laughs.
 import {leaning, legs, poseOf} from '../acting.mjs';
 import {glasses} from '../faces.mjs';
-import {circle, fighter, flat, line, many} from '../kit.mjs';
+import {circle, fighter, flat, line, many, rect} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 import {BRICK, clothHead, TEAL, THREAD} from './things.mjs';
@@ -12,12 +12,25 @@ const HAIR = '#fff8ff';
 const STEEL = '#dce8ff';
 const TAPE = '#ffe03c';
 const ORANGE = '#ff9a2c';
+const WOOD = '#f0c080';
 
-/** It points up from 0, 0. thread: from its eye, at 0, 44 */
-function needle(own, thread = [0, 44, 30, 84, 76, 64, 64, 10, 110, -30]) {
+/** It points up from 0, 0. */
+function needle(own) {
   own('M-13 40C-16 -60 -10 -130 0 -200C10 -130 16 -60 13 40Z', STEEL, {shadow: 8});
   own(circle(0, 44, 24, 46) + circle(0, 44, -10, 30), STEEL, {shadow: 8});
-  own(line(thread, 16, 18, 18, 18, 16), ORANGE, {shadow: 5});
+  own(line([0, 44, 30, 84, 76, 64, 64, 10, 110, -30], 16, 18, 18, 18, 16), ORANGE, {shadow: 5});
+}
+
+/** A spool as large as her head, with the thread's end. */
+function spool(own) {
+  own(line([50, 40, 96, 56, 84, 104, 120, 130], 14, 16, 16, 12), ORANGE, {shadow: 5});
+  own(rect(-50, -56, 100, 112, 16), ORANGE, {shadow: 9});
+  own(
+    many(4, (i) => line([-48, -30 + i * 22, 0, -24 + i * 22, 48, -34 + i * 22], 4, 7, 4)),
+    '#b8481c',
+    flat,
+  );
+  for (const y of [-64, 64]) own(rect(-68, y - 15, 136, 30, 13), WOOD, {shadow: 7});
 }
 
 function head(own, {isEvolved, strikes, isHurt}) {
@@ -47,31 +60,31 @@ function dress(own) {
 
 const ARMS = {sleeve: '#3cd0c4', skin: SKIN, wide: 48, size: 1.1};
 
-/** The elbows and hands, the needle, and the shield. */
+/** The elbows and hands, the spool, and the shield. */
 const SHIELDS = {
   stands: {
     rear: [-130, 90, -160, 40],
-    needleAt: {at: [-180, -116], turn: 3.04},
+    spoolAt: {at: [-172, -58], turn: -0.14},
     front: [120, 70, 180, 60],
     shield: {at: [110, 140], turn: 0.08},
   },
   strikes: {
     rear: [-140, 50, -180, 0],
-    needleAt: {at: [-212, -140], turn: 2.9},
+    spoolAt: {at: [-196, -98], turn: -0.3},
     front: [130, 60, 200, 60],
     shield: {at: [210, 50], turn: 0.1, size: 1.1},
   },
   falls: {
     rear: [-130, 50, -170, 0],
-    needleAt: {at: [-224, -130], turn: 2.7},
+    spoolAt: {at: [-190, -94], turn: -0.5},
     front: [120, 60, 160, 0],
     shield: {at: [170, 10], turn: 0.5},
   },
 };
 /** Her shield laughs. */
 function shields(own, how) {
-  const {rear, needleAt, front, shield} = poseOf(SHIELDS, how);
-  needle(own.in({size: 0.9, ...needleAt}), [-4, 44, 40, 60, 70, 0, 44, -80, 90, -140, 60, -200]); // by its point
+  const {rear, spoolAt, front, shield} = poseOf(SHIELDS, how);
+  spool(own.in({size: 0.9, ...spoolAt}));
   arm(own, [-56, 60, ...rear], ARMS);
   dress(own);
   head(own.in({at: [-6, -62]}), how);

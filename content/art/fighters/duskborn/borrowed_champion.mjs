@@ -34,7 +34,6 @@ function cup(own) {
 
 function head(own, how) {
   const isAwake = how.isEvolved || how.strikes;
-  own(circle(-4, -116, 42, 38), HAIR, {shadow: 8});
   own('M-80 -30C-84 -96 90 -98 92 -30L84 30H-74Z', HAIR, {shadow: 7});
   own('M-72 -26C-50 -76 66 -78 86 -28C96 20 84 70 10 76C-60 70 -84 20 -72 -26Z', SKIN, {shadow: 9});
   own('M-80 0C-60 30 60 30 94 -4C106 60 70 106 10 108C-50 106 -94 60 -80 0Z', HAIR, {shadow: 7});
@@ -46,7 +45,7 @@ function head(own, how) {
     how,
   );
   person.nose(own, [22, 10], [21, 18]);
-  own(line([-36, -86, 26, -90], 24, 24), RED, {shadow: 6});
+  own('M-82 -26C-92 -84 -50 -112 8 -112C66 -112 104 -82 94 -30C84 -52 72 -60 56 -58C30 -70 -20 -68 -48 -54C-66 -54 -76 -44 -82 -26Z', HAIR, {shadow: 7}); // prettier-ignore
 }
 
 function frontArm(own, {isEvolved, strikes}) {

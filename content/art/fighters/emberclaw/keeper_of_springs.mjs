@@ -1,7 +1,7 @@
-// Keeper of Springs: "Drink first!" Her jug shoots at the opponent's mouth. Evolved, she pours the whole spring over
+// Keeper of Springs: "Drink first!" Her watering can shoots at the opponent's mouth. Evolved, she pours the whole spring over
 // them.
 import {leaning, legs, poseOf} from '../acting.mjs';
-import {blend, brush, circle, fighter, flat, GOLD, line, many, xy} from '../kit.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {fist, limb, restingArm} from '../limbs.mjs';
 import {faceOf} from '../people.mjs';
 
@@ -12,14 +12,22 @@ const SLEEVE = blend(ORANGE, '#ffffff', 0.16);
 const HAIR = '#4c2440';
 const RED = '#d83a3c';
 const WATER = '#3ac8ff';
-const JUG = '#2a6ad8';
+const CAN = '#2a6ad8';
 
-/** Its opening points to the right. */
-function jug(own) {
-  own(line([-30, -50, -10, -104, 50, -92, 60, -36], 18, 18, 18), blend(JUG, '#140c50', 0.3), {shadow: 8});
-  own('M70 -34C40 -36 30 -80 -30 -80C-90 -80 -120 -40 -120 0C-120 40 -90 80 -30 80C30 80 40 36 70 34Z', JUG, {shadow: 12}); // prettier-ignore
-  own(line([-46, -62, -36, 0, -46, 62], 26, 32, 26), GOLD, flat);
-  own(circle(74, 0, 24, 46), blend(JUG, '#ffffff', 0.3), {shadow: 6});
+/** A watering can. Its rose points to the right, and its handle is at -150, 0. */
+export function can(own) {
+  const deep = blend(CAN, '#140c50', 0.3);
+  own(line([-110, -44, -160, -40, -158, 30, -110, 44], 17, 17, 17, 17), deep, {shadow: 8});
+  own(line([-104, -60, -84, -108, -36, -108, -16, -60], 15, 15, 15, 15), deep, {shadow: 6});
+  own('M-40 58L46 14L70 34V-34L46 -12L-40 16Z', blend(CAN, '#ffffff', 0.16), {shadow: 8});
+  own('M-122 -64H-4L6 72H-132Z', CAN, {shadow: 12});
+  own(line([-124, -62, -62, -56, -2, -62], 17, 20, 17) + line([-130, 50, -62, 56, 4, 50], 13, 14, 13), GOLD, {shadow: 4}); // prettier-ignore
+  own(circle(76, 0, 19, 48), GOLD, {shadow: 6});
+  own(
+    many(3, (i) => circle(79, -24 + i * 24, 5, 7)),
+    deep,
+    flat,
+  );
 }
 
 /** Curls all around her head. */
@@ -80,59 +88,58 @@ const splash = (own) => {
   own('M116 100C150 40 200 10 250 34C296 40 304 90 284 112C304 150 276 190 250 180C226 208 190 190 176 170C150 168 126 160 116 136Z', WATER, {shadow: 9}); // prettier-ignore
   brush(own)(line([140, 104, 186, 70, 242, 68], 8, 20, 12), '#ffffff', 4, 0.9);
 };
-/** Water that shoots out of the jug, and sprays to all sides where it hits the opponent. */
+/** Water that shoots out of the can, and sprays to all sides where it hits the opponent. */
 const jet = (own) => {
   own('M60 -40C130 -60 170 -56 200 -50C180 -110 226 -150 246 -100C270 -150 326 -110 296 -60C340 -50 338 10 298 14C330 50 300 100 264 72C250 120 200 110 204 60C160 64 110 54 60 40Z', WATER, {shadow: 10}); // prettier-ignore
   brush(own)(line([90, -10, 180, -14, 250, -30], 10, 24, 16), '#ffffff', 4, 0.9);
 };
 
-/** The splash, the jug, and her elbow and hand. */
+/** She holds the can out in front of her, by its handle. place: of the can; hand: where the handle is then */
+function holds(own, she, place, elbow) {
+  const {at: [x, y], turn, size} = place; // prettier-ignore
+  can(own.in(place));
+  const hand = [x - 156 * size * Math.cos(turn), y - 156 * size * Math.sin(turn)];
+  limb(own, [...she, ...elbow, ...hand], [48, 46, 42], SLEEVE);
+  fist(own, {at: hand, turn: turn - 0.2, skin: SKIN, size: 0.95});
+}
+
+/** Where the can is, her shoulder and her elbow. */
 const SHOOTS = {
-  stands: {splashAt: {}, jugAt: {at: [70, 122], turn: -0.1}, hand: [-30, 150, 60, 160]},
-  strikes: {jugAt: {at: [20, 132], turn: -0.04, size: 1.04}, hand: [-10, 170, 70, 180]},
-  falls: {splashAt: {at: [0, -40], turn: -0.3}, jugAt: {at: [100, 60], turn: -0.7}, hand: [20, 130, 90, 130]},
+  stands: {place: {at: [120, 84], turn: -0.08, size: 0.82}, shoulder: [-110, 74], elbow: [-90, 150]},
+  strikes: {place: {at: [110, 70], turn: 0, size: 0.9}, shoulder: [-120, 80], elbow: [-90, 140]},
+  falls: {place: {at: [134, 30], turn: -0.6, size: 0.82}, shoulder: [-110, 74], elbow: [-60, 150]},
 };
 function shoots(own, how) {
-  const {splashAt, jugAt, hand} = poseOf(SHOOTS, how);
-  const she = own.in({at: [how.strikes ? -130 : -50, 0]});
-  const upper = how.strikes ? leaning(she, 0.26, [0, 230]) : she;
+  const {place, shoulder, elbow} = poseOf(SHOOTS, how);
+  const she = own.in({at: [how.strikes ? -150 : -70, 0]});
+  const upper = how.strikes ? leaning(she, 0.2, [0, 230]) : she;
   dress(upper, how);
   head(upper.in({at: [0, -54], turn: -0.05}), how);
-  const held = own.in({size: 0.94, ...jugAt});
-  if (how.strikes) jet(held);
-  else splash(own.in(splashAt));
-  jug(held);
-  // the other hand holds the jug from behind
-  for (const [x, y] of xy([-14, -80, 2, -75, 17, -67, 31, -57]))
-    held(line([x + 3, y - 8, x - 3, y + 16], 17, 16), SKIN, {shadow: 4});
-  limb(upper, [-40, 74, ...hand], [48, 46, 42], SLEEVE);
-  fist(upper, {at: [hand[2] + 26, hand[3] - 4], skin: SKIN, size: 0.95});
+  if (how.strikes) jet(own.in(place).in({at: [20, 0], size: 0.8}));
+  else splash(own.in(place).in({at: [-50, -100]}));
+  holds(own, shoulder, place, elbow);
 }
 
 function pours(own, how) {
-  const she = own.in({at: [-90, 0]});
+  const she = own.in({at: [-110, 0]});
   dress(she, how);
-  own('M120 -170C240 -190 260 -60 256 60C256 120 290 150 310 200C320 240 280 244 250 240H110C80 244 60 220 84 190C130 130 130 -20 110 -110Z', WATER, {shadow: 12}); // prettier-ignore
-  brush(own)(line([150, -130, 196, -40, 190, 160], 8, 22, 12) + line([220, 20, 226, 190], 8, 14), '#ffffff', 5, 0.85);
+  own('M222 -10C290 -20 306 40 304 110C304 150 320 170 334 200C344 240 310 244 290 240H190C160 244 140 220 164 190C200 150 216 60 222 -10Z', WATER, {shadow: 12}); // prettier-ignore
+  brush(own)(line([250, 20, 262, 90, 246, 200], 8, 20, 12), '#ffffff', 5, 0.85);
   restingArm(she, [-46, 76, -128, 112, -92, 150], {sleeve: SLEEVE, skin: SKIN});
   head(she.in({at: [0, -50], turn: 0.04}), how);
-  limb(she, [44, 74, 130, 50, 140, -60], [48, 46, 42], SLEEVE);
-  jug(own.in({at: [60, -174], turn: 0.3, size: 1.06}));
-  fist(she, {at: [142, -96], turn: -1.5, skin: SKIN});
+  holds(own, [-66, 74], {at: [180, 20], turn: 0.26, size: 0.84}, [10, 100]);
 }
 
-/** The spring and its jug land on the opponent's head. */
+/** The whole spring lands on the opponent. */
 function drowns(own, how) {
-  const she = leaning(own.in({at: [-120, 0]}), 0.3, [0, 230]);
+  const she = leaning(own.in({at: [-190, 0]}), 0.3, [0, 230]);
   limb(she, [-40, 74, -130, 40, -160, -30], [48, 46, 42], SLEEVE);
   fist(she, {at: [-164, -56], turn: -1.5, skin: SKIN});
   dress(she, how);
   head(she.in({at: [0, -50], turn: 0.04}), how);
-  const held = own.in({at: [166, -76], turn: 1.24, size: 0.98});
-  jet(held);
-  jug(held);
-  limb(she, [44, 74, 130, 20, 200, -90], [48, 46, 42], SLEEVE);
-  fist(she, {at: [212, -110], turn: -0.8, skin: SKIN});
+  const place = {at: [126, 10], turn: 0.36, size: 0.84};
+  jet(own.in(place).in({at: [20, 0], size: 0.82}));
+  holds(own, [-100, 90], place, [-40, 100]);
 }
 
 export default fighter((cut, how) => {

@@ -39,7 +39,7 @@ export function head(own, how) {
     {at: [-28, -16, 56, -20], r: [isEvolved ? 32 : 28, big], anger: isEvolved ? 0.3 : 0.9, brow: HAIR},
     {isHurt},
   );
-  person.nose(own, [20, 18], [20, 26]);
+  person.nose(own, [22, 20], [22, 18]);
   for (const [x, y] of [[-84, -54], [-46, -68], [-4, -72], [40, -70], [82, -58]]) own(circle(x, y, 25), HAIR, {shadow: 5}); // prettier-ignore
   cake(onHead(own, how), how);
 }

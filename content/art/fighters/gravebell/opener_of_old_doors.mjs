@@ -25,7 +25,6 @@ function head(own, {isEvolved, isHurt, strikes}) {
   own('M-50 -96L-116 -122L-98 -88L-154 -84L-116 -54L-164 -30L-116 -16L-146 22L-92 18L-60 40Z', HAIR, {shadow: 7});
   own('M66 -92L118 -116L108 -82L146 -72L116 -46L142 -18L102 -8L70 10Z', HAIR, {shadow: 7});
   own('M-84 -40C-84 -138 94 -140 98 -40C104 30 74 86 14 90C-50 86 -90 30 -84 -40Z', SKIN, {shadow: 9});
-  for (const [x, turn] of [[-18, -0.5], [8, 0], [34, 0.5]]) own(line([0, 0, 6, -26, -4, -50], 13, 11, 3), HAIR, {at: [x, -106], turn, shadow: 3}); // prettier-ignore
   person.cheeks(own, [-48, 24, 80, 20]);
   beard(own, 'M-30 60C-10 34 50 32 74 54C76 110 50 150 24 170C-4 150 -30 110 -30 60Z', HAIR, [24, 20], 7);
   person.mouth(own, {at: [24, 56], size: 0.7, kind: isEvolved || strikes ? 'laughs' : 'smirks'}, {isHurt});

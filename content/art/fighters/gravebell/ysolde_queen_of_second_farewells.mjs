@@ -64,7 +64,8 @@ const gown = (own) => {
   own('M-24 24H44C60 100 70 170 74 238C30 244 -20 244 -50 240C-44 170 -36 100 -24 24Z', TEAL, {shadow: 6});
 };
 const collar = (own) => {
-  own(line([-64, 30, 4, 54, 68, 26], 32, 36, 32), GOLD, {shadow: 7});
+  own('M-56 0H60L56 40L6 92L-50 40Z', SKIN, {shadow: 0}); // her neck is bare
+  own(line([-66, 24, -40, 54, 4, 96, 46, 54, 70, 22], 24, 26, 26, 26, 24), GOLD, {shadow: 7});
 };
 
 /** The hand that slaps. Its fingers are together, because a palm with spread fingers is an insult in some countries. */

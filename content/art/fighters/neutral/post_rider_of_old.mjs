@@ -1,8 +1,8 @@
-// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, the girl who got the
-// letter rides with them.
+// Post Rider of Old: the letter is late, so the horse must run, and doesn't like it. Evolved, his grandchild, who
+// got the letter, rides with them.
 import {poseOf} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
-import {blend, circle, fighter, line, rect} from '../kit.mjs';
+import {blend, circle, fighter, flat, line, rect, star} from '../kit.mjs';
 import {arm, limb} from '../limbs.mjs';
 import {beard} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
@@ -12,26 +12,28 @@ const DARK = blend(HORSE, '#8a2c3c', 0.45);
 const MANE = '#fff2d0';
 const MUZZLE = '#ffc8b4';
 const BLUE = '#2f6ae0';
-const SKIN = '#f6b48c';
+const SKIN = '#b87448';
 const person = faceOf(SKIN, {hasLashes: false});
-const GIRLS_SKIN = '#b87448';
-const girlsFace = faceOf(GIRLS_SKIN);
+const girlsFace = faceOf(SKIN);
 const HAIR = '#4a2450';
 const RED = '#f0383c';
 const WHITE = '#ffffff';
 const YELLOW = '#ffe04c';
 
-const HEART = 'M0 34C-50 4 -44 -34 -20 -34C-6 -34 0 -22 0 -18C0 -22 6 -34 20 -34C44 -34 50 4 0 34Z';
 function letter(own) {
   own(rect(-70, -48, 140, 96, 8), '#fff8e8', {shadow: 10});
   own('M-70 -44L0 16L70 -44Z', '#ffe0a8', {shadow: 6});
-  own(HEART, RED, {at: [0, 6], size: 0.8, shadow: 5});
+  own(circle(0, 10, 32), '#8a4ce0', {shadow: 5});
+  own(star(0, 10, 24, 10, 5), WHITE, {shadow: 2});
 }
 
+/** A flat cap with a badge and a peak, as postmen wear it. */
 function cap(own) {
-  own('M-40 -84C-80 -130 -130 -130 -160 -100C-130 -70 -90 -60 -40 -60Z', RED, {shadow: 8});
-  own('M-82 -36C-100 -130 100 -130 88 -40C30 -60 -30 -58 -82 -36Z', BLUE, {shadow: 9});
-  own(line([-80, -34, 4, -52, 106, -30], 22, 26, 20), '#1c2c80', {shadow: 6});
+  own('M-80 -34L-84 -96H90L88 -40C30 -60 -30 -58 -80 -34Z', BLUE, {shadow: 8});
+  own('M-102 -104C-90 -140 96 -146 112 -108C100 -84 -84 -80 -102 -104Z', blend(BLUE, '#ffffff', 0.16), {shadow: 7});
+  own(rect(-6, -96, 60, 42, 5), YELLOW, {shadow: 5}); // a small letter
+  own(line([-4, -92, 24, -72, 52, -92], 6, 6, 6), '#a8602c', flat);
+  own('M-50 -44C0 -70 80 -66 122 -24C70 -36 10 -40 -50 -44Z', '#1c2c80', {shadow: 6}); // its peak
 }
 
 function oldMan(own, {isHurt}) {
@@ -45,7 +47,7 @@ function oldMan(own, {isHurt}) {
 
 function girl(own, {isHurt}) {
   own('M-82 -30C-102 0 -104 40 -84 52C-30 40 40 40 92 50C106 36 104 0 90 -30Z', HAIR, {shadow: 7});
-  own(circle(4, 4, 76, 70), GIRLS_SKIN, {shadow: 9});
+  own(circle(4, 4, 76, 70), SKIN, {shadow: 9});
   girlsFace.cheeks(own, [-40, 28, 60, 26], 18);
   girlsFace.mouth(own, {at: [18, 40], size: 0.7}, {isHurt});
   girlsFace.eyes(own, {at: [-18, 0, 46, -2], r: [27, 25], anger: 0, brow: HAIR}, {isHurt});
@@ -98,7 +100,7 @@ export default fighter((all, how) => {
   oldMan(cut.in({at: isEvolved ? [-118, -120] : [-70, -130], size: isEvolved ? 0.9 : 1}), how);
   const his = {sleeve: blend(BLUE, '#ffffff', 0.14), skin: SKIN};
   if (isEvolved) arm(cut, [-116, -20, -216, -50, -184, -160], {...his, open: true, flip: -1}); // he holds his cap
-  const girls = {sleeve: RED, skin: GIRLS_SKIN, wide: 40, size: 0.8};
+  const girls = {sleeve: RED, skin: SKIN, wide: 40, size: 0.8};
   if (isEvolved) {
     letter(cut.in(strikes ? {at: [226, -110], turn: 0.6} : {at: [196, -176], turn: 0.2}));
     arm(cut, strikes ? [70, -70, 130, -60, 180, -90] : [70, -70, 130, -60, 160, -116], girls);

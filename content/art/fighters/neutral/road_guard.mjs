@@ -4,7 +4,7 @@ import {legs, raisedArms} from '../acting.mjs';
 import {eyes, mouth} from '../faces.mjs';
 import {blend, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {arm, leg} from '../limbs.mjs';
-import {beard, boulder, rivets} from '../materials.mjs';
+import {beard, boulder, ironHat} from '../materials.mjs';
 import {faceOf} from '../people.mjs';
 
 const SKIN = '#e89c6c';
@@ -37,19 +37,7 @@ function plume(own) {
 
 export function helmet(own) {
   plume(own.in({at: [0, -164], turn: -0.42, size: 0.9}));
-  const bowl = 'M-112 -40C-124 -130 -60 -178 12 -182C88 -178 138 -128 126 -44C60 -70 -50 -68 -112 -40Z';
-  own(bowl, STEEL, {shadow: 11});
-  const paint = onto(own, bowl);
-  paint(line([-104, -60, -84, -130, -20, -172], 26, 34, 16), '#5c5c90', 0.5, 8);
-  paint(line([62, -160, 96, -120, 104, -76], 4, 15, 5), '#ffffff', 0.7, 2);
-  paint(
-    line([-66, -90, -48, -104], 7, 2) + line([-38, -76, -30, -96], 5, 2) + line([66, -84, 78, -98], 6, 2),
-    '#5c5c90',
-    0.8,
-  ); // dents
-  own(line([10, -178, 16, -120, 18, -66], 20, 24, 26), GOLD, {shadow: 5});
-  own(line([-116, -38, -50, -60, 18, -66, 80, -62, 130, -42], 22, 26, 28, 26, 22), GOLD, {shadow: 7});
-  rivets(own, [-84, -48, -34, -62, 70, -64, 110, -50], 6, '#f8dc8c');
+  ironHat(own);
 }
 
 const BEARD = 'M-100 4C-122 60 -112 120 -74 158C-76 146 -74 140 -70 132C-50 170 -14 196 34 222C40 196 50 182 64 168C64 176 64 182 62 190C104 150 124 80 112 0C96 34 60 46 14 46C-36 46 -80 36 -100 4Z'; // prettier-ignore

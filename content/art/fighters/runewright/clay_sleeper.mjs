@@ -1,6 +1,6 @@
 // Clay Sleeper: it sleeps on its feet, and will soon fall on the opponent. Only the bird in its hair is ready to fight.
 // Evolved, the alarm clock has rung, and flies.
-import {cheeks, eyes, mouth, nose} from '../faces.mjs';
+import {cheeks, eyes, mouth} from '../faces.mjs';
 import {blend, brush, circle, fighter, flat, INK, line, rect} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
 
@@ -35,12 +35,16 @@ function head(own, how) {
   } else {
     sleep(own);
   }
-  nose(own, [22, 22], [34, 26], CLAY);
+  own(circle(22, 22, 34, 26), '#9c5cc4', {shadow: 6}); // its nose
+  brush(own)(circle(30, 12, 12, 6), '#fff4e4', 2.4, 0.85);
+  if (!isEvolved && !how.isHurt) {
+    own(circle(112, 62, 42), '#a8ecff', {shadow: 5}); // a bubble, as sleepers have them in comics
+    own(circle(126, 46, 11, 9), '#ffffff', flat);
+  }
 }
 function sleep(own) {
   own(line([-74, -2, -36, 18, 0, 0], 9, 15, 9) + line([46, -2, 80, 16, 112, -4], 9, 15, 9), INK, flat);
   own(circle(40, 74, 25, 22), '#5c1030', flat);
-  own('M52 86C64 100 74 120 66 134C56 146 40 140 40 124C40 110 46 100 52 86Z', '#a8ecff', {shadow: 4});
 }
 
 const body = (own) => {

@@ -16,7 +16,11 @@ const FOAM = '#ffffff';
 
 function head(own, how) {
   const isWild = how.isEvolved || how.strikes;
-  own('M-104 -30C-110 40 -112 80 -100 104C-40 120 50 120 104 100C112 60 108 0 100 -40Z', HAIR, {shadow: 10});
+  own(
+    'M-104 -30C-110 40 -112 80 -100 104C-84 112 -66 110 -54 100L-40 20H64L66 98C80 108 94 106 104 100C112 60 108 0 100 -40Z',
+    HAIR,
+    {shadow: 10},
+  );
   own('M-76 -50H92C104 40 70 92 16 94C-40 94 -84 50 -76 -50Z', SKIN, {shadow: 8});
   person.cheeks(own, [-42, 40, 78, 36]);
   person.mouth(own, {at: [28, 56], size: isWild ? 0.9 : 0.66, turn: -0.06, kind: isWild ? 'laughs' : 'smirks'}, how);

@@ -2,6 +2,9 @@
 import {blend, circle, Picture, polygon, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {HAPPENINGS, THINGS} from '../story/things.mjs';
 
+import {paintOn} from './card_paint.mjs';
+import {cutter, ribbon} from './card_scenes/kit.mjs';
+import {hand} from './hands.mjs';
 import {HELD, layers} from './held.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
@@ -48,6 +51,35 @@ function card(isWritten) {
   );
 }
 const small = (p, {x, y, scale}) => lantern(p, x, y, 62 * scale, PALETTES.neutral);
+
+// ---- the player's lamp hangs from a crook, and the player's hand holds that
+const HOOK = 74; // how far above the lamp's middle it hangs
+/** Its light is soft, because faces beside it are brighter. 0, 0 is the hook. */
+function ownLamp(p, {x, y, scale}) {
+  const place = {x, y: y + HOOK * scale, scale: scale * 1.2};
+  const panes = {
+    center: [x, place.y + 12 * scale],
+    radius: 70 * scale,
+    stops: xy([0, '#ffe9a8', 0.45, '#f8b860', 1, '#b85c38']),
+  };
+  p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', panes, {place, glow: 12 * scale, glowColor: '#d8783a'});
+  const bars = 'M-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z';
+  p.fill(`M-2 -62H2V-44H-2Z${bars}${rect(-26, 39, 52, 9, 3)}${ring(0, -60, 6, 3)}`, '#4a2838', {place});
+  p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
+}
+const ARM_AT = 150; // how far below the lamp's middle the arm's joint is
+function ownArm(p, place) {
+  const light = {tint: '#ffdca0', way: [0.5, -0.85], strong: 0.6, wide: 2.6, shade: '#1c1048'};
+  paintOn(p, {light, size: place.scale, grain: 0.35}, (sheet) => {
+    sheet.depth *= 0.5;
+    const own = cutter(sheet, place, light).in({at: [0, -ARM_AT]});
+    own(ribbon(xy([-80, 166, -76, 80, -70, -40, -58, -84, -26, -102, 0, -92, 2, -70]), 10, 10, 9, 8, 8, 7, 4), '#96643c', {shadow: 6}); // prettier-ignore
+    own(ribbon(xy([-98, 192, -138, 270, -196, 410]), 48, 74, 96), '#4a4688', {shadow: 8});
+    own(ribbon(xy([-118, 214, -142, 280, -176, 370]), 3, 8, 3), '#2c2860', {alpha: 0.6, ...flat});
+    own(ribbon(xy([-92, 180, -104, 204]), 54, 60), '#d8a468', {shadow: 6});
+    hand(own, 'fist', {skin: '#a8683c', isSoft: true, at: [-80, 150], size: 1.5, turn: 0.1});
+  });
+}
 /** A bush with eyes in it: [x, y, size of the eyes]. */
 function bush(wide, tone, watchers) {
   const tops = [
@@ -106,7 +138,7 @@ const snail = cut(
 
 /** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
-  lamp: [[(p, {x, y, scale}) => lantern(p, x, y, 120 * scale, PALETTES.neutral), 0, 0]],
+  lamp: [[ownLamp, 0, -HOOK]],
   lamps: [
     [small, -120, 30],
     [small, -60, -26],
@@ -268,6 +300,17 @@ function leans(count) {
 }
 const MOVES = {rests, floats, comes, falls, lies, rings, shakes, shines, turns, fades, leans};
 
+/** The arm that holds the lamp follows it. It isn't there while the lamp falls and lies on the ground. */
+function withArm([name, {parts, ...motion}]) {
+  const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
+  const {x, y} = parts.piece_0 ?? {};
+  const lamp = name === 'comes' ? rising : parts.piece_0;
+  const arm = {falls: {alpha: [[0, 0]]}, lies: {alpha: [[0, 0]]}, comes: rising}[name] ?? {...(x && {x}), ...(y && {y})};
+  const dim = ({alpha, ...light}) => ({...light, alpha: alpha.map(([t, v]) => [t, v * 0.5])});
+  const {glow: around, rays: beams} = parts;
+  return [name, {...motion, parts: {...parts, glow: dim(around), rays: dim(beams), arm, piece_0: lamp}}];
+}
+
 // ---- the light around them
 const fading = (center, radius, ...stops) => ({center, radius, stops});
 function glow(p, {x, y, scale}) {
@@ -313,11 +356,17 @@ function figure(id) {
   const pieces = PIECES[id];
   const rest = THINGS[id];
   const n = pieces.length;
+  const isHeld = id === 'lamp';
+  const motions = [
+    ['idle', MOVES[rest](n, rest)],
+    ...[rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)]),
+  ];
   const parts = [
     {name: 'streak', at: [0, 0], ...drawn(streak, 390, LIGHT)},
     {name: 'rays', at: [0, 0], ...drawn(rays, 200, LIGHT)},
     {name: 'glow', at: [0, 0], ...drawn(glow, 152, LIGHT)},
     {name: 'waves', at: [0, 0], ...drawn(waveLines, 170, LIGHT)},
+    ...(isHeld ? [{name: 'arm', at: [0, -ARM_AT], ...drawn(ownArm, 290, DENSITY)}] : []),
     ...pieces.map(([draw, x, y], i) => ({name: `piece_${i}`, at: [x, -y], ...drawn(draw, 190, DENSITY)})),
   ];
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
@@ -333,10 +382,7 @@ function figure(id) {
         rect: sprites[name].rect,
       })),
       faces: {},
-      motions: {
-        idle: MOVES[rest](n, rest),
-        ...Object.fromEntries([rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)])),
-      },
+      motions: Object.fromEntries(isHeld ? motions.map(withArm) : motions),
     },
   };
 }
@@ -350,7 +396,7 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Thing',
-          position: [0, 135, 0],
+          position: [0, id === 'lamp' ? 95 : 135, 0], // the hand with the lamp is just above the text
           scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},

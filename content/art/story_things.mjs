@@ -64,7 +64,7 @@ function ownLamp(p, {x, y, scale}) {
   };
   p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', panes, {place, glow: 12 * scale, glowColor: '#d8783a'});
   const bars = 'M-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z';
-  p.fill(`M-2 -62H2V-44H-2Z${bars}${rect(-26, 39, 52, 9, 3)}${ring(0, -60, 6, 3)}`, '#4a2838', {place});
+  p.fill(`${bars}${rect(-27, 42, 54, 8, 3)}${ring(0, -60, 6, 3)}`, '#4a2838', {place});
   p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
 }
 const ARM_AT = 150; // how far below the lamp's middle the arm's joint is
@@ -305,7 +305,10 @@ function withArm([name, {parts, ...motion}]) {
   const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
   const {x, y} = parts.piece_0 ?? {};
   const lamp = name === 'comes' ? rising : parts.piece_0;
-  const arm = {falls: {alpha: [[0, 0]]}, lies: {alpha: [[0, 0]]}, comes: rising}[name] ?? {...(x && {x}), ...(y && {y})};
+  const arm = {falls: {alpha: [[0, 0]]}, lies: {alpha: [[0, 0]]}, comes: rising}[name] ?? {
+    ...(x && {x}),
+    ...(y && {y}),
+  };
   const dim = ({alpha, ...light}) => ({...light, alpha: alpha.map(([t, v]) => [t, v * 0.5])});
   const {glow: around, rays: beams} = parts;
   return [name, {...motion, parts: {...parts, glow: dim(around), rays: dim(beams), arm, piece_0: lamp}}];

@@ -278,8 +278,8 @@ function goneOut(cut, next) {
   lamp(cut, next, [330, 716], 1.2, ['crook', 'ship'], {look: OUT, turn: 0.1, flip: -1});
   // the last of its smoke
   cut(ribbon(xy([222, 298, 200, 268, 214, 236, 190, 204, 200, 170]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
-  ladder(cut, [444, 720], [338, 372]);
-  lamplighter(cut.in({at: [386, 552], size: 0.33, flip: -1}));
+  ladder(cut, [418, 720], [336, 372]);
+  lamplighter(cut.in({at: [376, 552], size: 0.33, flip: -1}));
   sleepingBear(cut.in({at: [236, 726], size: 0.36, flip: -1}));
   for (const [x, y, size] of [
     [180, 604, 0.7],

@@ -98,8 +98,8 @@ function foldedLayers(skin, isPointing) {
 // ---- soft hands, with short round fingers and few lines. They go with faces like those of toys
 const SOFT_BACK =
   'M-8.6 -18C-9 -13 -15 -9 -16 0C-16.6 8 -12 15 -3 16C7 17 15 13 15.4 4C15.6 -5 9.4 -12 8.6 -18C4 -20 -4 -20 -8.6 -18Z';
-const softFinger = (way) => ribbon(way, 12, 12, 11.6, 10);
-const softThumb = (way) => ribbon(way, 13, 14, 13, 10.6);
+const softFinger = (way) => ribbon(way, 11, 10.8, 10.2, 8.6);
+const softThumb = (way) => ribbon(way, 12, 12.6, 11.4, 9.2);
 /** The joints of a finger of another length. */
 const stretched = ([from, ...way], by) => [from, ...way.map((at) => between(from, at, by))];
 const foldOf = (skin) => blend(skin, '#9a3a3c', 0.5);

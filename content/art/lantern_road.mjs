@@ -7,9 +7,7 @@ import {paintOn} from './card_paint.mjs';
 import {cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.mjs';
 import {fir} from './card_scenes/things.mjs';
 import {FUR as BLUE, head as bearHead} from './fighters/neutral/cliff_bear.mjs';
-import {draw as emberMoth} from './fighters/neutral/ember_moth.mjs';
 import {DARK as FOX_SHADE, FUR as FOX, head as foxHead, leg as foxLeg, tail as foxTail} from './fighters/neutral/gale_fox.mjs'; // prettier-ignore
-import {draw as gull} from './fighters/neutral/gull_with_a_letter.mjs';
 import {draw as lanternling} from './fighters/neutral/lanternling.mjs';
 import {fur, shaggy} from './fighters/materials.mjs';
 
@@ -83,7 +81,7 @@ function tower(own, s) {
   put(rect(-24, -144, 48, 7, 3) + star(0, -108, 13, 5.4, 5), GOLD, {shadow: 3});
 }
 function gate(cut) {
-  const own = cut.in({at: [760, 562]});
+  const own = cut.in({at: [760, 566], size: 0.88});
   own('M-86 0V-150H86V0Z', '#7466a6', {shadow: 10});
   own(many(5, (i) => rect(-80 + i * 34, -170, 24, 26, 3)), '#8878b4', {shadow: 5}); // prettier-ignore
   own(rect(-90, -150, 180, 10, 3), '#9a88c0', {shadow: 4});
@@ -277,16 +275,15 @@ function goneOut(cut, next) {
     [110, 744, 1.4],
   ])
     tuft(cut.in({at: [x, y], size}), next, '#6a68a8');
-  lamp(cut, next, [222, 716], 1.2, ['crook', 'ship'], {look: OUT, turn: 0.1});
+  lamp(cut, next, [330, 716], 1.2, ['crook', 'ship'], {look: OUT, turn: 0.1, flip: -1});
   // the last of its smoke
-  cut(ribbon(xy([330, 298, 352, 268, 338, 236, 362, 204, 352, 170]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
-  gull(cut.in({at: [290, 206], size: 0.2, turn: 0.06}), {});
-  ladder(cut, [446, 716], [372, 380]);
-  lamplighter(cut.in({at: [416, 560], size: 0.33, flip: -1}));
-  sleepingBear(cut.in({at: [322, 722], size: 0.36}));
+  cut(ribbon(xy([222, 298, 200, 268, 214, 236, 190, 204, 200, 170]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
+  ladder(cut, [418, 720], [336, 372]);
+  lamplighter(cut.in({at: [376, 552], size: 0.33, flip: -1}));
+  sleepingBear(cut.in({at: [236, 726], size: 0.36, flip: -1}));
   for (const [x, y, size] of [
-    [366, 600, 0.7],
-    [380, 574, 0.9],
+    [180, 604, 0.7],
+    [160, 578, 0.9],
   ])
     cut('M-10 -12H11V-6L-3 7H11V13H-12V7L2 -6H-10Z', '#e8dcf8', {at: [x, y], size, turn: 0.2, shadow: 3});
 }
@@ -299,6 +296,7 @@ export function lanternRoad({picture, place}) {
     sky(cut, next);
     town(cut, next);
     gate(cut);
+    cut('M-300 150H1900V640H-300Z', down(150, 640, '#8c74b400', '#8c74b460', '#8c74b470'), flat); // the evening's haze
     road(cut, next);
     for (const [x, y, size, tone] of [
       [1010, 612, 0.8, '#4a4284'],
@@ -314,7 +312,6 @@ export function lanternRoad({picture, place}) {
     lamp(cut, next, [1010, 690], 0.72, ['gallows', 'house'], {flip: -1});
     lamp(cut, next, [1240, 720], 0.9, ['branch', 'round'], {flip: -1});
     lamp(cut, next, [1530, 760], 1.3, ['crook', 'hat'], {flip: -1});
-    emberMoth(cut.in({at: [1396, 236], size: 0.15, turn: 0.2}), {});
     goneOut(cut.in({at: [0, -28]}), next);
   });
 }

@@ -116,8 +116,8 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
-    build: {head: 0.74, neck: 142, shoulder: 59, throat: 27},
-    arms: {wide: 25, bell: 1.1, puff: 0.6, size: 1.12, isSoft: true, sleeve: '#fff6e0'},
+    build: {head: 0.68, neck: 137, shoulder: 62, throat: 26},
+    arms: {wide: 25, bell: 1.1, puff: 0.6, size: 1.04, isSoft: true, sleeve: '#fff6e0'},
     holding: 'aside',
     gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },

@@ -2,6 +2,9 @@
 import {blend, circle, Picture, polygon, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
 import {HAPPENINGS, THINGS} from '../story/things.mjs';
 
+import {paintOn} from './card_paint.mjs';
+import {cutter, ribbon} from './card_scenes/kit.mjs';
+import {hand} from './hands.mjs';
 import {HELD, layers} from './held.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
@@ -48,6 +51,37 @@ function card(isWritten) {
   );
 }
 const small = (p, {x, y, scale}) => lantern(p, x, y, 62 * scale, PALETTES.neutral);
+
+// ---- the player's lamp hangs from a crook, and the player's hand holds that
+const HOOK = 74; // how far above the lamp's middle it hangs
+/** Its light is soft, because faces beside it are brighter. 0, 0 is the hook. */
+const ownLamp =
+  (isLit) =>
+  (p, {x, y, scale}) => {
+    const place = {x, y: y + HOOK * scale, scale: scale * 1.2};
+    const panes = {
+      center: [x, place.y + 12 * scale],
+      radius: 70 * scale,
+      stops: xy(isLit ? [0, '#ffe9a8', 0.45, '#f8b860', 1, '#b85c38'] : [0, '#a86c5c', 0.4, '#6c4a70', 1, '#443460']),
+    };
+    p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', panes, {place, ...(isLit && {glow: 12 * scale, glowColor: '#d8783a'})});
+    const bars = 'M-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z';
+    p.fill(`${bars}${rect(-27, 42, 54, 8, 3)}${ring(0, -60, 6, 3)}`, '#4a2838', {place});
+    p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
+  };
+const ARM_AT = 150; // how far below the lamp's middle the arm's joint is
+function ownArm(p, place) {
+  const light = {tint: '#ffdca0', way: [0.5, -0.85], strong: 0.6, wide: 2.6, shade: '#1c1048'};
+  paintOn(p, {light, size: place.scale, grain: 0.35}, (sheet) => {
+    sheet.depth *= 0.5;
+    const own = cutter(sheet, place, light).in({at: [0, -ARM_AT]});
+    own(ribbon(xy([-80, 166, -76, 80, -70, -40, -58, -84, -26, -102, 0, -92, 2, -70]), 10, 10, 9, 8, 8, 7, 4), '#96643c', {shadow: 6}); // prettier-ignore
+    own(ribbon(xy([-90, 192, -112, 270, -146, 410]), 48, 74, 96), '#8c3450', {shadow: 8});
+    own(ribbon(xy([-104, 214, -118, 280, -134, 370]), 3, 8, 3), '#4c1c40', {alpha: 0.6, ...flat});
+    own(ribbon(xy([-86, 180, -94, 204]), 54, 60), '#d8a468', {shadow: 6});
+    hand(own, 'fist', {skin: '#a8683c', isSoft: true, at: [-80, 150], size: 1.5, turn: 0.1});
+  });
+}
 /** A bush with eyes in it: [x, y, size of the eyes]. */
 function bush(wide, tone, watchers) {
   const tops = [
@@ -106,7 +140,10 @@ const snail = cut(
 
 /** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
-  lamp: [[(p, {x, y, scale}) => lantern(p, x, y, 120 * scale, PALETTES.neutral), 0, 0]],
+  lamp: [
+    [ownLamp(false), 0, -HOOK],
+    [ownLamp(true), 0, -HOOK],
+  ],
   lamps: [
     [small, -120, 30],
     [small, -60, -26],
@@ -268,6 +305,27 @@ function leans(count) {
 }
 const MOVES = {rests, floats, comes, falls, lies, rings, shakes, shines, turns, fades, leans};
 
+/**
+ * The arm that holds the lamp follows it. It isn't there while the lamp falls and lies on the ground. Below the lamp is
+ * one without light, which is seen when it fades.
+ */
+function withArm([name, {parts, ...motion}]) {
+  const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
+  const lamp = name === 'comes' ? rising : parts.piece_0;
+  const {alpha, ...unlit} = lamp;
+  const {x, y} = lamp;
+  const arm = {falls: {alpha: [[0, 0]]}, lies: {alpha: [[0, 0]]}, comes: rising}[name] ?? {
+    ...(x && {x}),
+    ...(y && {y}),
+  };
+  const dim = ({alpha, ...light}) => ({...light, alpha: alpha.map(([t, v]) => [t, v * 0.5])});
+  const {glow: around, rays: beams} = parts;
+  return [
+    name,
+    {...motion, parts: {...parts, glow: dim(around), rays: dim(beams), arm, piece_0: unlit, piece_1: lamp}},
+  ];
+}
+
 // ---- the light around them
 const fading = (center, radius, ...stops) => ({center, radius, stops});
 function glow(p, {x, y, scale}) {
@@ -313,11 +371,17 @@ function figure(id) {
   const pieces = PIECES[id];
   const rest = THINGS[id];
   const n = pieces.length;
+  const isHeld = id === 'lamp';
+  const motions = [
+    ['idle', MOVES[rest](n, rest)],
+    ...[rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)]),
+  ];
   const parts = [
     {name: 'streak', at: [0, 0], ...drawn(streak, 390, LIGHT)},
     {name: 'rays', at: [0, 0], ...drawn(rays, 200, LIGHT)},
     {name: 'glow', at: [0, 0], ...drawn(glow, 152, LIGHT)},
     {name: 'waves', at: [0, 0], ...drawn(waveLines, 170, LIGHT)},
+    ...(isHeld ? [{name: 'arm', at: [0, -ARM_AT], ...drawn(ownArm, 290, DENSITY)}] : []),
     ...pieces.map(([draw, x, y], i) => ({name: `piece_${i}`, at: [x, -y], ...drawn(draw, 190, DENSITY)})),
   ];
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
@@ -333,10 +397,7 @@ function figure(id) {
         rect: sprites[name].rect,
       })),
       faces: {},
-      motions: {
-        idle: MOVES[rest](n, rest),
-        ...Object.fromEntries([rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)])),
-      },
+      motions: Object.fromEntries(isHeld ? motions.map(withArm) : motions),
     },
   };
 }
@@ -350,7 +411,7 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Thing',
-          position: [0, 135, 0],
+          position: [0, id === 'lamp' ? 95 : 135, 0], // the hand with the lamp is just above the text
           scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},

@@ -132,7 +132,7 @@ const EYES = [
 ];
 /** gaze: where they look, -1 to 1, instead of the usual place */
 export function eyes(own, look, name, gaze) {
-  const {eyeSize = 1} = look;
+  const {eyeSize = 1, opened} = look;
   EYES.forEach((usual, i) => {
     const eye = own.in(usual).in({size: eyeSize});
     const kind = EACH[name]?.[i] ?? name;
@@ -143,7 +143,7 @@ export function eyes(own, look, name, gaze) {
       return;
     }
     const [x, y] = OPEN[kind].gaze ?? gaze?.map((by) => by * 0.5) ?? [0.2, 0.04];
-    openEye(eye, look, {...OPEN[kind], gaze: [i ? -x : x, y], side: i ? -1 : 1});
+    openEye(eye, look, {...OPEN[kind], ...opened?.[kind], gaze: [i ? -x : x, y], side: i ? -1 : 1});
   });
 }
 

@@ -40,7 +40,7 @@ static Vec3 PlaceWithGiant() {
 }
 static constexpr float LowestRow = -965, RowDepth = -250;
 static CardPlace InArc(float fromMiddle) {
-    constexpr float distance = 637, rise = 11, lean = 1.5f;
+    constexpr float distance = 635, rise = 11, lean = 1.5f;
     return {{MiddleOfCards + distance * fromMiddle, LowestRow + rise * fromMiddle * fromMiddle, RowDepth},
             {0, 0, lean * fromMiddle}};
 }

@@ -298,7 +298,7 @@ Vec3 PackPage::GatherBelowStar(StarStage stage, float size) {
     constexpr float time = 0.6f, delay = 0.2f;
     size_ = size;
     bool const hasGiant = stage != StarStage::Plain, isAtSea = stage == StarStage::Sea;
-    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = isAtSea ? 3.8f : 4;
+    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = 4;
     auto const& star = Star();
     int const index = int(&star - cards_.data());
     MoveTo(PlacesBelowStar(index, int(cards_.size()), stage, size), time, delay);

@@ -99,12 +99,12 @@ function fin(cut) {
   onto(cut, shape)(line([190, 318, 236, 360, 290, 440], 3, 12, 10), '#7c8cff', 0.6, 7);
 }
 
-/** As `opening` in scene.mjs. All places above are those on a screen of 1280 x 720. */
+/** As `opening` in scene.mjs. */
 export const laughingWhale = {
-  face: {x: 190, y: 84, radius: 66},
+  face: {x: 174, y: 110, radius: 88},
   light: {tint: '#ffe6b4', way: [0.7, -0.6], strong: 0.7, wide: 4, shade: '#1c0c50'},
   hero(screen) {
-    const cut = screen.in({size: 480 / 1280});
+    const cut = screen.in({at: [-83, 14], size: 0.504});
     for (const draw of [tail, spout, back, face, fin]) draw(cut);
   },
 };

@@ -332,7 +332,7 @@ void PackPage::RockInWaves(Card& card, float delay) {
     auto const& [place, angles] = places_[std::size_t(index)];
     auto& foam = AddPicture(root, "Gacha/foam", 230, 110, OnFace).gameObject();
     foam.SetLocalPosition({0, -137, 0});
-    foam.SetLocalScale({index % 2 ? -1.f : 1.f, 1, 1});
+    foam.SetLocalScale({index % 2 ? -0.86f : 0.86f, 1, 1});  // narrow, so that it leaves its neighbours' names free
     tween::ScaleFrom(foam, {.vector = {0, 0, 1}, .time = delay});
     float const seconds = 1.5f + 0.2f * float(index % 3);
     engine::TweenArgs const swing{

@@ -62,7 +62,11 @@ function mouth(cut) {
     paint(line(bristle(i), 18, 18, 16), '#ffeecb');
     paint(circle(...bristle(i).slice(2), 8), '#ffeecb');
   }
-  paint(many(20, (i) => line(bristle(i + 0.5), 2, 2)), '#c89a7c', 0.8);
+  paint(
+    many(20, (i) => line(bristle(i + 0.5), 2, 2)),
+    '#c89a7c',
+    0.8,
+  );
 }
 
 /** The lower jaw, which is one with the belly. */

@@ -1,6 +1,6 @@
 // The Whale of the Night Sky when packs are opened: it rises from the sea beside its card, and laughs.
 import {cheeks} from '../../fighters/faces.mjs';
-import {blend, brush, circle, flat, line, many, star, xy} from '../../fighters/kit.mjs';
+import {blend, brush, circle, flat, line, many, star} from '../../fighters/kit.mjs';
 import {eyes} from '../../fighters/eyes.mjs';
 import {onto} from '../../leader_heads/faces.mjs';
 

@@ -44,7 +44,7 @@ const backdrop = () => ({
  * Place and size on a 1280 x 720 screen, and how far each has turned from its way
  */
 const cranes = [
-  [226, 138, 138, 14],
+  [104, 112, 138, 14],
   [1066, 214, 92, -16],
   [146, 486, 80, 26],
   [1100, 560, 154, 20],
@@ -77,7 +77,7 @@ const risingLanterns = [
   [352, 126, 50, 6.1],
   [322, 592, 62, 5.7],
   [1150, 380, 96, 5.4],
-  [948, 122, 46, 6.6],
+  [1216, 112, 56, 6.6],
   [968, 594, 56, 6.3],
 ].map(([x, y, pixels, duration], i) => ({
   name: `risingLantern${i}`,

@@ -6,7 +6,7 @@ import {cutOut} from '../lib/jpeg.mjs';
 export const WAVES = {width: 2048, height: 512, crest: 92};
 const {width: WIDTH, height: HEIGHT} = WAVES;
 const FOAM = '#f6fcff';
-const SHALLOW = '#86d0ff';
+const SHALLOW = '#84e4dc';
 /** An angle that turns once around from the left edge to the right one. */
 const turns = (x) => (2 * Math.PI * x) / WIDTH;
 /** How far from the top the water begins. It is lowest at the picture's edges. */
@@ -51,11 +51,11 @@ function waves() {
   const deep = (top, from, to) => ({from: [0, top], to: [0, HEIGHT], stops: [[0, from], [1, to]]}); // prettier-ignore
   p.fill(sheet(0), FOAM, {shadow: 14});
   p.fill(sheet(11, -5), SHALLOW, {shadow: 4});
-  p.fill(sheet(22, -9), deep(60, '#3f90fa', '#1c3494'), {shadow: 4});
+  p.fill(sheet(22, -9), deep(60, '#1e9ca8', '#12406c'), {shadow: 4});
   // gentle waves before them
   for (const [down, high, count, phase, tones] of [
-    [74, 13, 7, 0.4, ['#5cacff', '#2f72ea', '#1c3494']],
-    [150, 16, 5, 2.1, ['#3f86f0', '#2450c4', '#182c86']],
+    [74, 13, 7, 0.4, ['#4cc4c4', '#16808e', '#12406c']],
+    [150, 16, 5, 2.1, ['#2a9ca8', '#12607c', '#10305c']],
   ]) {
     const edge = (by) =>
       waterBelow(
@@ -81,7 +81,7 @@ function foamOfCard() {
   for (const [aside, down, tone] of [
     [0, 0, FOAM],
     [3, 7, SHALLOW],
-    [5, 14, '#3f90fa'],
+    [5, 14, '#1e9ca8'],
   ]) {
     const both = [-1, 1].map((side) => p.cover(half, {x: place.x - side * aside * sharp, y: place.y + down * sharp, sx: side * sharp, sy: sharp}, 12)); // prettier-ignore
     const sheet = p.union(both);

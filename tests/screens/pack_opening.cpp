@@ -29,11 +29,11 @@ TEST(PackOpening, TheOthersLieInAnArcBelowTheBestCard) {
     constexpr float width = 600, top = 400, bottom = 545;  // of a small card with its name, from its middle
     constexpr float corner = 2250, lowerEdge = -1564;      // where the button begins; of the screen
     for (int cards = 1; cards <= 8; ++cards)
-        for (auto const stage : {StarStage::Plain, StarStage::Giant}) {
+        for (auto const stage : {StarStage::Plain, StarStage::Giant, StarStage::Sea}) {
             int const star = cards / 2;
             auto places = PlacesBelowStar(star, cards, stage);
             ASSERT_EQ(places.size(), std::size_t(cards));
-            EXPECT_EQ(places[std::size_t(star)].position.x > MiddleOfCards, stage == StarStage::Giant)
+            EXPECT_EQ(places[std::size_t(star)].position.x > MiddleOfCards, stage != StarStage::Plain)
                 << "beside its giant";
             places.erase(places.begin() + star);
             for (std::size_t i = 0; i < places.size(); ++i) {
@@ -49,7 +49,7 @@ TEST(PackOpening, TheOthersLieInAnArcBelowTheBestCard) {
 }
 
 TEST(PackOpening, WavesLeaveTheButtonFreeAndNamesOnTheScreen) {
-    constexpr float half = 300, below = 555;  // of a tossed card with its name, from its middle
+    constexpr float half = 300, below = 555;  // of a floating card with its name, from its middle
     constexpr float corner = 2250, button = -1224,
                     edge = -1564;  // the button's left and upper end; the screen's lower one
     for (int cards = 2; cards <= 8; ++cards) {
@@ -59,7 +59,6 @@ TEST(PackOpening, WavesLeaveTheButtonFreeAndNamesOnTheScreen) {
             float const lean = std::abs(glm::radians(angles.z)), aside = std::abs(at.x - MiddleOfCards);
             float const lowest = at.y - below * std::cos(lean) - half * std::sin(lean);
             EXPECT_GT(lowest, aside + half + below * std::sin(lean) > corner ? button : edge) << cards << " " << i;
-            EXPECT_GT(lean, 0.08f) << "it is tossed";
         }
     }
 }

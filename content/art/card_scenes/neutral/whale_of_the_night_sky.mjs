@@ -3,6 +3,8 @@ import {draw} from '../../fighters/neutral/whale_of_the_night_sky.mjs';
 import {cloud, disc, stars} from '../backdrops.mjs';
 import {closeUp, lightBehind} from '../closeups.mjs';
 
+import {laughingWhale} from './laughing_whale.mjs';
+
 const clouds = (cut, tone) => {
   for (const [x, y, size] of [[40, 430, 1.5], [210, 470, 2], [360, 420, 1.4]]) cloud(cut, [x, y], size, tone); // prettier-ignore
 };
@@ -22,6 +24,7 @@ export default closeUp(
       clouds(cut, '#b86ca4');
     },
     before: (cut) => cloud(cut, [70, 500], 1.9, '#d894b8'),
+    opening: laughingWhale,
   },
   {
     place: {at: [182, 266], size: 0.86},

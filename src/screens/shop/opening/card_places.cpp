@@ -40,25 +40,16 @@ static Vec3 PlaceWithGiant() {
 }
 static constexpr float LowestRow = -965, RowDepth = -250;
 static CardPlace InArc(float fromMiddle) {
-    constexpr float distance = 637, rise = 11, lean = 1.5f;
+    constexpr float distance = 635, rise = 11, lean = 1.5f;
     return {{MiddleOfCards + distance * fromMiddle, LowestRow + rise * fromMiddle * fromMiddle, RowDepth},
             {0, 0, lean * fromMiddle}};
-}
-// The outer cards are on high waves, so that they are above the button. Those below the best card's name stay low.
-static CardPlace OnWaves(float fromMiddle) {
-    constexpr float distance = 745;
-    static constexpr std::pair<float, float> waves[] = {{350, 11}, {60, -9}, {270, -9}, {0, 7},
-                                                        {20, -6},  {40, 9},  {350, -11}};  // height, angle
-    float const column = fromMiddle + float(std::size(waves) - 1) / 2;
-    auto const& [height, angle] = waves[std::size_t(column)];
-    return {{MiddleOfCards + distance * fromMiddle, LowestRow + height, RowDepth}, {0, 0, angle}};
 }
 std::vector<CardPlace> PlacesBelowStar(int star, int cards, StarStage stage, float size) {
     std::vector<CardPlace> places;
     int const others = cards - 1;
     for (int i = 0; i < others; ++i) {
         float const fromMiddle = float(i) - float(others - 1) / 2;
-        places.push_back(stage == StarStage::Sea ? OnWaves(fromMiddle) : InArc(fromMiddle));
+        places.push_back(InArc(fromMiddle));
     }
     places.insert(places.begin() + star,
                   {stage == StarStage::Plain ? Vec3(MiddleOfCards, 750, RowDepth) : PlaceWithGiant(), {0, 0, 0}});

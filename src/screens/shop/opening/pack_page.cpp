@@ -298,7 +298,7 @@ Vec3 PackPage::GatherBelowStar(StarStage stage, float size) {
     constexpr float time = 0.6f, delay = 0.2f;
     size_ = size;
     bool const hasGiant = stage != StarStage::Plain, isAtSea = stage == StarStage::Sea;
-    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = isAtSea ? 3.8f : 4;
+    float const starScale = hasGiant ? AloneScale * GiantPart : 8.4f, otherScale = 4;
     auto const& star = Star();
     int const index = int(&star - cards_.data());
     MoveTo(PlacesBelowStar(index, int(cards_.size()), stage, size), time, delay);
@@ -332,7 +332,7 @@ void PackPage::RockInWaves(Card& card, float delay) {
     auto const& [place, angles] = places_[std::size_t(index)];
     auto& foam = AddPicture(root, "Gacha/foam", 230, 110, OnFace).gameObject();
     foam.SetLocalPosition({0, -137, 0});
-    foam.SetLocalScale({index % 2 ? -1.f : 1.f, 1, 1});
+    foam.SetLocalScale({index % 2 ? -0.86f : 0.86f, 1, 1});  // narrow, so that it leaves its neighbours' names free
     tween::ScaleFrom(foam, {.vector = {0, 0, 1}, .time = delay});
     float const seconds = 1.5f + 0.2f * float(index % 3);
     engine::TweenArgs const swing{

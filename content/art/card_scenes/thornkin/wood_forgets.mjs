@@ -1,63 +1,76 @@
-// The Wood Forgets: a soldier looks at his hand, which turns into leaves.
-import {blend, brush, GOLD, line, rect} from '../../fighters/kit.mjs';
-import {limb, palm} from '../../fighters/limbs.mjs';
+// The Wood Forgets: sleepy trees close over a path. The footprints on it fade, and only a helmet is left of who came here.
+import {circle, GOLD, line, many} from '../../fighters/kit.mjs';
 import {helmet} from '../../fighters/neutral/road_guard.mjs';
-import {leaf} from '../../fighters/thornkin/things.mjs';
-import {bushes, closeUp, hills, lightBehind, personsHead, woods} from '../closeups.mjs';
+import {bushes, closeUp, lightBehind} from '../closeups.mjs';
+import {flat} from '../kit.mjs';
 
-const SKIN = '#e8b08a';
-const STEEL = '#a8b0cc';
-const RED = '#d8343c';
+import {LEAF, toadstool} from './things.mjs';
 
-function soldiersHead(own) {
-  personsHead(own, {skin: SKIN, kind: 'oh', look: [1, 0.3], anger: -0.9, brow: '#7a3c28', iris: '#3c8c4c'});
-  own(line([-88, -30, -90, 10, -78, 30], 22, 24, 6) + line([100, -34, 102, 6, 92, 26], 18, 20, 6), '#7a3c28', {shadow: 4}); // prettier-ignore
-  helmet(own.in({at: [0, 6]}));
+const BARK = '#2c6068';
+const DARK = '#0c2438';
+
+/** A tree that bends over the path. It stands at the left, or at the right with flip -1. */
+function tree(cut, {flip, x, size = 1, tone}) {
+  const own = cut.in({at: [flip < 0 ? 384 - x : x, 470 * (1 - size)], size, flip});
+  for (const way of [
+    [40, 150, 90, 116, 130, 118, 156, 146],
+    [30, 220, 84, 196, 112, 204],
+  ])
+    own(line(way, 44, 30, 17, 4), tone, {shadow: 6});
+  own(line([-24, 570, 8, 440, -4, 300, 20, 170, 90, 70, 200, 26], 190, 112, 108, 100, 76, 30), tone, {shadow: 10});
+  return own;
 }
 
-function armour(own) {
-  own('M-90 44C-50 8 60 8 98 44C110 110 96 160 104 240H-96C-88 160 -102 110 -90 44Z', STEEL, {shadow: 11});
-  brush(own)(line([6, 60, 8, 150], 7, 7), blend(STEEL, '#2c1c5c', 0.6), 2, 0.6);
-  own(line([-96, 160, 4, 174, 104, 160], 30, 30, 30), '#8c4a30', {shadow: 7});
-  own(rect(-18, 150, 46, 42, 8), GOLD, {shadow: 5});
-  for (const [x, turn] of [[-98, -0.3], [106, 0.3]]) own('M-52 40C-56 -20 -20 -40 6 -38C40 -34 56 0 50 40C20 54 -24 54 -52 40Z', blend(STEEL, '#ffffff', 0.2), {at: [x, 62], turn, shadow: 9}); // prettier-ignore
-  own(line([-72, 40, 4, 84, 80, 40], 36, 42, 36), RED, {shadow: 7});
+/** A hollow with a sleepy smile, in a trunk of the first row. */
+function sleeper(tree) {
+  const own = tree.in({at: [18, 20], size: 0.94});
+    for (const x of [-14, 26])
+    own(line([x - 15, 246, x - 8, 254, x, 257, x + 8, 254, x + 15, 246], 4, 7, 8, 7, 4), DARK, flat);
+  own('M-22 282C-8 292 22 292 36 280C34 302 22 312 8 312C-8 312 -20 302 -22 282Z', DARK, flat);
 }
 
-/** His raised hand, and the leaves that it becomes. They fly up to the light, and get smaller. */
-function handOfLeaves(cut) {
-  limb(cut, [250, 366, 310, 352, 304, 290], [62, 56, 50], STEEL);
-  palm(cut, {at: [300, 252], turn: 0.1, size: 1, flip: -1, skin: SKIN});
-  const tones = ['#6ac83c', '#ffb83c', '#8ade4a', '#ff8c3c'];
-  for (const [i, [x, y, turn, size]] of [
-    [274, 226, -0.5, 0.6],
-    [294, 214, -0.1, 0.74],
-    [316, 214, 0.3, 0.74],
-    [334, 232, 0.8, 0.6],
-    [326, 128, 1, 0.62],
-    [284, 112, -0.4, 0.54],
-    [318, 72, 0.5, 0.48],
+/** The path to the light. Its footprints get fainter. */
+function path(cut) {
+  cut('M-20 560V384C80 352 300 352 404 384V560Z', '#2c8c5c', {shadow: 5});
+  cut('M96 560C130 480 268 452 226 404C204 380 186 374 188 358H204C210 370 240 376 270 404C316 452 300 500 330 560Z', '#f4e4a4', {shadow: 4}); // prettier-ignore
+  for (const [i, [x, y]] of [
+    [230, 492],
+    [268, 470],
+    [236, 442],
+    [266, 430],
+    [240, 406],
+    [238, 388],
   ].entries())
-    leaf(cut, {at: [x, y], turn, size}, tones[i % 4]);
+    cut(circle(x, y, 13 - i * 1.6, 8 - i), '#7c5c48', {alpha: 0.85 - i * 0.13, ...flat});
 }
 
-function soldier(cut) {
-  armour(cut.in({at: [146, 290]}));
-  soldiersHead(cut.in({at: [142, 234], turn: 0.06, size: 0.92}));
+function wood(cut) {
+  path(cut);
+  for (const flip of [1, -1]) tree(cut, {flip, x: 92, size: 0.66, tone: '#3c9480'});
+  for (const flip of [1, -1]) sleeper(tree(cut, {flip, x: 30, tone: BARK}));
+  const crown = (y, r) => many(11, (i) => circle(i * 40 - 8, y - 30 * Math.sin((i / 10) * Math.PI), r + 8 * (i % 2)));
+  cut(crown(44, 40), '#1c7860', {shadow: 9});
+  cut(crown(10, 36), '#2ca068', {shadow: 8});
 }
 
-export default closeUp(soldier, {
-  place: {at: [4, -14]},
-  face: {x: 156, y: 218, radius: 88},
+export default closeUp(wood, {
+  face: {x: 192, y: 242, radius: 132},
+  isFlat: true,
   light: {tint: '#f8ffc8', shade: '#1c1c54'},
-  sky: ['#1c6c5c', '#54a874', '#d0ec98'],
+  sky: ['#144c54', '#2c8474', '#78c890'],
   behind(cut, next) {
-    lightBehind(cut, next, '#f4ffb0', {at: [270, 150]});
-    woods(cut, ['#4c9c74', '#1c6458']);
-    hills(cut, [410, '#2c7c5c']);
+    lightBehind(cut, next, '#f4ffa8', {at: [194, 300], far: 130, rays: 9});
   },
   before(cut) {
-    handOfLeaves(cut);
-    bushes(cut, '#14484c', 520);
+    cut('M-20 560V432C30 410 130 416 176 452C204 476 214 520 216 560Z', '#58b84c', {shadow: 7});
+    helmet(cut.in({at: [112, 430], size: 0.5, turn: -0.42}));
+    toadstool(cut, [318, 462], 1);
+    for (const [x, y, turn] of [
+      [250, 190, 0.7],
+      [160, 236, -0.9],
+      [232, 286, 1.6],
+    ])
+      cut(LEAF, GOLD, {at: [x, y], turn, size: 0.5, shadow: 3});
+    bushes(cut, '#14484c', 510);
   },
 });

@@ -1,20 +1,21 @@
-// Banner Recruit: he charges with his lunch on the spear. Evolved, his plate is a shield,
+// Banner Recruit: he charges with a sausage fork for a spear. Evolved, his plate is a shield,
 // and the tablecloth is his banner.
 import {legs, raisedArms} from '../acting.mjs';
-import {blend, circle, fighter, flat, GOLD, line} from '../kit.mjs';
+import {onto} from '../../leader_heads/faces.mjs';
+import {blend, brush, circle, fighter, flat, GOLD, line, many} from '../kit.mjs';
 import {fist, limb} from '../limbs.mjs';
-import {recruitsHead} from './recruit.mjs';
+import {recruitsHead, SKIN} from './recruit.mjs';
 
-const SKIN = '#ffc09c';
 const RED = '#e2303c';
 const YELLOW = '#ffc42e';
 const WHITE = '#fffaf0';
 
+/** A long fork with a sausage. */
 function spear(own) {
-  own(line([-130, 0, 120, 0], 20, 20), '#b06a3c', {shadow: 6});
-  own(line([40, -54, 54, 0, 40, 56], 50, 56, 50), '#d8402c', {shadow: 7});
-  own(circle(104, 0, 32, 50), GOLD, {shadow: 6});
-  own('M126 -32L206 0L126 32Z', '#c8d0f4', {shadow: 7});
+  own(line([-130, 0, 116, 0], 18, 18), '#b06a3c', {shadow: 6});
+  own(line([110, 0, 140, 0], 16, 14) + line([200, -24, 146, -24, 134, 0, 146, 24, 200, 24], 7, 12, 13, 12, 7), '#d4dcf8', {shadow: 6}); // prettier-ignore
+  own(line([164, -62, 180, 0, 164, 62], 38, 44, 38), '#d8502c', {shadow: 8});
+  brush(own)(line([176, -50, 190, 0, 178, 46], 5, 8, 5), '#ffd0a0', 3, 0.8);
 }
 
 function tablecloth(own) {
@@ -29,12 +30,18 @@ function plate(own) {
   own(circle(10, 0, 50, 56), WHITE, flat);
 }
 
-const LEGS = {tone: YELLOW, shoe: '#a84a38', lean: 0.3};
-const RUNS = {rear: [-30, 150, -80, 176, -104, 182], front: [30, 150, 66, 170, 66, 186], turns: [0.5, 0]};
+const LEGS = {tone: '#f4ecff', shoe: '#5c3050', lean: 0.3, size: 0.9, wide: 46};
+const RUNS = {rear: [-24, 140, -74, 172, -104, 192], front: [26, 140, 64, 164, 62, 195], turns: [0.5, 0]};
 
 function body(own, kind, how) {
-  own('M-76 50C-40 20 50 20 80 50C104 100 100 150 90 184C30 200 -40 198 -88 184C-100 140 -100 100 -76 50Z', RED, {shadow: 11}); // prettier-ignore
-  recruitsHead(own.in({at: [0, -66], size: 1.42}), kind, how);
+  own(line([4, 0, 6, 44], 46, 50), blend(SKIN, '#a83c2c', 0.25), {shadow: 4}); // his neck
+  const coat = 'M-58 44C-40 22 50 22 70 44C82 80 78 120 84 164C40 178 -30 178 -72 164C-62 120 -70 80 -58 44Z';
+  own(coat, RED, {shadow: 10});
+  onto(own, coat)(line([16, 40, 18, 180], 5, 5), '#7c1030', 0.7, 2);
+  own(line([-72, 132, 6, 142, 84, 132], 17, 18, 17), WHITE, {shadow: 4});
+  own(many(2, (i) => circle(-4, 74 + i * 32, 8) + circle(42, 74 + i * 32, 8)) + circle(20, 141, 13), GOLD, {shadow: 4});
+  own(line([-38, 38, 10, 50, 56, 36], 22, 24, 22), YELLOW, {shadow: 5}); // the collar
+  recruitsHead(own.in({at: [4, -72], size: 1.04}), kind, how);
 }
 
 function charges(own, how) {

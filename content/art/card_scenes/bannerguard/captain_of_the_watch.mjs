@@ -3,31 +3,32 @@
 import {circle, rect, ring, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
-import {recruit, RED, straightNeck} from './things.mjs';
+import {recruit, straightNeck} from './things.mjs';
 
-const SKIN = '#e8b490';
+const SKIN = '#e8a880';
 
-/** Worn over his helmet. */
+const COAT = '#4c6c98';
+const SLEEVE = '#5c7ca4';
+
+function ironHat(put) {
+  put('M-54 -34C-62 -112 62 -112 54 -36C20 -54 -20 -54 -54 -34Z', '#b4c0e0', {shadow: 7});
+  put('M-70 -26C-24 -60 24 -60 70 -28L66 -16C24 -42 -24 -42 -66 -14Z', GOLD, {shadow: 5});
+  put(star(0, -68, 15, 5.6, 4), GOLD, {shadow: 3});
+}
+
+/** Worn below his helmet. */
 function nightcap(put) {
-  put('M-50 -36C-54 -90 54 -90 50 -36C20 -54 -20 -54 -50 -36Z', '#38447c', {shadow: 6});
-  put(star(-2, -62, 14, 5, 4), GOLD, {shadow: 3});
-  const cap =
-    'M-52 -44C-60 -110 -10 -134 30 -120C76 -108 112 -70 118 -16C106 -8 94 -12 90 -24C80 -48 64 -60 50 -56L52 -44C20 -64 -20 -64 -52 -44Z';
-  put(cap, '#f4f8ff', {shadow: 8});
-  put(
-    ribbon(xy([-36, -92, 10, -104, 44, -72]), 12, 15, 12) + ribbon(xy([10, -122, 56, -102, 72, -60]), 12, 15, 12),
-    '#5a8ad8',
-    {shadow: 2},
-  );
-  put(circle(104, -8, 15), '#ffffff', {shadow: 5});
-  put('M-54 -42C-20 -64 20 -64 54 -42L52 -28C20 -48 -20 -48 -52 -28Z', '#5a8ad8', {shadow: 4});
+  put(ribbon(xy([44, -34, 76, -14, 84, 32]), 32, 30, 16), '#fff0d0', {shadow: 7});
+  put(ribbon(xy([62, -6, 88, -14]), 9, 9) + ribbon(xy([70, 16, 96, 12]), 8, 8), '#28a08c', {shadow: 2});
+  put('M-54 -28C-20 -50 20 -50 54 -28L52 -10C20 -32 -20 -32 -52 -10Z', '#fff0d0', {shadow: 4});
+  ironHat(put);
 }
 
 const captain = (cut, pose) =>
   head(cut, {
     size: 0.84,
     skin: SKIN,
-    hair: '#f4f4fc',
+    hair: '#6c5c70',
     eye: '#3a7ab8',
     jaw: 'square',
     cut: 'short',
@@ -67,8 +68,8 @@ function night(cut, next) {
 }
 
 function asleep(cut, {isBare}) {
-  if (!isBare) cut('M64 560C66 420 84 320 122 268C146 246 230 246 254 268C292 320 310 420 312 560Z', RED, {shadow: 13});
-  cut('M122 270C146 246 230 246 254 270L262 340H114Z', '#d8404c', {shadow: 7});
+  if (!isBare) cut('M64 560C66 420 84 320 122 268C146 246 230 246 254 268C292 320 310 420 312 560Z', COAT, {shadow: 13});
+  cut('M122 270C146 246 230 246 254 270L262 340H114Z', SLEEVE, {shadow: 7});
   cut('M160 258L188 330L216 258Z', '#fff4e0', {shadow: 4});
   cut(
     many(
@@ -96,7 +97,7 @@ function asleep(cut, {isBare}) {
 
 /** His hands, his snore, and three recruits who salute back. */
 function salutes(cut) {
-  const look = {wide: 25, sleeve: '#d8404c', cuff: GOLD, skin: '#fffaf4', size: 1.15, hand: 'open'};
+  const look = {wide: 25, sleeve: SLEEVE, cuff: GOLD, skin: '#fffaf4', size: 1.15, hand: 'open'};
   arm(cut, xy([120, 288, 40, 258, 112, 160]), {...look, side: -1, grip: 0.5});
   arm(cut, xy([256, 288, 306, 370, 292, 430]), {...look, side: -1});
   cut(circle(238, 216, 30), '#c8ecff', {alpha: 0.5, ...flat});
@@ -120,9 +121,7 @@ function salutes(cut) {
 
 function helmet(put) {
   put('M-8 -84C-16 -132 44 -146 92 -96C62 -104 40 -96 26 -78Z', '#f04a4a', {shadow: 7});
-  put('M-52 -34C-58 -104 58 -104 52 -34C20 -54 -20 -54 -52 -34Z', '#5a6aa8', {shadow: 6});
-  put('M-56 -30C-20 -56 20 -56 56 -30L54 -18C20 -42 -20 -42 -54 -18Z', GOLD, {shadow: 4});
-  put(star(0, -66, 16, 6, 4), GOLD, {shadow: 3});
+  ironHat(put);
 }
 
 /** He puts a finger to his lips. */
@@ -142,16 +141,16 @@ function awake(cut, {isBare}) {
       shadow: 7,
     });
     pike('M0 -262L11 -200L0 -184L-11 -200Z', '#f4f6ff', {shadow: 6});
-    cut('M90 560C92 420 108 316 146 262C170 240 254 240 278 262C316 316 334 420 336 560Z', RED, {shadow: 13});
+    cut('M90 560C92 420 108 316 146 262C170 240 254 240 278 262C316 316 334 420 336 560Z', COAT, {shadow: 13});
   }
-  cut('M146 264C170 240 254 240 278 264L286 340H138Z', '#d8404c', {shadow: 7});
+  cut('M146 264C170 240 254 240 278 264L286 340H138Z', SLEEVE, {shadow: 7});
   cut('M184 252L212 324L240 252Z', '#fff4e0', {shadow: 4});
   straightNeck(cut, 212, 208, SKIN);
   face.behind();
   face.front();
   epaulettes(cut, 212);
   if (isBare) return;
-  const look = {wide: 25, sleeve: '#d8404c', cuff: GOLD, skin: '#fffaf4', size: 1.15};
+  const look = {wide: 25, sleeve: SLEEVE, cuff: GOLD, skin: '#fffaf4', size: 1.15};
   arm(cut, xy([280, 290, 350, 380, 330, 300]), {...look, hand: 'fist', side: -1});
   arm(cut, xy([144, 290, 108, 374, 198, 246]), {...look, hand: 'point', grip: -0.3, size: 1});
 }

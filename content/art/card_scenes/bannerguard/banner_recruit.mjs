@@ -1,23 +1,25 @@
 // Banner Recruit: a recruit salutes, and his spear is a fork with a sausage. Evolved, he charges with a
 // plate as a shield and a tablecloth as a banner.
-import {blend, circle, polygon, star, stroke, xy} from '../../../lib/draw.mjs';
+import {circle, polygon, star, stroke, xy} from '../../../lib/draw.mjs';
 import {arm, beams, flat, GOLD, head, many, ribbon, shine} from '../kit.mjs';
 import {cardScene} from '../scene.mjs';
 import {recruit, RED, straightNeck} from './things.mjs';
 
 const SKIN = '#f0c09a';
+const HAIR = '#a84a24';
 
 const boy = (cut, pose) =>
   head(cut, {
     size: 0.84,
     skin: SKIN,
-    hair: '#c87a3a',
+    hair: HAIR,
     eye: '#4a8a5a',
     jaw: 'round',
     cut: 'short',
     nose: 'button',
     mark: 'freckles',
     wears: (put) => {
+      put(ribbon(xy([-50, -40, -50, -14, -44, 8]), 16, 15, 4) + ribbon(xy([50, -40, 51, -14, 46, 6]), 14, 13, 4), HAIR, {shadow: 3}); // prettier-ignore
       put('M-58 -28C-76 -112 70 -116 58 -38C20 -54 -20 -50 -58 -28Z', '#2f62c0', {shadow: 8});
       put('M-60 -30C-26 -54 24 -58 60 -40L58 -24C24 -40 -24 -36 -58 -14Z', '#e2303c', {shadow: 4});
       put('M-46 -28C-20 -44 24 -46 52 -32C46 -16 -34 -12 -46 -28Z', '#3a2450', {shadow: 5});

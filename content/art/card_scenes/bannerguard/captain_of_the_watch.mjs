@@ -5,7 +5,7 @@ import {arm, beams, flat, GOLD, head, INK, many, ribbon, shine} from '../kit.mjs
 import {cardScene} from '../scene.mjs';
 import {recruit, straightNeck} from './things.mjs';
 
-const SKIN = '#e8a880';
+const SKIN = '#d8946c';
 
 const COAT = '#4c6c98';
 const SLEEVE = '#5c7ca4';
@@ -19,7 +19,7 @@ function ironHat(put) {
 /** Worn below his helmet. */
 function nightcap(put) {
   put(ribbon(xy([44, -34, 76, -14, 84, 32]), 32, 30, 16), '#fff0d0', {shadow: 7});
-  put(ribbon(xy([62, -6, 88, -14]), 9, 9) + ribbon(xy([70, 16, 96, 12]), 8, 8), '#28a08c', {shadow: 2});
+  put(ribbon(xy([64, -4, 83, -11]), 9, 9) + ribbon(xy([74, 16, 88, 13]), 8, 8), '#28a08c', {shadow: 2});
   put('M-54 -28C-20 -50 20 -50 54 -28L52 -10C20 -32 -20 -32 -52 -10Z', '#fff0d0', {shadow: 4});
   ironHat(put);
 }
@@ -68,7 +68,8 @@ function night(cut, next) {
 }
 
 function asleep(cut, {isBare}) {
-  if (!isBare) cut('M64 560C66 420 84 320 122 268C146 246 230 246 254 268C292 320 310 420 312 560Z', COAT, {shadow: 13});
+  if (!isBare)
+    cut('M64 560C66 420 84 320 122 268C146 246 230 246 254 268C292 320 310 420 312 560Z', COAT, {shadow: 13});
   cut('M122 270C146 246 230 246 254 270L262 340H114Z', SLEEVE, {shadow: 7});
   cut('M160 258L188 330L216 258Z', '#fff4e0', {shadow: 4});
   cut(
@@ -178,15 +179,15 @@ function sleepers(cut) {
     }
   }
   const cap = 'M22 388C20 330 70 322 128 320C190 322 236 334 234 390C190 366 70 366 22 388Z';
-  cut(cap, '#f4f8ff', {shadow: 8});
-  cut('M200 332C240 320 268 350 262 396C250 398 244 392 242 380C238 364 226 356 208 356Z', '#f4f8ff', {shadow: 5});
+  cut(cap, '#fff0d0', {shadow: 8});
+  cut('M200 332C240 320 268 350 262 396C250 398 244 392 242 380C238 364 226 356 208 356Z', '#fff0d0', {shadow: 5});
   cut(
     ribbon(xy([74, 328, 84, 344, 82, 366]), 14, 15, 12) + ribbon(xy([158, 324, 172, 344, 172, 366]), 14, 15, 12),
-    '#5a8ad8',
+    '#28a08c',
     {shadow: 2},
   );
-  cut('M20 394C70 366 190 366 238 396L236 382C190 352 70 352 22 380Z', '#5a8ad8', {shadow: 4});
-  cut(circle(254, 402, 15), '#ffffff', {shadow: 5});
+  cut('M20 394C70 366 190 366 238 396L236 382C190 352 70 352 22 380Z', '#28a08c', {shadow: 4});
+  cut(ribbon(xy([244, 372, 262, 372]), 14, 14), '#28a08c', {shadow: 2});
 }
 
 export default cardScene({

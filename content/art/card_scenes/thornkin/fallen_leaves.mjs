@@ -20,9 +20,7 @@ function page(cut, place, tone, ink = '#fffbd0') {
   const paint = onto(own, PAGE);
   paint(line([4, 96, 2, 0, 0, -100], 8, 7, 2), '#a03c1c', 0.8);
   const lines = many(4, (i) =>
-    [-1, 1]
-      .map((side) => stroke(xy([side * 15, -34 + i * 23, side * [44, 56, 54, 38][i], -42 + i * 23]), 9))
-      .join(''),
+    [-1, 1].map((side) => stroke(xy([side * 15, -34 + i * 23, side * [44, 56, 54, 38][i], -42 + i * 23]), 9)).join(''),
   );
   own(lines, ink, {...flat, ...(ink === '#fffbd0' && {glow: 7, glowColor: '#ffe070'})});
 }

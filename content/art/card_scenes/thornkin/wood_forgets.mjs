@@ -6,7 +6,7 @@ import {flat} from '../kit.mjs';
 
 import {LEAF, toadstool} from './things.mjs';
 
-const BARK = '#2c6068';
+const BARK = '#3c7c84';
 const DARK = '#0c2438';
 
 /** A tree that bends over the path. It stands at the left, or at the right with flip -1. */
@@ -23,8 +23,8 @@ function tree(cut, {flip, x, size = 1, tone}) {
 
 /** A hollow with a sleepy smile, in a trunk of the first row. */
 function sleeper(tree) {
-  const own = tree.in({at: [18, 20], size: 0.94});
-    for (const x of [-14, 26])
+  const own = tree.in({at: [4, 36], size: 0.86});
+  for (const x of [-14, 26])
     own(line([x - 15, 246, x - 8, 254, x, 257, x + 8, 254, x + 15, 246], 4, 7, 8, 7, 4), DARK, flat);
   own('M-22 282C-8 292 22 292 36 280C34 302 22 312 8 312C-8 312 -20 302 -22 282Z', DARK, flat);
 }
@@ -59,7 +59,7 @@ export default closeUp(wood, {
   light: {tint: '#f8ffc8', shade: '#1c1c54'},
   sky: ['#144c54', '#2c8474', '#78c890'],
   behind(cut, next) {
-    lightBehind(cut, next, '#f4ffa8', {at: [194, 300], far: 130, rays: 9});
+    lightBehind(cut, next, '#f4ffa8', {at: [194, 300], far: 190, rays: 9});
   },
   before(cut) {
     cut('M-20 560V432C30 410 130 416 176 452C204 476 214 520 216 560Z', '#58b84c', {shadow: 7});

@@ -86,9 +86,7 @@ function body(own) {
 
 /** When he strikes, he topples over, fast asleep. */
 function sleeps(cut, how) {
-  const own = how.strikes
-    ? cut.in({at: [-180, 196], turn: 0.86}).in({at: [0, -240]})
-    : cut.in({turn: 0.1, at: [0, 2]});
+  const own = how.strikes ? cut.in({at: [-180, 196], turn: 0.86}).in({at: [0, -240]}) : cut.in({turn: 0.1, at: [0, 2]});
   legs(own, LEGS, {});
   limb(own, [-66, 52, -116, 90, -120, 120], [50, 46, 40], FARTHER);
   lantern(own.in({at: [-122, 132], turn: how.strikes ? -0.5 : -0.1}));

@@ -116,6 +116,7 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
+    isCaped: true,
     build: {head: 0.68, neck: 137, shoulder: 62, throat: 26},
     arms: {wide: 25, bell: 1.1, puff: 0.6, size: 1.04, isSoft: true, sleeve: '#fff6e0'},
     holding: 'aside',

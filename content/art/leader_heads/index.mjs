@@ -74,7 +74,7 @@ export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   if (!draw) return false;
   const {picture, place} = own;
   const {face} = picture;
-  picture.face = {x: place.x, y: place.y, radius: CALM * Math.abs(place.sy)};
+  picture.face = {x: place.x, y: place.y, radius: (picture.calm ?? CALM) * Math.abs(place.sy)};
   draw();
   picture.face = face;
   return true;

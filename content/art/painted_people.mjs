@@ -19,7 +19,7 @@ export function paintPart(picture, layer, look, place, pose, name) {
   const Sheet = look.isCaped ? FigurePicture : PaintedPicture;
   const sheet = new Sheet(picture.width, picture.height, light, face, Math.max(0.2, 0.8 * place.scale));
   sheet.isSmooth = true;
-  if (look.isCaped) sheet.calm = 0;
+  if (look.isCaped) sheet.calm = 0; // strokes of a brush are seen on the face, too
   if (name === 'head') sheet.depth = 0.5; // skin is shaded evenly
   if (drawHead(sheet, {...look, side: pose.turned?.[0] < 0 ? -1 : 1}, place, pose, name)) {
     lay(picture, sheet.finish(0));

@@ -23,10 +23,10 @@ const STARS = [
 ];
 
 const FAR_HALF =
-  'M12 -50C-20 -62 -44 -68 -60 -64C-92 -56 -112 -30 -121 6C-132 52 -146 110 -152 200H20C26 120 22 30 12 -50Z';
+  'M12 -50C-20 -62 -44 -68 -60 -64C-92 -56 -112 -30 -121 6C-132 52 -146 110 -160 320H20C26 120 22 30 12 -50Z';
 // its hem lies on the forearm
 const NEAR_HALF =
-  'M10 -50C36 -64 58 -68 70 -62C92 -52 103 -28 108 -4C111 14 116 30 118 46C112 66 104 92 100 124L92 200H8C0 120 4 30 10 -50Z';
+  'M10 -50C36 -64 58 -68 70 -62C92 -52 103 -28 108 -4C111 14 116 30 118 46C112 66 104 92 100 124L90 320H8C0 120 4 30 10 -50Z';
 
 /** Folds that fall from the shoulders: points of each with its width in the middle. */
 const folds = (own, shape, ways) => {

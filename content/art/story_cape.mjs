@@ -51,7 +51,7 @@ const PARTS = {
     const sleeve = line([...elbow, ...at(0.4), ...at(0.7)], 40, 35, 28);
     own(sleeve, LINEN, {shadow: 6});
     const [x, y] = at(0.7);
-    const [dx, dy] = elbow.map((v, i) => (to[i] - v) * 0.17);
+    const [dx, dy] = elbow.map((v, i) => (to[i] - v) * 0.14);
     own(line([x - dy, y + dx, x + dx * 0.3, y + dy * 0.3, x + dy, y - dx], 8, 9, 8), BRAID, {shadow: 3}); // the cuff
     hand(own, 'fist', {skin, isSoft: true, at: to, size: 1.24, turn: 0.1});
   },

@@ -29,7 +29,7 @@ export const HOLDING = {
   high: [50, 70, 78, -12],
   low: [52, 70, 94, 6],
   near: [52, 70, 54, -18],
-  aside: [34, 80, 106, 16],
+  aside: [34, 80, 108, 8],
 };
 const USUAL = {
   idle: 'rest',
@@ -46,7 +46,8 @@ const USUAL = {
 };
 /** The gesture of the free arm for a mood, or "idle". */
 export const gestureOf = (look, mood) => look.gestures?.[mood] ?? USUAL[mood];
-export const gesturesOf = (look) => [...new Set(Object.keys(USUAL).map((mood) => gestureOf(look, mood)))];
+export const gesturesOf = (look) =>
+  look.isCaped ? [] : [...new Set(Object.keys(USUAL).map((mood) => gestureOf(look, mood)))];
 
 const SHOULDER = [66, -33]; // in the units of the clothes on it
 const HANGING = 0.3; // the angle of an arm for which these clothes are drawn

@@ -48,6 +48,7 @@ const CAPTAIN = {
 /**
  * By person: looks, and the gesture of the free hand for a mood ("idle": while others speak) where it isn't the usual
  * one. holding: how the other hand holds its thing; carries: drawn over the clothes;
+ * isCaped: speaks in the cape of story_cape.mjs, which hides the free hand, and has dull skin and hair;
  * build: as in `placesOf`, and `throat`: half the width of the neck; arms: how sleeves and hands differ, see `drawArm`.
  */
 const LOOKS = {
@@ -116,10 +117,10 @@ const LOOKS = {
   // Losaria
   500008: {
     ...lamplighter,
+    isCaped: true,
     build: {head: 0.68, neck: 137, shoulder: 62, throat: 26},
-    arms: {wide: 25, bell: 1.1, puff: 0.6, size: 1.04, isSoft: true, sleeve: '#fff6e0'},
+    arms: {wide: 23, puff: 0.16, size: 1.04, isSoft: true, sleeve: '#fff6e0'},
     holding: 'aside',
-    gestures: {idle: 'breast', plain: 'breast', smile: 'out', doubt: 'chin'},
   },
   // the Wanderer
   500010: {

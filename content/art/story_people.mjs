@@ -12,6 +12,7 @@ import {paintPart} from './painted_people.mjs';
 import {lay} from './paper.mjs';
 import {placesOf} from './puppets.mjs';
 import {PALETTES} from './scenery.mjs';
+import {drawCape} from './story_cape.mjs';
 import {dressed} from './story_looks.mjs';
 import {JOINTED_ARMS} from './story_parts.mjs';
 
@@ -97,6 +98,8 @@ function withArms({parts: {free, arm, ...parts}, ...motion}, look, gesture, {isA
     },
   };
 }
+/** Below a cape, large movements would show where the arm begins. */
+const smaller = (pose) => Object.fromEntries(Object.entries(pose).map(([joint, angle]) => [joint, angle * 0.4]));
 function moves(id, look) {
   const acts = Object.entries(motions(id)).map(([name, motion]) => {
     const feeling = ACTS[Object.keys(ACTS).find((act) => name.includes(act))] ?? 'happy';
@@ -105,7 +108,7 @@ function moves(id, look) {
   });
   const moods = Object.entries(MOODS).map(([name, pose]) => [
     name,
-    withArms(mood(pose, id), look, gestureOf(look, name)),
+    withArms(mood(look.isCaped ? smaller(pose) : pose, id), look, gestureOf(look, name)),
   ]);
   return Object.fromEntries([...acts, ...moods]);
 }
@@ -116,6 +119,7 @@ const LAMPLIGHT = {tint: '#ffe3a8', way: [0.75, -0.6], strong: 1, wide: 3.6, sid
 const POLES = {lantern: ['#7a5434', -88], hammer: ['#5a3a28', -116], bell: ['#6a5a86', -121]};
 const thingOf = ({holding = 'high'}) => HOLDING[holding];
 function draw(picture, look, place, pose, name) {
+  if (look.isCaped && drawCape(picture, look, place, {...pose, by: xy(thingOf(look))}, name)) return;
   const light = {...LAMPLIGHT, shade: '#5a4a9c'};
   const layer = new Canvas(picture.width, picture.height, {light: LAMPLIGHT});
   const [part, kind] = name.split('-');
@@ -130,11 +134,15 @@ function draw(picture, look, place, pose, name) {
   if (name === 'cloak') look.carries?.(cutter(layer, placesOf(look, place).body, light), {dark, middle, light: pale, accent}); // prettier-ignore
   lay(picture, layer);
 }
-const partsOf = (look) => [
-  ...partsFor(faces).filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle')),
-  ...gesturesOf(look).map((name) => [`free-${name}`, 'free']),
-  ['arm', 'arm'],
-];
+const partsOf = (look) => {
+  const parts = partsFor(faces).filter(([name]) => !JOINTED_ARMS.includes(name) && !(look.leans && name === 'mantle'));
+  const arm = ['arm', 'arm'];
+  if (!look.isCaped) return [...parts, ...gesturesOf(look).map((name) => [`free-${name}`, 'free']), arm];
+  // the cape lies on the arm, and the chin on its collar
+  const [mantle] = parts.splice(-1);
+  const head = parts.findIndex(([name]) => name === 'head');
+  return [...parts.slice(0, head), arm, mantle, ...parts.slice(head)];
+};
 /** Gives each drawing of the free arm a joint of its own, so that a motion can hide it. */
 function withGestures({joints, parts, ...index}) {
   const isGesture = ({name}) => name.startsWith('free-');

@@ -19,7 +19,7 @@ export function bustOf(id, {side = 1, head = 0.78, neck = 146} = {}) {
 
 const CUT = {tint: '#fff0c4', way: [0.7, -0.6], strong: 0.6, wide: 3}; // light along the edges of the paper
 export const GRAIN = 0.35; // of the paper; more would need much space
-const CALM = 400; // around a face, sheets have calm colours without strokes of a brush. So far, this is all of the head
+const CALM = 400; // around a face, sheets have calm colours without strokes of a brush. So far, this is all of the head, unless a picture has its own `calm`
 /** What shows a mood besides the face. */
 const MARKS = {
   sweat: (own) => drop(own, [-96, -66], 2.2),
@@ -74,7 +74,7 @@ export function cutHead(own, features, part, {gaze, isTearful} = {}) {
   if (!draw) return false;
   const {picture, place} = own;
   const {face} = picture;
-  picture.face = {x: place.x, y: place.y, radius: CALM * Math.abs(place.sy)};
+  picture.face = {x: place.x, y: place.y, radius: (picture.calm ?? CALM) * Math.abs(place.sy)};
   draw();
   picture.face = face;
   return true;

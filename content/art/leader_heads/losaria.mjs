@@ -32,7 +32,7 @@ const locks = (own, all) =>
       const paint = onto(own, shape);
       const thin = (by) => wide.map((v) => v * by);
       paint(line(beside(0.3), ...thin(0.3)), blend(tone, '#b04a20', 0.36), 0.7, 1.4);
-      paint(line(beside(-0.16), ...thin(0.16)), blend(tone, '#fffbe0', 0.6), 0.8, 1);
+      paint(line(beside(-0.16), ...thin(0.16)), blend(tone, '#fffbe0', 0.6), 0.5, 1.4);
     }
   });
 const back = (own) => {
@@ -63,11 +63,11 @@ const front = (own, look) => {
     own(SWEEP, HAIR, {shadow: 5});
   });
   const far = onto(own, FAR_SWEEP);
-  far(line([34, -138, 72, -108, 100, -62, 108, 20], 2, 9, 10, 2), PALE, 0.7, 1);
+  far(line([34, -138, 72, -108, 100, -62, 108, 20], 2, 9, 10, 2), PALE, 0.5, 1.4);
   const near = onto(own, SWEEP);
   near(line([30, -140, -20, -112, -78, -76, -100, -20, -106, 50], 2, 8, 10, 9, 2), DIM, 1, 1);
-  near(line([20, -146, -40, -130, -92, -84, -112, -30], 2, 13, 14, 2), PALE, 0.9, 1);
-  near(line([36, -122, 0, -98, -40, -80, -68, -72], 1, 6, 6, 1), PALE, 0.8, 1);
+  near(line([20, -146, -40, -130, -92, -84, -112, -30], 2, 13, 14, 2), PALE, 0.55, 1.6);
+  near(line([36, -122, 0, -98, -40, -80, -68, -72], 1, 6, 6, 1), PALE, 0.5, 1);
   near(circle(40, -126, 14, 16), DIM, 0.7, 5); // the parting
   near(line([30, -126, 6, -112, -44, -92, -80, -66, -94, -20], 1, 4, 5, 4, 1), DEEP, 0.6, 0.6);
   near(line([30, -146, -30, -136, -78, -100, -104, -50], 1, 3, 4, 1), DEEP, 0.5, 0.6);

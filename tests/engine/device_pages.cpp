@@ -161,6 +161,14 @@ TEST_F(ShownPages, DontComeBackAfterTheNextOne) {
     EXPECT_EQ(FindComponents<Label>().at(0)->text, "second");
 }
 
+TEST_F(ShownPages, GlideOnWhileTheyAreClosed) {
+    server->Add("game.example", Times(300, "<p>paragraph"));
+    Load(Url);
+    view.LoadURL("http://game.example/other");
+    ASSERT_TRUE(page) << "it exists until the end of the frame";
+    EXPECT_NO_THROW(page->MoveRelative({0, 10}));
+}
+
 TEST_F(ShownPages, SayWhenTheyCantBeLaidOut) {
     server->Add("endless", "<table><tr><td colspan=2000000000>");
     server->Add("game.example", "<p>page</p>");

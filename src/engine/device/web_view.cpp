@@ -191,7 +191,7 @@ void WebView::Show() {
     view.RestrictWithinBounds(true);
     ShowParts();
     view.onMoved.Add([self = Ref<WebView>(this)] {
-        if (self) self->ShowParts();
+        if (self && self->shown_) self->ShowParts();  // a page that was just closed may still glide
     });
     root.SetActive(visible_);
 }

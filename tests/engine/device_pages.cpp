@@ -164,7 +164,7 @@ TEST_F(ShownPages, DontComeBackAfterTheNextOne) {
 TEST_F(ShownPages, GlideOnWhileTheyAreClosed) {
     server->Add("game.example", Times(300, "<p>paragraph"));
     Load(Url);
-    view.LoadURL("http://game.example/other");
+    view.Clear();
     ASSERT_TRUE(page) << "it exists until the end of the frame";
     EXPECT_NO_THROW(page->MoveRelative({0, 10}));
 }

@@ -4,7 +4,6 @@ import {HAPPENINGS, THINGS} from '../story/things.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter, ribbon} from './card_scenes/kit.mjs';
-import {hand} from './hands.mjs';
 import {HELD, layers} from './held.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
 import {atlasOf} from './ui.mjs';
@@ -52,34 +51,38 @@ function card(isWritten) {
 }
 const small = (p, {x, y, scale}) => lantern(p, x, y, 62 * scale, PALETTES.neutral);
 
-// ---- the player's lamp hangs from a crook, and the player's hand holds that
-const HOOK = 74; // how far above the lamp's middle it hangs
+// ---- the player's lamp hangs on a post beside the road
+const LAMP = 0.72; // its size, smaller than that of other things, because its light must not outshine people
+const HOOK = 62 * LAMP; // how far above the lamp's middle it hangs
+const HOOK_AT = -146; // the hook's height, just above the texts
 /** Its light is soft, because faces beside it are brighter. 0, 0 is the hook. */
 const ownLamp =
   (isLit) =>
   (p, {x, y, scale}) => {
-    const place = {x, y: y + HOOK * scale, scale: scale * 1.2};
+    const place = {x, y: y + HOOK * scale, scale: scale * LAMP};
     const panes = {
-      center: [x, place.y + 12 * scale],
-      radius: 70 * scale,
+      center: [x, place.y + 10 * place.scale],
+      radius: 58 * place.scale,
       stops: xy(isLit ? [0, '#ffe9a8', 0.45, '#f8b860', 1, '#b85c38'] : [0, '#a86c5c', 0.4, '#6c4a70', 1, '#443460']),
     };
-    p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', panes, {place, ...(isLit && {glow: 12 * scale, glowColor: '#d8783a'})});
+    const glowing = isLit && {glow: 10 * place.scale, glowColor: '#d8783a'};
+    p.fill('M-26 -40H26L34 0L26 42H-26L-34 0Z', panes, {place, ...glowing});
     const bars = 'M-12 -40H-9L-13 0L-9 42H-12L-17 0ZM12 -40H9L13 0L9 42H12L17 0Z';
-    p.fill(`${bars}${rect(-27, 42, 54, 8, 3)}${ring(0, -60, 6, 3)}`, '#4a2838', {place});
+    p.fill(`${bars}${rect(-27, 42, 54, 8, 3)}${ring(0, -60, 7, 3.4)}`, '#4a2838', {place});
     p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
   };
-const ARM_AT = 150; // how far below the lamp's middle the arm's joint is
-function ownArm(p, place) {
-  const light = {tint: '#ffdca0', way: [0.5, -0.85], strong: 0.6, wide: 2.6, shade: '#1c1048'};
+const POST_AT = 240; // how far below the hook the post's joint is
+/** It is so long that it still reaches the ground when the lamp hangs above choices. */
+function ownPost(p, place) {
+  const light = {tint: '#ffdca0', way: [0.8, -0.4], strong: 0.5, wide: 2, shade: '#1c1048'};
   paintOn(p, {light, size: place.scale, grain: 0.35}, (sheet) => {
     sheet.depth *= 0.5;
-    const own = cutter(sheet, place, light).in({at: [0, -ARM_AT]});
-    own(ribbon(xy([-80, 166, -76, 80, -70, -40, -58, -84, -26, -102, 0, -92, 2, -70]), 10, 10, 9, 8, 8, 7, 4), '#96643c', {shadow: 6}); // prettier-ignore
-    own(ribbon(xy([-90, 192, -112, 270, -146, 410]), 48, 74, 96), '#8c3450', {shadow: 8});
-    own(ribbon(xy([-104, 214, -118, 280, -134, 370]), 3, 8, 3), '#4c1c40', {alpha: 0.6, ...flat});
-    own(ribbon(xy([-86, 180, -94, 204]), 54, 60), '#d8a468', {shadow: 6});
-    hand(own, 'fist', {skin: '#a8683c', isSoft: true, at: [-80, 150], size: 1.5, turn: 0.1});
+    const own = cutter(sheet, place, light).in({at: [0, -POST_AT]});
+    own(ribbon(xy([-30, 36, -18, 12, -10, -8]), 6, 5, 5), '#7a4c44', {shadow: 3});
+    own(ribbon(xy([-36, 500, -34, 260, -37, 120, -33, 40, -35, -24]), 15, 14, 13, 12, 10), '#8c5a48', {shadow: 6});
+    own(ribbon(xy([-46, -8, -20, -12, 8, -9]), 9, 8, 6), '#a06c50', {shadow: 4});
+    own(ribbon(xy([-42, -3, -34, -13, -27, -18]), 4, 4, 4) + ribbon(xy([-42, -16, -34, -8, -27, -2]), 4, 4, 4), '#e0b888', {shadow: 2}); // prettier-ignore
+    own(ribbon(xy([0, -9, 3, -2, 0, 3]), 2.4, 2.6, 2), '#4a2838', flat);
   });
 }
 /** A bush with eyes in it: [x, y, size of the eyes]. */
@@ -141,8 +144,8 @@ const snail = cut(
 /** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
   lamp: [
-    [ownLamp(false), 0, -HOOK],
-    [ownLamp(true), 0, -HOOK],
+    [ownLamp(false), 0, -HOOK_AT],
+    [ownLamp(true), 0, -HOOK_AT],
   ],
   lamps: [
     [small, -120, 30],
@@ -293,10 +296,10 @@ function fades(count) {
     each(count, () => ({alpha: flicker, y: [[0, -14]], turn: [[0, 8]]})),
   );
 }
-/** Moves to one side, to the middle, and to the other side. */
+/** Leans to one side, to the viewer, and to the other side. */
 function leans(count) {
   const way = (far) => xy([0, 0, 0.5, -far, 1, -far, 1.4, 0, 1.9, 0, 2.4, far, 2.9, far, 3.4, 0, 4.2, 0]);
-  const piece = {turn: way(-24), x: way(34), y: xy([0, 0, 1.4, 0, 1.65, 26, 1.9, 0, 4.2, 0])};
+  const piece = {turn: way(-24), x: way(34), y: xy([0, 0, 1.4, 0, 1.65, 26, 1.9, 0, 4.2, 0]), ...large(xy([0, 1, 1.4, 1, 1.65, 1.16, 1.9, 1, 4.2, 1]))};
   return loop(
     4.2,
     [0.5, 0.8],
@@ -306,23 +309,22 @@ function leans(count) {
 const MOVES = {rests, floats, comes, falls, lies, rings, shakes, shines, turns, fades, leans};
 
 /**
- * The arm that holds the lamp follows it. It isn't there while the lamp falls and lies on the ground. Below the lamp is
- * one without light, which is seen when it fades.
+ * The lamp swings on its post, which comes with it, and isn't there while the lamp falls and lies on the ground. Below
+ * the lamp is one without light, which is seen when it fades.
  */
-function withArm([name, {parts, ...motion}]) {
+function withPost([name, {parts, ...motion}]) {
+  const {x, y, ...swinging} = parts.piece_0;
   const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
-  const lamp = name === 'comes' ? rising : parts.piece_0;
+  // from above the picture, and as far down as its size allows
+  const fallen = () => ({...(x && {x}), y: y.map(([t, v]) => [t, v > 100 ? v - HOOK_AT : v * LAMP]), ...swinging});
+  const isDown = name === 'falls' || name === 'lies';
+  const [post, lamp] = isDown ? [{alpha: [[0, 0]]}, fallen()] : name === 'comes' ? [rising, rising] : [{}, swinging];
   const {alpha, ...unlit} = lamp;
-  const {x, y} = lamp;
-  const arm = {falls: {alpha: [[0, 0]]}, lies: {alpha: [[0, 0]]}, comes: rising}[name] ?? {
-    ...(x && {x}),
-    ...(y && {y}),
-  };
   const dim = ({alpha, ...light}) => ({...light, alpha: alpha.map(([t, v]) => [t, v * 0.5])});
   const {glow: around, rays: beams} = parts;
   return [
     name,
-    {...motion, parts: {...parts, glow: dim(around), rays: dim(beams), arm, piece_0: unlit, piece_1: lamp}},
+    {...motion, parts: {...parts, glow: dim(around), rays: dim(beams), post, piece_0: unlit, piece_1: lamp}},
   ];
 }
 
@@ -371,17 +373,19 @@ function figure(id) {
   const pieces = PIECES[id];
   const rest = THINGS[id];
   const n = pieces.length;
-  const isHeld = id === 'lamp';
+  const isOwn = id === 'lamp';
+  const middle = [0, isOwn ? HOOK_AT - HOOK : 0];
+  const around = (draw) => (isOwn ? (p, place) => draw(p, {...place, scale: place.scale * LAMP}) : draw);
   const motions = [
     ['idle', MOVES[rest](n, rest)],
     ...[rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)]),
   ];
   const parts = [
-    {name: 'streak', at: [0, 0], ...drawn(streak, 390, LIGHT)},
-    {name: 'rays', at: [0, 0], ...drawn(rays, 200, LIGHT)},
-    {name: 'glow', at: [0, 0], ...drawn(glow, 152, LIGHT)},
-    {name: 'waves', at: [0, 0], ...drawn(waveLines, 170, LIGHT)},
-    ...(isHeld ? [{name: 'arm', at: [0, -ARM_AT], ...drawn(ownArm, 290, DENSITY)}] : []),
+    {name: 'streak', at: middle, ...drawn(streak, 390, LIGHT)},
+    {name: 'rays', at: middle, ...drawn(around(rays), 200, LIGHT)},
+    {name: 'glow', at: middle, ...drawn(around(glow), 152, LIGHT)},
+    {name: 'waves', at: middle, ...drawn(around(waveLines), 170, LIGHT)},
+    ...(isOwn ? [{name: 'post', at: [0, HOOK_AT - POST_AT], ...drawn(ownPost, 270, DENSITY)}] : []),
     ...pieces.map(([draw, x, y], i) => ({name: `piece_${i}`, at: [x, -y], ...drawn(draw, 190, DENSITY)})),
   ];
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
@@ -397,11 +401,11 @@ function figure(id) {
         rect: sprites[name].rect,
       })),
       faces: {},
-      motions: Object.fromEntries(isHeld ? motions.map(withArm) : motions),
+      motions: Object.fromEntries(isOwn ? motions.map(withPost) : motions),
     },
   };
 }
-/** How large a thing is. The lamp is smaller than the others, because its light must not outshine people. */
+/** How large a thing is. */
 const sizeOf = (id) => (id === 'lamp' ? 0.92 : 1.3);
 export const FIGURES = Object.fromEntries(Object.keys(THINGS).map((id) => [path(id), () => figure(id)]));
 export const BUNDLED = Object.fromEntries(
@@ -411,7 +415,7 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Thing',
-          position: [0, id === 'lamp' ? 95 : 135, 0], // the hand with the lamp is just above the text
+          position: [0, id === 'lamp' ? 95 : 135, 0],
           scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},

@@ -53,7 +53,7 @@ const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
-const ABOVE_CHOICES = 90; // how much higher than usual
+const ABOVE_CHOICES = 240; // how much higher than usual. The lamp's post is long enough
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
 const looksRight = (side) => side !== 'right';

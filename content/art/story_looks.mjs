@@ -118,6 +118,7 @@ const LOOKS = {
   500008: {
     ...lamplighter,
     isCaped: true,
+    gaze: [-0.3, 0.1], // at the player
     build: {head: 0.68, neck: 137, shoulder: 62, throat: 26},
     arms: {wide: 23, puff: 0.16, size: 1.04, isSoft: true, sleeve: '#fff6e0'},
     holding: 'aside',

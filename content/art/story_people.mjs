@@ -125,7 +125,7 @@ function draw(picture, look, place, pose, name) {
   const [part, kind] = name.split('-');
   if (part === 'free') dressedArm(layer, look, place, {joint: part, light, ...GESTURES[kind]});
   else if (part === 'arm') dressedArm(layer, look, place, {joint: part, light, by: thingOf(look), hand: 'fist'});
-  else paintPart(picture, layer, look, place, {...pose, gaze: [0.6, 0]}, name);
+  else paintPart(picture, layer, look, place, {...pose, gaze: look.gaze ?? [0.6, 0]}, name);
   const [dark, middle, pale, accent] = look.colors ?? PALETTES[look.palette].figure;
   if (part === 'item' && POLES[look.holds]) {
     const [tone, top] = POLES[look.holds];

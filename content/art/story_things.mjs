@@ -316,7 +316,8 @@ function withPost([name, {parts, ...motion}]) {
   const {x, y, ...swinging} = parts.piece_0;
   const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
   // from above the picture, and as far down as its size allows
-  const fallen = () => ({...(x && {x}), y: y.map(([t, v]) => [t, v > 100 ? v - HOOK_AT : v * LAMP]), ...swinging});
+  const from = (keys, more) => keys?.map(([t, v]) => [t, v > 100 ? v + more : v * LAMP]);
+  const fallen = () => ({...(x && {x: from(x, 120)}), y: from(y, -HOOK_AT), ...swinging});
   const isDown = name === 'falls' || name === 'lies';
   const [post, lamp] = isDown ? [{alpha: [[0, 0]]}, fallen()] : name === 'comes' ? [rising, rising] : [{}, swinging];
   const {alpha, ...unlit} = lamp;

@@ -1,4 +1,4 @@
-// A wide cape over both shoulders, for people in stories. It hides the arms except for the forearm with a lantern. Skin
+// A wide cape over both shoulders, for people in stories. Only the arm with a lantern is seen, in a wide sleeve. Skin
 // and cloth are dull, as those of followers in battles.
 import {blend, circle, star} from '../lib/draw.mjs';
 

@@ -299,7 +299,12 @@ function fades(count) {
 /** Leans to one side, to the viewer, and to the other side. */
 function leans(count) {
   const way = (far) => xy([0, 0, 0.5, -far, 1, -far, 1.4, 0, 1.9, 0, 2.4, far, 2.9, far, 3.4, 0, 4.2, 0]);
-  const piece = {turn: way(-24), x: way(34), y: xy([0, 0, 1.4, 0, 1.65, 26, 1.9, 0, 4.2, 0]), ...large(xy([0, 1, 1.4, 1, 1.65, 1.16, 1.9, 1, 4.2, 1]))};
+  const piece = {
+    turn: way(-24),
+    x: way(34),
+    y: xy([0, 0, 1.4, 0, 1.65, 26, 1.9, 0, 4.2, 0]),
+    ...large(xy([0, 1, 1.4, 1, 1.65, 1.16, 1.9, 1, 4.2, 1])),
+  };
   return loop(
     4.2,
     [0.5, 0.8],

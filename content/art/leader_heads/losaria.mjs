@@ -134,7 +134,7 @@ export const losaria = {
   eye: '#d4801c',
   hasLashes: true,
   eyeSize: 1.14,
-  opened: {wide: {high: 27, low: 23, lid: 5, iris: 0.96}}, // surprised, but warm
+  opened: {wide: {high: 27, low: 20, lid: 5, iris: 0.96}}, // surprised, but warm
   brow: [11, 0, -0.03],
   browTone: '#9a5622',
   rests: 'smile',

@@ -71,7 +71,14 @@ export function dragonCard(picture, density, light, place = CARD, hole = HOLE) {
   shine(art, 192, 250, 360, '#ffb050', 1);
   const {x, y, turn, scale} = place;
   legend(picture, art, [7, 7, 5], {x: x * density, y: y * density, turn, scale: scale * density});
+  const whole = lay(new Picture(picture.width, picture.height), picture);
   tear(cutter(picture, {x: 0, y: 0, scale: density}, light), hole);
+  const numbers = [-144, 144].map((aside) => {
+    const [u, v] = [aside * scale, 208 * scale];
+    const [cos, sin] = [Math.cos(turn), Math.sin(turn)];
+    return circle((x + u * cos - v * sin) * density, (y + u * sin + v * cos) * density, 43 * scale * density);
+  });
+  lay(picture, whole, picture.cover(numbers.join(''))); // the torn paper doesn't hide them
 }
 
 /** A hole whose paper bends towards us. */

@@ -52,7 +52,7 @@ function homePart(box, draw) {
 /** Larger than at home, and higher, so that the letters hide neither its hole nor its numbers. */
 const CARD = {x: 702, y: 266, turn: -0.08, scale: 0.82};
 const TORN = [734, 432, 86, 25];
-const card = homePart([510, 24, 910, 520], (p, density) => dragonCard(p, density, FIRELIGHT, CARD, TORN));
+const card = homePart([516, 24, 890, 504], (p, density) => dragonCard(p, density, FIRELIGHT, CARD, TORN));
 /** The neck gets broader towards the card. */
 const NECK = xy([
   650, 545, 652, 506, 656, 468, 666, 430, 692, 396, 716, 358, 672, 360, 614, 373, 562, 367, 537, 340, 550, 308,
@@ -164,7 +164,7 @@ function shieldingArm(cut) {
   cuff(cut.in({at: [889, 262], size: 0.84}), [0, 0], 0.1);
   mitten(cut, [899, 229], 2.7, 1);
 }
-const traveller = litPart([790, 90, 1160, 506], (all, sheet) => {
+const traveller = litPart([812, 90, 1160, 506], (all, sheet) => {
   const cut = all.in(MOVED);
   sheet.isSmooth = true;
   const head = cut.in(FACE);

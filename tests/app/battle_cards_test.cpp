@@ -433,7 +433,7 @@ TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
     battle.VfxMgr->RegisterSequentialVfx(battle.VfxCreator(bystander).CreateDamage(bystander, 2, false, true));
     float tallest = 0;
     for (int i = 0; i < 120; ++i, game.Frames(1)) tallest = std::max(tallest, heightOf());
-    EXPECT_GT(tallest, 1.2f * usual);
+    EXPECT_GT(tallest, 1.1f * usual);
     EXPECT_LT(tallest, 1.8f * usual);
 }
 

@@ -166,7 +166,7 @@ Picture& PictureOf(const engine::Component& shown) { return *shown.gameObject().
 
 Picture& FreeFigure::Shown() const {
     auto const* const pose = gameObject().GetComponentInChildren<Pose>();
-    return PictureOf(pose ? *pose : static_cast<const engine::Component&>(*this));
+    return pose ? PictureOf(*pose) : PictureOf(*this);
 }
 Vec3 FreeFigure::InParent(Vec2 placeInShown) const {
     Vec3 const place(placeInShown, 0);

@@ -107,7 +107,6 @@ protected:
 class PlayerStatusPanelControl : public StatusPanelControl {  // its points are the stage's footlights, too
 public:
     Vec3 EpPanelOffScreenPosition() const override;
-    void HideUI() override;
     void SetPp(int num, int max, bool isNewReplayMoveTurn) override;
     void PlayIncreasePpAnimation(int oldPp, int newPp) override;
     Object* GetClassInfoAnchor() const override { return gameObject().Find("AnchorBL"); }

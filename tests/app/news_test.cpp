@@ -112,6 +112,29 @@ TEST(HomeNews, ABannerLetsThePlayerVoteOnce) {
     game.Admin("news", "{}");
 }
 
+TEST(HomeNews, AnyNumberOfSmallBannersCanBeTapped) {
+    constexpr const char* words[] = {"cards",    "profile",   "sleeve",  "crystal", "arena",
+                                     "supplies", "deck_pack", "mission", "quest"};
+    FullDevice const device;
+    Played game(device.path);
+    ASSERT_EQ(game.Play(FirstWayHome), "");
+    for (std::size_t const count : {2, 4, 9}) {
+        std::string list;
+        for (auto const* const word : std::span(words).first(count))
+            list += std::string(list.empty() ? "" : ",") + R"({"image_name": "banner_news", "status": "", "click": ")" +
+                    word + "\"}";
+        game.Admin("news", R"({"small": [)" + list + "]}");
+        UIManager::GetInstance()->ChangeViewScene(ViewScene::MyPage);
+        EXPECT_EQ(game.Play(NewsAgain), "");
+        std::vector<std::string> open;
+        for (auto* const box : engine::BoxCollider::All())
+            if (WhereToTouch(*box)) open.push_back(box->gameObject().name);
+        for (auto const* const word : std::span(words).first(count))
+            EXPECT_TRUE(std::ranges::count(open, word)) << word << " of " << count;
+    }
+    game.Admin("news", "{}");
+}
+
 TEST(HomeNews, WhatIsDamagedIsLeftOut) {
     FullDevice const device;
     Played game(device.path);

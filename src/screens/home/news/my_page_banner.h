@@ -67,7 +67,7 @@ protected:
     void CreateBannerImage() override;
 
 private:
-    static constexpr engine::Vec2 BANNER_SPACING{172, 73};
+    static constexpr float BANNER_VERTICAL_SPACING = 73;
     void Reposition();
     engine::Ref<engine::GameObject> _bannerRoot, _roomCampaignBadge;
     std::vector<engine::Ref<engine::GameObject>> objects_;  // one for each banner

@@ -53,6 +53,7 @@ const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
+const BESIDE_SMALL = 125; // the same beside somebody with a figure of their own, which is smaller
 const ABOVE_CHOICES = 240; // how much higher than usual. The lamp's post is long enough
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
@@ -115,9 +116,11 @@ function show(half, [thing, happening, height], index) {
   if (!THINGS[thing] || !HAPPENINGS[happening]) throw new Error(`a scene shows what there isn't: ${half.lines[index]}`);
   half.used.stills.add(thing);
   const next = half.lines.slice(index).find((line) => line.startsWith('@ in '));
-  const [side = SIDES[next && wordsOf(next)[3]]] = half.sides.values();
+  const [, , comes, where] = next ? wordsOf(next) : [];
+  const [[who, side] = [comes, SIDES[where]]] = half.sides;
   const isAlone = half.sides.size < 2 && side !== undefined;
-  const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
+  const far = PEOPLE[who]?.figure ? BESIDE_SMALL : BESIDE;
+  const x = !isAlone ? 0 : side > 0 ? -far : far;
   half.command('Character', {
     DefineId: thing,
     IsActive: true,
@@ -280,7 +283,7 @@ function definitions({lines, used}) {
     [
       6,
       all.length + stills.size,
-      ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']),
+      ...all.flatMap((who) => [who, `chara_${PEOPLE[who].figure ?? PEOPLE[who].id}`, 'people']),
       ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-']),
     ],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],

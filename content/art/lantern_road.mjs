@@ -1,5 +1,5 @@
-// The Lantern Road at dusk: it winds from the town's gate to the viewer, between lamps that all look different. On the
-// left, one of them has gone out. A fox tries to light it, and the bear who should hold the ladder is asleep.
+// The Lantern Road at dusk: it winds from the town's gate to the viewer. On the left, one of its lamps has gone out. A fox
+// tries to light it, and the bear who should hold the ladder is asleep.
 import {blend, circle, down, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
 import {line} from './brushes.mjs';
@@ -8,7 +8,6 @@ import {cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.
 import {fir} from './card_scenes/things.mjs';
 import {FUR as BLUE, head as bearHead} from './fighters/neutral/cliff_bear.mjs';
 import {DARK as FOX_SHADE, FUR as FOX, head as foxHead, leg as foxLeg, tail as foxTail} from './fighters/neutral/gale_fox.mjs'; // prettier-ignore
-import {draw as lanternling} from './fighters/neutral/lanternling.mjs';
 import {fur, shaggy} from './fighters/materials.mjs';
 
 const LIGHT = {tint: '#ffd8b0', way: [0.3, -0.95], strong: 0.5, wide: 2.4, shade: '#1c1048'};
@@ -81,7 +80,7 @@ function tower(own, s) {
   put(rect(-24, -144, 48, 7, 3) + star(0, -108, 13, 5.4, 5), GOLD, {shadow: 3});
 }
 function gate(cut) {
-  const own = cut.in({at: [760, 566], size: 0.88});
+  const own = cut.in({at: [712, 566], size: 0.88});
   own('M-86 0V-150H86V0Z', '#7466a6', {shadow: 10});
   own(many(5, (i) => rect(-80 + i * 34, -170, 24, 26, 3)), '#8878b4', {shadow: 5}); // prettier-ignore
   own(rect(-90, -150, 180, 10, 3), '#9a88c0', {shadow: 4});
@@ -93,19 +92,18 @@ function gate(cut) {
   for (const s of both) own.in({flip: s})('M44 4V-78L66 -70V14Z', '#8a4a5c', {shadow: 5}); // its doors
   for (const s of both) tower(own, s);
   for (const [i, half] of [88, 104, 122].entries()) own(rect(-half, 2 + i * 9, half * 2, 11, 3), blend('#a898cc', '#5a4a8c', i * 0.2), {shadow: 4}); // prettier-ignore
-  lanternling(own.in({at: [-22, -22], size: 0.125}), {});
 }
 
 // ---- the road
 /** The road's middle and half its width, from the gate to the viewer: y, x, half */
 const WAY = [
-  [600, 760, 74],
-  [622, 806, 70],
-  [648, 832, 82],
-  [680, 800, 112],
-  [724, 716, 156],
-  [790, 640, 220],
-  [930, 600, 330],
+  [600, 712, 74],
+  [622, 758, 70],
+  [648, 846, 84],
+  [680, 968, 124],
+  [724, 1040, 190],
+  [790, 1060, 270],
+  [930, 1060, 380],
 ];
 function roadAt(y) {
   const i = Math.max(
@@ -153,50 +151,7 @@ function tuft(own, next, tone = '#5c5c98') {
   own(blades, blend(tone, '#2c3c6c', next() * 0.5), {shadow: 3});
 }
 
-// ---- lamps. 0, 0 is the hook on which they hang.
-const LIT = {pane: '#ffcc78', core: '#fff0c0', shine: '#d8843c'};
-const OUT = {pane: '#4a4880', core: '#5c5a92'};
-const pane = (own, shape, {pane: tone, shine: light}) =>
-  own(shape, tone, light ? {glow: 20, glowColor: light, ...flat} : {shadow: 6});
-const LAMPS = {
-  /** with a pointed hat */
-  hat(own, look) {
-    pane(own, 'M-24 40H24L32 74L20 112H-20L-32 74Z', look);
-    own('M0 52C14 66 14 96 0 102C-14 96 -14 66 0 52Z', look.core, flat);
-    own(line([-12, 40, -15, 74, -10, 112], 4, 4, 4) + line([12, 40, 15, 74, 10, 112], 4, 4, 4), IRON, flat);
-    own('M0 6C6 24 24 36 42 44H-42C-24 36 -6 24 0 6Z', '#8a4464', {shadow: 6});
-    own('M-26 108H26L18 122H-18Z', IRON, {shadow: 4});
-  },
-  /** of round paper */
-  round(own, look) {
-    pane(own, circle(0, 62, 42, 36), look);
-    own(circle(0, 66, 20, 18), look.core, {alpha: 0.7, ...flat});
-    own([38, 54, 70, 86].map((y) => { const half = 42 * Math.sqrt(1 - ((y - 62) / 37) ** 2); return line([-half, y, 0, y + 4, half, y], 1.4, 2.4, 1.4); }).join(''), '#b85c4c', {alpha: 0.7, ...flat}); // prettier-ignore
-    own(rect(-17, 20, 34, 10, 4) + rect(-14, 94, 28, 9, 4) + line([0, 102, 0, 128], 5, 8), '#a83c5c', {shadow: 4});
-  },
-  /** like a ship's, with a ring */
-  ship(own, look) {
-    own(ring(0, 12, 11, 7), IRON, {shadow: 3});
-    pane(own, 'M-22 34H22C34 52 34 84 22 102H-22C-34 84 -34 52 -22 34Z', look);
-    own(circle(0, 72, 11, 19), look.core, flat);
-    own(line([-32, 68, 0, 72, 32, 68], 4, 4, 4) + rect(-2, 34, 4, 68), IRON, flat);
-    own('M-30 36C-24 16 24 16 30 36Z' + rect(-28, 99, 56, 12, 4), '#4a5c98', {shadow: 5});
-  },
-  /** a house for a light */
-  house(own, look) {
-    pane(own, rect(-25, 44, 50, 58, 3), look);
-    own(circle(0, 76, 12, 18), look.core, flat);
-    own(rect(-2, 44, 4, 58) + rect(-25, 70, 50, 4), IRON, flat);
-    own('M-40 50L-22 22H22L40 50Z', '#587098', {shadow: 6});
-    own(rect(-32, 98, 64, 11, 3) + rect(-5, 6, 10, 18, 3), IRON, {shadow: 4});
-  },
-};
-/** Posts that end at their hook: [the post's way from its foot, its widths, the hook]. They lean over the road. */
-const POSTS = {
-  crook: [xy([0, 0, 2, -150, -4, -300, 10, -366, 58, -382, 86, -348]), [20, 15, 13, 12, 10, 8], [86, -346]],
-  branch: [xy([0, 0, -12, -90, 6, -180, -4, -262, 30, -306, 74, -300]), [24, 17, 16, 14, 12, 7], [70, -300]],
-  gallows: [xy([0, 0, 0, -200, 0, -336]), [19, 15, 14], [66, -312]],
-};
+// ---- the lamp that has gone out
 /** A stone foot with grass around it. */
 function foot(own, next) {
   own(circle(0, 5, 50, 12), '#1c1648', {alpha: 0.4, ...flat});
@@ -204,27 +159,17 @@ function foot(own, next) {
   own('M-23 -10L-17 -32H17L23 -10C10 -6 -10 -6 -23 -10Z', blend(STONE, '#c8b0d0', 0.3), {shadow: 5});
   for (const x of [-42, 36]) tuft(own.in({at: [x, 10]}), next);
 }
-function lamp(cut, next, [x, y], size, [post, kind], {flip = 1, look = LIT, turn = 0} = {}) {
-  const [way, widths, hook] = POSTS[post];
-  const own = cut.in({at: [x, y], size, flip});
-  if (look.shine) {
-    const pool = own.in({at: [hook[0], 14]});
-    for (let i = 24; i > 0; i--) pool(circle(0, 0, 7 * i, 1.3 * i), '#ffb070', {alpha: 0.013, add: true, ...flat});
-  }
-  const wood = post === 'branch' ? '#7a4c68' : IRON;
-  own(ribbon(way, ...widths), wood, {shadow: 8});
-  if (post === 'gallows') {
-    own(line([-22, -318, 80, -318], 12, 10) + line([2, -262, 44, -314], 8, 8), wood, {shadow: 6});
-    own(star(0, -348, 16, 7, 5), GOLD, {shadow: 4});
-  }
+/** It has no light, and hangs from a post that leans over the road. 0, 0 is the post's foot. */
+function deadLamp(own, next) {
+  own(ribbon(xy([0, 0, 2, -150, -4, -300, 10, -366, 58, -382, 86, -348]), 20, 15, 13, 12, 10, 8), IRON, {shadow: 8});
   foot(own, next);
-  const hung = own.in({at: hook, turn});
-  if (look.shine) glow(hung, [0, 66], 130, look.shine, '70');
-  hung(line([0, -6, 0, 26], 5, 5), IRON, flat);
-  LAMPS[kind](hung, look);
+  const hung = own.in({at: [86, -346], turn: 0.1});
+  hung(line([0, -6, 0, 26], 5, 5) + ring(0, 12, 11, 7), IRON, {shadow: 3});
+  hung('M-22 34H22C34 52 34 84 22 102H-22C-34 84 -34 52 -22 34Z', '#211c4c', {shadow: 6});
+  hung(circle(0, 72, 11, 19), '#2e2860', flat);
+  hung(line([-32, 68, 0, 72, 32, 68], 4, 4, 4) + rect(-2, 34, 4, 68), IRON, flat);
+  hung('M-30 36C-24 16 24 16 30 36Z' + rect(-28, 99, 56, 12, 4), '#4a5c98', {shadow: 5});
 }
-
-// ---- the lamp that has gone out
 /** It stands on a ladder, looks to the right, and holds a burning stick. 0, 0 is between its feet. */
 function lamplighter(own) {
   foxTail(own.in({at: [-50, -70], turn: -0.5, size: 0.8}));
@@ -235,6 +180,7 @@ function lamplighter(own) {
   foxLeg(own, [10, -100, 70, -70, 50, 0]);
   const stick = own.in({at: [196, -330], turn: 0.5});
   stick(line([0, 50, 0, -120], 13, 10), '#c89060', {shadow: 6});
+  glow(stick, [0, -150], 240, FLAME, '48');
   stick('M0 -108C-34 -130 -22 -170 6 -206C10 -180 44 -150 0 -108Z', '#ffa040', {glow: 40, glowColor: FLAME, ...flat});
   stick('M2 -114C-14 -130 -6 -150 6 -170C8 -154 22 -136 2 -114Z', '#fff4c0', flat);
   foxLeg(own, [0, -230, 90, -250, 190, -320]);
@@ -265,7 +211,7 @@ function ladder(cut, [x, y], [u, v]) {
   for (const s of both) cut(line([x + s * 28, y + s * -3, u + s * 20, v], 11, 9), '#c88c68', {shadow: 7});
 }
 function goneOut(cut, next) {
-  cut('M-100 690C40 640 200 668 330 684C450 700 520 730 560 800L600 1100H-100Z', down(660, 900, '#54509a', '#2a2464'), {shadow: 12}); // prettier-ignore
+  cut('M-200 690C40 640 200 668 330 684C450 700 520 730 560 800L600 1100H-100Z', down(660, 900, '#54509a', '#2a2464'), {shadow: 12}); // prettier-ignore
   for (const [x, y, size] of [
     [60, 676, 1],
     [150, 670, 0.8],
@@ -275,15 +221,19 @@ function goneOut(cut, next) {
     [110, 744, 1.4],
   ])
     tuft(cut.in({at: [x, y], size}), next, '#6a68a8');
-  lamp(cut, next, [330, 716], 1.2, ['crook', 'ship'], {look: OUT, turn: 0.1, flip: -1});
+  deadLamp(cut.in({at: [330, 716], size: 1.45, flip: -1}), next);
   // the last of its smoke
-  cut(ribbon(xy([222, 298, 200, 268, 214, 236, 190, 204, 200, 170]), 4, 9, 7, 10, 2), '#b8acd8', {alpha: 0.5, ...flat});
-  ladder(cut, [418, 720], [336, 372]);
-  lamplighter(cut.in({at: [376, 552], size: 0.33, flip: -1}));
-  sleepingBear(cut.in({at: [236, 726], size: 0.36, flip: -1}));
+  cut(
+    ribbon(xy([204, 216, 174, 196, 176, 166, 212, 148, 216, 120, 190, 104, 196, 78]), 5, 14, 18, 15, 18, 12, 2),
+    '#d8cef0',
+    {alpha: 0.8, ...flat},
+  );
+  ladder(cut, [436, 724], [362, 470]);
+  lamplighter(cut.in({at: [392, 606], size: 0.46, flip: -1}));
+  sleepingBear(cut.in({at: [206, 726], size: 0.45, flip: -1}));
   for (const [x, y, size] of [
-    [180, 604, 0.7],
-    [160, 578, 0.9],
+    [140, 566, 0.9],
+    [108, 532, 1.2],
   ])
     cut('M-10 -12H11V-6L-3 7H11V13H-12V7L2 -6H-10Z', '#e8dcf8', {at: [x, y], size, turn: 0.2, shadow: 3});
 }
@@ -304,14 +254,10 @@ export function lanternRoad({picture, place}) {
       [520, 618, 0.9, '#4a4284'],
       [30, 690, 2, '#38326e'],
       [110, 676, 1.4, '#403a78'],
+      [1546, 660, 1.7, '#403a78'],
+      [1470, 640, 1.2, '#4a4284'],
     ])
       cut(fir(x, y, size * 48), tone, {shadow: 8});
-    lamp(cut, next, [540, 632], 0.46, ['gallows', 'round']);
-    lamp(cut, next, [930, 630], 0.46, ['crook', 'hat'], {flip: -1});
-    lamp(cut, next, [600, 676], 0.56, ['branch', 'hat']);
-    lamp(cut, next, [1010, 690], 0.72, ['gallows', 'house'], {flip: -1});
-    lamp(cut, next, [1240, 720], 0.9, ['branch', 'round'], {flip: -1});
-    lamp(cut, next, [1530, 760], 1.3, ['crook', 'hat'], {flip: -1});
-    goneOut(cut.in({at: [0, -28]}), next);
+    goneOut(cut.in({at: [80, -28]}), next);
   });
 }

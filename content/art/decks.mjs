@@ -241,9 +241,9 @@ function deckPlate(id, clan, w = 592, h = 240, above = 30) {
   }
   return lay(new Picture(w, whole).put(shaded(land(clan, w, h), 0.92), 0, above), leader);
 }
-/** The same as a long strip: `high` rows of the picture, starting at `top`. */
+/** The same as a long strip: `high` rows of the picture, starting at `top`. Hats fit into it. */
 export function leaderStrip(id, clan, [w, h], top, high) {
-  const p = stand(land(clan, w, h), id, clan, {x: w * 0.7, y: h * 0.53, scale: (h / 260) * 0.94});
+  const p = stand(land(clan, w, h), id, clan, {x: w * 0.7, y: top + high * 0.61, scale: high / 245});
   return shaded(p, 0, [0.9, 0.8]).part(0, top, w, high);
 }
 

@@ -32,7 +32,7 @@ export function leaderHeader(id, clan, w = 384, h = 96) {
   const palette = PALETTES[CLASSES[clan - 1]];
   const p = new Picture(w, h);
   sky(p, palette, {seed: clan * 7, moon: [w * 0.3, h * 0.5, h * 0.4], stars: 20, clouds: 0.6, horizon: 1.2});
-  paintLeader(p, id, {x: w * 0.72, y: h * 0.58, scale: h / 190});
+  paintLeader(p, id, {x: w * 0.72, y: h * 0.61, scale: h / 245});
   return p;
 }
 

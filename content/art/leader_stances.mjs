@@ -1,6 +1,6 @@
 // Leaders in battles while nothing happens. Each has an attitude of their own to the fight: a face, and a pose that leans
 // towards the stage.
-import {blend, circle, color, hex} from '../lib/draw.mjs';
+import {blend, circle, color} from '../lib/draw.mjs';
 
 import {line} from './brushes.mjs';
 import {onto} from './leader_heads/faces.mjs';
@@ -52,13 +52,11 @@ const attitudeOf = (id) => ATTITUDES[id] ?? BRAVE;
 const HANGING = {free: -0.25, bend: 0.1};
 const DEGREES = 180 / Math.PI;
 
-/** Skin in warm light. */
-const warm = (skin) => hex(color(skin).map((v, i) => v * [1.02, 0.93, 0.82, 1][i]));
 /** Paints light and shade on a face, so that it looks round. */
 function model(own, {face, skin}) {
   const paint = onto(own, face);
-  const shade = blend(skin, '#8a2060', 0.56);
-  const light = blend(skin, '#ffe29a', 0.1 + 0.6 * color(skin)[0] ** 2); // dark skin shines less
+  const shade = blend(skin, '#8a2060', 0.4);
+  const light = blend(skin, '#ffecc0', 0.1 + 0.6 * color(skin)[0] ** 2); // dark skin shines less
   paint('M-100 -60C-70 10 -50 80 40 124L-20 130L-110 90Z', shade, 0.54, 14); // the side away from the sun
   paint(circle(17, 43, 14, 6), shade, 0.36, 4); // of the nose
   paint(line([-4, 93, 12, 97, 30, 92], 2, 7, 2), shade, 0.36, 3); // of the lip
@@ -76,10 +74,8 @@ export function onGuard(id, look) {
   return {
     ...look,
     isBusy,
-    skin: warm(look.skin),
     features: {
       ...features,
-      skin: warm(features.skin),
       brow: [thick + 5, ...place], // they are read from afar
       hasGloss: true,
       mark: (own, its) => {

@@ -79,11 +79,11 @@ function lightParts(parts, density) {
   };
   light(
     parts.filter(({name}) => !name.startsWith('mark_')),
-    {glow: 0.34, edge: 1.15},
+    {glow: 0.34, shade: 0.6, edge: 1.15},
   );
   light(
     parts.filter(({name}) => ON_HEAD.test(name)),
-    {glow: 0.24, edge: 0},
+    {glow: 0.24, shade: 0.4, edge: 0},
   );
 }
 

@@ -1,4 +1,4 @@
-// The title: the game's name in front of a dragon, a fox and the traveller, at the bay by night.
+// The title: the game's name with a dragon, a fox and a bear, at the bay by night.
 import {sway} from '../lib/parts.mjs';
 
 import {movingParts} from './bay.mjs';
@@ -90,7 +90,6 @@ const group = () => ({
   children: [
     member('card', 1),
     member('leader', 2, {RotationTween: sway([0, 0, -0.7], [0, 0, 0.9], 2.3)}),
-    member('traveller', 3),
     member('flames', 4, {RotationTween: sway([0, 0, -1.2], [0, 0, 1.2], 0.5)}),
     member('burning', 5, {ScaleTween: sway([1, 0.96, 1], [1.03, 1.08, 1], 0.4)}),
     {
@@ -101,7 +100,7 @@ const group = () => ({
     light('lamp', [-56, -130], 210, 0.4),
     light('firelight', [-190, -100], 400, 0.5),
     member('fox', 8),
-    member('hands', 8),
+    member('bear', 8),
   ],
 });
 const foot = () => ({

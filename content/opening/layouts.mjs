@@ -225,7 +225,7 @@ const screen = () => ({
     button('OkBtn', near('BottomRight', -68, 42), 'btn_common_02_m_off', 116, 56, 24, 'Common_0004'),
     {
       ...text('LabelPackUnit', [0, 0], 20, 240, 30, 5, {pivot: 'Left', color: '#D9D2F0'}),
-      ...near('BottomLeft', 22, 30),
+      ...near('BottomLeft', 12, 30),
     },
     {
       name: 'TouchObj',

@@ -80,8 +80,9 @@ static void CardsStayInSightInEachWindow(InBattle& game) {
         }
     }
 }
-// The notices of the opponent's abilities are above their life, so the button that ends the turn is free, too.
-static void NoticesLeaveTheLifeInSight(InBattle& game) {
+// The notices of the opponent's abilities are above the numbers of their cards, so their life and the button that ends the
+// turn are free, too.
+static void NoticesLeaveTheNumbersInSight(InBattle& game) {
     auto& battle = *ShownBattle::GetIns();
     auto& notices = *battle.Scene.SideLog(false);
     auto& opponent = *battle.GetBattle().BattleEnemy;
@@ -95,13 +96,16 @@ static void NoticesLeaveTheLifeInSight(InBattle& game) {
         EXPECT_EQ(game.Play("see told\npause 1"), "");
         auto const plates = notices.gameObject().GetComponentsInChildren<engine::Sprite>();
         ASSERT_EQ(plates.size(), 2);
-        auto const& life = leader.CardTemplate().LifeLabelTemp->gameObject();
-        for (auto const* plate : plates) {
-            auto const* const front = engine::Camera::ForLayer(plate->gameObject().layer);
-            float const lowerEdge =
-                front->WorldToScreenPoint(plate->gameObject().TransformPoint({0, -plate->height / 2.0f, 0})).y;
-            EXPECT_GT(lowerEdge, battle.Scene.BattleCamera->WorldToScreenPoint(life.Position()).y) << width;
-        }
+        auto const edgeOf = [](const engine::Sprite& plate, float part) {  // part: of its height, from its middle
+            auto const& object = plate.gameObject();
+            return engine::Camera::ForLayer(object.layer)
+                ->WorldToScreenPoint(object.TransformPoint({0, part * float(plate.height), 0}))
+                .y;
+        };
+        auto const& number =
+            *battle.SideView(false).StatusParentPanel->Find("panel/counts/StatusPanel/DeckLabel/plate");
+        for (auto const* plate : plates)
+            EXPECT_GE(edgeOf(*plate, -0.5f), edgeOf(*number.GetComponent<engine::Sprite>(), 0.5f)) << width;
         notices.RemoveAllLog();
     }
 }
@@ -238,7 +242,7 @@ TEST(BattleButtons, ShowPointsAndEndTheTurn) {
     EXPECT_EQ(battle.BattleUIContainer->Battery->ActiveSelf(), engine::Device::Get().GetBattery().isThere);
     LeadersAndDecksAreAtTheEdges();
     CardsStayInSightInEachWindow(game);
-    NoticesLeaveTheLifeInSight(game);
+    NoticesLeaveTheNumbersInSight(game);
     TheGlowFollowsItsButton(game);
     PointsAreShown();
     MissionsCount();

@@ -1,4 +1,5 @@
 // Cards and hands on the screen during a battle.
+#include "battle/moves/damage.h"
 #include "battle/rule_types.h"
 #include "battle/view/cards/battle_card_view.h"
 #include "battle/view/cards/standing_figure.h"
@@ -437,28 +438,46 @@ TEST(BattleCards, StaySmallIfASkillHitsThemDuringAFight) {
     EXPECT_LT(tallest, 1.8f * usual);
 }
 
-// There, effects take longer to begin. The attacker would be on its way back when its target is hit.
+// There, effects take longer to begin. The attacker would be on its way back when its target is hit. If only one frame is
+// long, the attacker would be late.
 TEST(BattleCards, MeetTheirTargetsOnASlowMachine) {
     constexpr int lastsLong = 101611030;
-    constexpr float frame = 1 / 15.0f;
+    constexpr float slow = 1 / 15.0f;
     FullDevice const device;
     TouchedBattle game(device.path);
     auto &own = game.Summon(true, lastsLong), &other = game.Summon(false, lastsLong);
     auto const& battle = game.Battle();
-    auto const attack = [&] { battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, other, true)); };
-    attack();  // loads the effects
+    auto const attack = [&](BattleCardBase& target) {
+        own.AttackableCount = 1;
+        battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, target, true));
+    };
+    auto const isStanding = [&](const BattleCardBase& card) {
+        return battle.CardView(card).FigureInPlay()->Figure().Enabled();
+    };
+    attack(other);  // loads the effects
     game.Rest();
-    for (int i = 0; i < 60; ++i) game.world.Step(frame);
-    auto const& view = battle.CardView(other);
-    attack();
-    for (int i = 0; i < 60 && view.FigureInPlay()->Figure().Enabled(); ++i) game.world.Step(frame);
-    EXPECT_TRUE(battle::WeaponAt(view));
-    for (int i = 0; i < 4; ++i, game.world.Step(frame)) {
-        auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
-        ASSERT_TRUE(figure);
-        EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).y, engine::ScreenSize().y)
-            << "frame " << i;
+    for (auto const& [frame, longFrame] : {std::pair(slow, slow), {1 / 60.0f, 0.1f}}) {
+        for (int i = 0; i < 60; ++i) game.world.Step(frame);
+        auto const& view = battle.CardView(other);
+        attack(other);
+        game.world.Step(longFrame);
+        for (int i = 0; i < 60 && isStanding(other); ++i) game.world.Step(frame);
+        EXPECT_TRUE(battle::WeaponAt(view)) << frame;
+        for (int i = 0; i < 4; ++i, game.world.Step(frame)) {
+            auto const figure = battle::FigureBetween(view, {-10'000, 10'000});
+            ASSERT_TRUE(figure);
+            EXPECT_LT(battle.Scene.BattleCamera->WorldToScreenPoint({figure->high, 0}).y, engine::ScreenSize().y)
+                << "frame " << i;
+        }
+        game.Rest();
     }
+    auto& beaten = game.Summon(false);
+    DamageLife(beaten, beaten.Life() - 1);
+    game.Rest();
+    attack(beaten);
+    for (int i = 0; i < 60 && isStanding(beaten); ++i) game.world.Step(slow);
+    for (int i = 0; i < 60 && battle.CardView(beaten).GetForm() == Form::InPlay; ++i, game.world.Step(slow))
+        ASSERT_FALSE(isStanding(beaten)) << "it stands up again before it leaves, in frame " << i;
 }
 // While a follower is bent by a blow, it may be hit again, and a skill may return it to the hand.
 TEST(BattleCards, CanBeHitAgainOrReturnDuringABlow) {
@@ -484,8 +503,13 @@ TEST(BattleCards, CanBeHitAgainOrReturnDuringABlow) {
         if (star->gameObject().name == "ef_wound") stars.push_back(star->gameObject().Position());
     ASSERT_EQ(stars.size(), 2u);
     EXPECT_GT(glm::distance(stars[0], stars[1]), 50) << "reflected damage has its own place";
-    view.SetForm(Form::Hand);
-    game.Frames(60);
+    EXPECT_TRUE(game.Until([&] { return !battle::WeaponAt(view); }, 1)) << "the attacker is hit, too";
+    auto& attacker = battle.CardView(own);
+    for (auto* returned : {&view, &attacker}) returned->SetForm(Form::Hand);
+    game.Frames(10);
+    attacker.SetForm(Form::InPlay);
+    EXPECT_TRUE(attacker.FigureInPlay()->Figure().Enabled()) << "it falls again";
+    game.Frames(50);
     view.SetForm(Form::InPlay);
     game.Frames(2);
     EXPECT_TRUE(numbers.ActiveSelf());

@@ -98,7 +98,7 @@ using Panels = std::unique_ptr<battle::ClassInformationUIController>;
 static void OnlyTwoSignsAreSmall(TouchedBattle& game, std::array<Panels, 2>& panels) {
     // The mixes of the chaos draft. The number of a Gravebell's cemetery has a place of its own.
     for (auto const& [mix, sign, size] :
-         {std::tuple(1, "ClassInfomation_1(Clone)", 1.0f), {2, "ClassInfomation_4(Clone)", 0.65f}}) {
+         {std::tuple(1, "ClassInfomation_1(Clone)", 1.0f), {2, "ClassInfomation_4(Clone)", 0.8f}}) {
         game.Battle().GetBattle().ChaosId = mix;
         auto& parent = engine::GameObject::Create("panels", game.Battle().Scene.BtlUIContainer.Get());
         panels[std::size_t(mix - 1)] =

@@ -16,7 +16,7 @@ TEST(ClassInfomation, AFullHandWarns) {
     EXPECT_NE(amber, white);
 }
 TEST(ClassInfomation, PanelsOfOneSideStandApart) {
-    EXPECT_FLOAT_EQ(Info::GetClassInfomationPosition({2, 2}).y - Info::GetClassInfomationPosition({1, 2}).y, 18);
+    EXPECT_FLOAT_EQ(Info::GetClassInfomationPosition({2, 2}).y - Info::GetClassInfomationPosition({1, 2}).y, 20);
 }
 TEST(ClassInfomation, AnAmuletAnnouncesItsTokens) {
     auto const summons = [](const char* timing, const char* ids) {

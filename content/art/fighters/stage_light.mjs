@@ -47,9 +47,10 @@ function lightOf({wide, high, cover}) {
  *   figure   the whole one, cut out
  *   size     relative to its size on the card
  *   glow     how strong the light is
+ *   shade    how dark the other side is
  *   edge     how bright the edge towards the sun is
  */
-export function stageLight(figure, size, {glow = 1, edge = 0.9} = {}) {
+export function stageLight(figure, size, {glow = 1, shade = 1, edge = 0.9} = {}) {
   const {width, height, data: whole} = figure;
   const cell = Math.round(CELL * size);
   const squares = coverOf(figure, cell);
@@ -78,7 +79,7 @@ export function stageLight(figure, size, {glow = 1, edge = 0.9} = {}) {
         const rim = empty * Math.max(0, Math.min(1, grey * 3 - 0.35)) * edge;
         for (let c = 0; c < 3; c++) {
           let tone = data[k + c];
-          if (lit < 0) tone *= 1 + lit * (1 - SHADE[c]);
+          if (lit < 0) tone *= 1 + lit * (1 - SHADE[c]) * shade;
           else tone += (alpha - tone) * GLOW[c] * 0.42 * glow * lit * Math.min(1, grey * 1.6);
           data[k + c] = tone + (RIM[c] * alpha - tone) * rim;
         }

@@ -64,6 +64,8 @@ const lit = (classId) => [
     ],
   },
 ];
+/** Takes the place of the usual number of the cemetery. */
+const GRAVE = countOf('grave', 'ClassIcon', 'Label_1');
 const SIGNS = [
   [
     icon(1),
@@ -73,7 +75,7 @@ const SIGNS = [
   marking(2),
   marking(3),
   locked(4),
-  countOf('grave', 'ClassIcon', 'Label_1'), // takes the place of the usual number
+  GRAVE,
   locked(6),
   marking(7),
   lit(8),
@@ -84,7 +86,7 @@ export const LAYOUTS = Object.fromEntries(
     `Ui/Battle/ClassInfomation_${i + 1}.template`,
     () => ({
       tag: 'BattleUI',
-      Widget: i === 4 ? {width: 52, height: 32} : {width: WIDTH, height: 32},
+      Widget: {width: children === GRAVE ? 52 : WIDTH, height: 32},
       BoxCollider: {},
       QuivelUIButton: {pressedScale: 0.96},
       children,

@@ -174,7 +174,9 @@ void World::Step(float seconds, float most) {
     ++clock_.frameCount;
     clock_.unscaledDeltaTime = std::min(seconds, most);
     clock_.deltaTime = clock_.unscaledDeltaTime * clock_.timeScale;
-    clock_.smoothDeltaTime += (clock_.deltaTime - clock_.smoothDeltaTime) * 0.2f;
+    // A single long frame, for example while something loads, doesn't mean that the machine is slow.
+    const float longest = 2 * std::max(clock_.smoothDeltaTime, 1 / 60.0f);
+    clock_.smoothDeltaTime += (std::min(clock_.deltaTime, longest) - clock_.smoothDeltaTime) * 0.2f;
     clock_.unscaledTime += double(seconds);
     clock_.time += double(clock_.deltaTime);
     clock_.sceneTime += double(clock_.deltaTime);

@@ -157,6 +157,7 @@ StandingFigure* BattleCardView::FigureInPlay() const {
 void BattleCardView::ShowFigure(bool isEvolved) {
     static constexpr float sharpWhenEvolved = 1.25f;  // content/art/fighters/kit.mjs has the same
     if (!template_) return;
+    if (template_->Arch) return ShowArch();
     auto const& face = *figures_[isEvolved]->face;
     auto const load = [&](const char* kind, const char* form) {
         auto const name = kind + std::to_string(face.ResourceCardId) + form;
@@ -171,7 +172,6 @@ void BattleCardView::ShowFigure(bool isEvolved) {
         ->Show(shown, quivel::CardShaderDefine::Of(face), picture && isEvolved ? sharpWhenEvolved : 1);
 }
 void BattleCardView::ShowArch() {
-    if (!template_) return;
     auto const& face = *figures_[0]->face;
     auto const load = [&](const std::string& name) {
         return GameAssets::Load<engine::Texture>(quivel::GetAssetTypePath(name, ArtTypeOf(*card_, face), true));
@@ -193,7 +193,7 @@ Vfx BattleCardView::LoadFigure() {
         figure->files.Load(
             {quivel::CardListTemplate::PicturePath(face, false), quivel::CardListTemplate::FigureFile(face, isEvolved),
              quivel::CardListTemplate::StageFile(face, isEvolved)},
-            [this, isEvolved] { template_ && template_->Arch ? ShowArch() : ShowFigure(isEvolved); });
+            [this, isEvolved] { ShowFigure(isEvolved); });
     }
     if (!figure->files.IsLoading()) return {};
     auto const isThere = [self = Ref(*this), isEvolved] {

@@ -98,7 +98,7 @@ void ClassInfomationUIBase::LoadPanel(Object& parent) {
     _infomationUI = panel;
     if (!IsGrave()) {
         panel.SetLocalPosition(GetClassInfomationPosition(order_));
-        if (!order_.IsAlone()) panel.SetLocalScale(Vec3(0.65f));
+        panel.SetLocalScale(Vec3(SizeOfSign()));
     }
     _informationButton = panel.NeedComponent<quivel::QuivelUIButton>();
     _informationButton->onPress.Add([this] {
@@ -116,9 +116,10 @@ engine::Label& ClassInfomationUIBase::PanelLabel(const char* name) const {
     return _infomationUI->FindOrCreate(name).NeedComponent<engine::Label>();
 }
 
+float ClassInfomationUIBase::SizeOfSign() const { return IsGrave() || order_.IsAlone() ? 1 : 0.8f; }
 // On the front of the leader's box. Two signs share its height.
 Vec3 ClassInfomationUIBase::GetClassInfomationPosition(Order order) {
-    static constexpr float apart = 18;
+    static constexpr float apart = 20;
     if (order.IsAlone()) return Vec3(0);
     return {0, order.orderNum == 1 ? -apart / 2 : apart / 2, 0};
 }
@@ -187,10 +188,11 @@ void ClassInfomationUIBase::ShowAlert() {
         _alertObject = made;
     }
     _alertObject->SetActive(true);
-    // The number of a cemetery is higher than other signs. Its message is at the same place, where it leaves the life in
-    // sight.
-    Vec3 const sign = IsGrave() ? Vec3(28, -37, 0) : Vec3(0);
-    _alertObject->SetLocalPosition(sign + (IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0)));
+    // All messages of a side have the same place and size, and leave the life and the counts in sight.
+    Vec3 const fromHereToSigns = IsGrave() ? Vec3(28, -37, 0) : -_infomationUI->LocalPosition();
+    Vec3 const fromSigns = IsPlayer() ? Vec3(70, 70, 0) : Vec3(-205, -70, 0);
+    _alertObject->SetLocalPosition((fromHereToSigns + fromSigns) / SizeOfSign());
+    _alertObject->SetLocalScale(Vec3(1 / SizeOfSign()));
     _alertObject->FindOrCreate("Sprite").NeedComponent<engine::Sprite>().SetSize(505, 60);
     auto& label = _alertObject->FindOrCreate("Label").NeedComponent<engine::Label>();
     label.pivot = IsPlayer() ? engine::Pivot::Left : engine::Pivot::Right;

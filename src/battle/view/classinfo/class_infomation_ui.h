@@ -27,8 +27,8 @@ public:
     using Object = engine::GameObject;
     struct Order {  // position among the panels of its side
         int orderNum = 1, totalInfoNum = 1;
-        bool isBesideGrave = false;  // another panel counts the cemetery, and has a place of its own
-        bool IsAlone() const { return totalInfoNum < 2 || isBesideGrave; }
+        bool hasGrave = false;  // one of the panels counts the cemetery. It isn't in the same place as the others
+        bool IsAlone() const { return totalInfoNum - int(hasGrave) < 2; }
     };
     static constexpr int HAND_CARD_WARNING_COLOR_BORDER = 7;
     ClassInfomationUIBase(ShownBattle& battle, BattlePlayerBase& player, Order order)
@@ -82,6 +82,7 @@ private:
     void ShowAlert();
     void HideAlert();
     void LoadPanel(Object& parent);
+    float SizeOfSign() const;
     Object& PlaceOfCount(const std::string& name) const;  // on the leader's box
     bool _isSelectNow = false, _inCardFocus = false;
     std::vector<engine::Ref<Object>> signs_;

@@ -130,8 +130,10 @@ struct Pose : engine::Component {
     Ref<Picture> figure;
     std::vector<Ref<GameObject>> hidden;  // meanwhile
     float secondsLeft = std::numeric_limits<float>::max();
+    Ref<const BattleCardView> fallen;  // if it has died, it lies until its card leaves
     void Update() override {
-        if ((secondsLeft -= engine::World::Get().clock().deltaTime) < 0) gameObject().Destroy();
+        secondsLeft -= engine::World::Get().clock().deltaTime;
+        if (secondsLeft < 0 && !(fallen && fallen->Card().IsDead())) gameObject().Destroy();
     }
     void OnDisable() override {
         if (figure) figure->SetEnabled(true);
@@ -164,7 +166,7 @@ Picture& PictureOf(const engine::Component& shown) { return *shown.gameObject().
 
 Picture& FreeFigure::Shown() const {
     auto const* const pose = gameObject().GetComponentInChildren<Pose>();
-    return PictureOf(pose ? *pose : static_cast<const engine::Component&>(*this));
+    return pose ? PictureOf(*pose) : PictureOf(*this);
 }
 Vec3 FreeFigure::InParent(Vec2 placeInShown) const {
     Vec3 const place(placeInShown, 0);
@@ -256,6 +258,7 @@ void KnockOver(const BattleCardView& view, bool isBeaten) {
     auto* const pose = figure ? ShowFall(view, *figure) : nullptr;
     if (!pose) return;
     pose->secondsLeft = 0.9f;
+    pose->fallen = view;
     bool const isOnStand = figure == &view.FigureInPlay()->Figure();
     if (isOnStand && isBeaten)
         for (auto const& numbers : NumbersInSight(view)) pose->Hide(*numbers);

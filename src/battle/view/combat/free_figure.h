@@ -41,8 +41,8 @@ private:
 };
 
 engine::Vec2 ExtentOfBlow(const BattleCardView&);  // of its figure while it strikes, in the card's units
-// Its figure falls for a moment, on its stand or off it. On its stand, the numbers of a beaten one are hidden. If it swells,
-// begin that before.
+// Its figure falls for a moment, on its stand or off it. A beaten one lies until its card leaves, and on its stand, its
+// numbers are hidden. If it swells, begin that before.
 void KnockOver(const BattleCardView&, bool isBeaten = false);
 // Small figures swell most. Without a fight, several may be hit at once, so all swell only a little.
 engine::Vec2 SwellingOfHit(const BattleCardView&, bool isInFight);

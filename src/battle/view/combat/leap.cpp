@@ -114,7 +114,9 @@ private:
     }
     void Land() {
         End();
-        if (view_ && view_->GameObject && IsHit()) KnockOver(*view_);
+        // Otherwise it would fall when it is played again.
+        bool const isInPlay = view_ && view_->GameObject && view_->GetForm() == BattleCardView::Form::InPlay;
+        if (isInPlay && IsHit()) KnockOver(*view_);
     }
     Ref<BattleCardView> view_, target_;
     Ref<FreeFigure> figure_;

@@ -16,7 +16,7 @@ namespace {
 // Where a figure is visible, in the card's coordinates. The front of its theatre box covers the figure's lower end.
 constexpr engine::Rect ABOVE_BOX{-900, -200, 1800, 1500}, OUTSIDE{-4000, -3000, 8000, 6000};
 constexpr Vec3 PLACE_AT_REST{0, -8, 0};
-constexpr engine::Color IN_BOX{0.97f, 0.94f, 0.95f, 1}, IN_EVENING{0.72f, 0.8f, 1, 1},
+constexpr engine::Color IN_BOX{0.97f, 0.94f, 0.95f, 1}, IN_EVENING{0.84f, 0.9f, 1, 1},
     IN_LIGHT;  // in their boxes, leaders don't outshine the followers
 Vec3 SizeAtRest(bool isPair) {
     float const size = isPair ? 1.9f : 2.4f;  // two figures need more room

@@ -37,7 +37,7 @@ import {textIn} from '../lib/languages.mjs';
 
 import {commandRow, STEP_END} from './commands.mjs';
 import {ANSWERS, FACES, INSTRUMENTS, PEOPLE} from './people.mjs';
-import {HAPPENINGS, THINGS} from './things.mjs';
+import {HAPPENINGS, HIGH, THINGS} from './things.mjs';
 
 const MUSIC = {road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle'};
 const SIDES = {left: -0.78, middle: 0, right: 0.78};
@@ -53,10 +53,12 @@ const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
-const BESIDE_SMALL = 125; // the same beside somebody with a figure of their own, which is smaller
-const ABOVE_CHOICES = 240; // how much higher than usual. The lamp's post is long enough
+const BESIDE_SMALL = 72; // the same beside somebody with a figure of their own, which is smaller
+const ABOVE_FOX = 110; // how much higher things float then, because a fox stands behind them on the road
+const ABOVE_CHOICES = 240; // how much higher than usual
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
+const NEARER = 0.84; // how far from the middle such people stand, compared with others
 const looksRight = (side) => side !== 'right';
 const wordsOf = (line) => line.split(/\s+/);
 
@@ -121,11 +123,13 @@ function show(half, [thing, happening, height], index) {
   const isAlone = half.sides.size < 2 && side !== undefined;
   const far = PEOPLE[who]?.figure ? BESIDE_SMALL : BESIDE;
   const x = !isAlone ? 0 : side > 0 ? -far : far;
+  const isAbove = PEOPLE[who]?.figure && thing !== 'lamp';
   half.command('Character', {
     DefineId: thing,
     IsActive: true,
     PositionX: x,
-    ...(height === 'high' && {PositionY: ABOVE_CHOICES}),
+    ...(isAbove && {PositionY: ABOVE_FOX}),
+    ...(height === 'high' && {PositionY: ABOVE_CHOICES, Skin: HIGH}),
     SortingLayerIndex: BEHIND,
     Motion: happening,
   });
@@ -161,14 +165,18 @@ const DIRECTIONS = {
     half.command('Character', {
       DefineId: who,
       IsActive: true,
-      PositionX: SIDES[side],
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? NEARER : 1),
       IsHorizontalDirectionDefault: looksRight(side),
       Skin: FACES.plain,
     });
   },
   move(half, [who, side]) {
     half.sides.set(who, SIDES[side]);
-    half.command('Character', {DefineId: who, PositionX: SIDES[side], IsHorizontalDirectionDefault: looksRight(side)});
+    half.command('Character', {
+      DefineId: who,
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? NEARER : 1),
+      IsHorizontalDirectionDefault: looksRight(side),
+    });
   },
   out(half, [who]) {
     half.sides.delete(who);

@@ -1,5 +1,5 @@
-// The Lantern Road at dusk: it winds from the town's gate to the viewer. On the left, one of its lamps has gone out. A fox
-// tries to light it, and the bear who should hold the ladder is asleep.
+// The Lantern Road at dusk: it winds from the town's gate to the left, where people stand who speak. On the right, one of its
+// lamps has gone out. A fox tries to light it, and the bear who should hold the ladder is asleep.
 import {blend, circle, down, polygon, random, rect, ring, star, xy} from '../lib/draw.mjs';
 
 import {line} from './brushes.mjs';
@@ -117,12 +117,12 @@ function gate(cut) {
 /** The road's middle and half its width, from the gate to the viewer: y, x, half */
 const WAY = [
   [586, 712, 78],
-  [622, 758, 70],
-  [648, 846, 84],
-  [680, 968, 124],
-  [724, 1040, 190],
-  [790, 1060, 270],
-  [930, 1060, 380],
+  [622, 666, 70],
+  [648, 582, 84],
+  [680, 470, 124],
+  [724, 404, 190],
+  [790, 384, 270],
+  [930, 384, 380],
 ];
 function roadAt(y) {
   const i = Math.max(
@@ -176,34 +176,39 @@ function foot(own, next) {
   own(circle(0, 5, 50, 12), '#1c1648', {alpha: 0.4, ...flat});
   own('M-36 6C-38 -8 -28 -12 -24 -13H24C28 -12 38 -8 36 6C20 12 -20 12 -36 6Z', STONE, {shadow: 6});
   own('M-23 -10L-17 -32H17L23 -10C10 -6 -10 -6 -23 -10Z', blend(STONE, '#c8b0d0', 0.3), {shadow: 5});
-  for (const x of [-42, 36]) tuft(own.in({at: [x, 10]}), next);
+  tuft(own.in({at: [36, 10]}), next);
 }
-/** It has no light, and hangs from a post that leans over the road. 0, 0 is the post's foot. */
+/** It hangs from a post that leans over the road. Its door is open, and only its candle's smoke is in it. 0, 0 is the post's foot. */
 function deadLamp(own, next) {
-  own(ribbon(xy([0, 0, 2, -150, -4, -300, 10, -366, 58, -382, 86, -348]), 20, 15, 13, 12, 10, 8), IRON, {shadow: 8});
+  own(ribbon(xy([0, 0, -2, -150, 4, -300, -10, -366, -58, -382, -86, -348]), 20, 15, 13, 12, 10, 8), IRON, {shadow: 8});
   foot(own, next);
-  const hung = own.in({at: [86, -346], turn: 0.1});
-  hung(line([0, -6, 0, 26], 5, 5) + ring(0, 12, 11, 7), IRON, {shadow: 3});
-  hung('M-22 34H22C34 52 34 84 22 102H-22C-34 84 -34 52 -22 34Z', '#211c4c', {shadow: 6});
-  hung(circle(0, 72, 11, 19), '#2e2860', flat);
-  hung(line([-32, 68, 0, 72, 32, 68], 4, 4, 4) + rect(-2, 34, 4, 68), IRON, flat);
-  hung('M-30 36C-24 16 24 16 30 36Z' + rect(-28, 99, 56, 12, 4), '#4a5c98', {shadow: 5});
+  const hung = own.in({at: [-86, -346], size: 1.2});
+  hung(line([0, -6, 0, 24], 5, 5) + ring(0, 10, 10, 6), IRON, {shadow: 3});
+  hung('M-26 34H26C38 54 38 86 26 104H-26C-38 86 -38 54 -26 34Z', IRON, {shadow: 6});
+  hung('M-20 40H20C30 56 30 84 20 98H-20C-30 84 -30 56 -20 40Z', '#1a1540', flat);
+  hung('M-24 42L-58 50C-68 66 -66 88 -56 102L-24 98C-33 84 -33 56 -24 42Z', '#46508c', {shadow: 5}); // its door
+  hung('M-31 50L-54 56C-60 68 -59 84 -53 94L-31 91C-37 80 -37 60 -31 50Z', '#7684bc', flat);
+  hung('M-34 36C-28 14 28 14 34 36Z' + rect(-32, 101, 64, 12, 4), '#4a5c98', {shadow: 5});
+  hung(rect(-9, 76, 13, 25, 3), '#d8c8d0', {shadow: 3});
+  hung(line([-3, 77, -2, 68], 3, 2), '#1a1028', flat);
 }
-/** It stands on a ladder, looks to the right, and holds a burning stick. 0, 0 is between its feet. */
-function lamplighter(own) {
-  foxTail(own.in({at: [-50, -70], turn: -0.5, size: 0.8}));
-  foxLeg(own, [-20, -100, -50, -50, -20, -4], FOX_SHADE);
-  foxLeg(own, [40, -200, 120, -170, 150, -130], FOX_SHADE); // holds on
+/** It stands on a ladder, looks to the right, and holds a burning match. 0, 0 is between its feet. rail: what is before its feet */
+function lamplighter(own, rail) {
+  foxTail(own.in({at: [-40, -80], turn: -0.1, size: 0.8}));
+  foxLeg(own, [10, -100, 66, -94, 40, -54], FOX_SHADE);
+  const match = own.in({at: [276, -372], turn: 0.66});
+  match(line([0, 40, 0, -110], 12, 10), '#e0b080', {shadow: 6});
+  match(circle(0, -112, 9, 13), '#5c2c34', flat);
+  glow(match, [0, -140], 240, FLAME, '58');
+  match('M0 -104C-32 -122 -20 -158 6 -190C10 -168 40 -142 0 -104Z', '#ffa040', {glow: 40, glowColor: FLAME, ...flat});
+  match('M2 -110C-13 -124 -6 -142 6 -160C8 -146 20 -130 2 -110Z', '#fff4c0', flat);
+  foxLeg(own, [40, -220, 140, -276, 210, -330, 266, -362], FOX_SHADE);
   fur(own, 'M-70 -110C-90 -190 -60 -270 10 -270C70 -260 80 -180 50 -90C20 -50 -50 -50 -70 -110Z', FOX, {step: 52});
   own('M30 -250C70 -240 74 -170 46 -100C20 -90 10 -130 12 -180C14 -220 16 -240 30 -250Z', '#fff0dc', {shadow: 4});
-  foxLeg(own, [10, -100, 70, -70, 50, 0]);
-  const stick = own.in({at: [196, -330], turn: 0.5});
-  stick(line([0, 50, 0, -120], 13, 10), '#c89060', {shadow: 6});
-  glow(stick, [0, -150], 240, FLAME, '48');
-  stick('M0 -108C-34 -130 -22 -170 6 -206C10 -180 44 -150 0 -108Z', '#ffa040', {glow: 40, glowColor: FLAME, ...flat});
-  stick('M2 -114C-14 -130 -6 -150 6 -170C8 -154 22 -136 2 -114Z', '#fff4c0', flat);
-  foxLeg(own, [0, -230, 90, -250, 190, -320]);
-  foxHead(own.in({at: [10, -350], turn: -0.34, size: 1.12}), {});
+  foxLeg(own, [-20, -100, 40, -70, 6, 0]);
+  rail();
+  foxLeg(own, [10, -210, 50, -160, 92, -170, 126, -188]); // holds on
+  foxHead(own.in({at: [36, -356], turn: -0.32, size: 1.08}), {isKind: true});
 }
 /** It leans on a post at its left. 0, 0 is on the ground. */
 function sleepingBear(own) {
@@ -219,40 +224,54 @@ function sleepingBear(own) {
   fur(own, line([-110, -180, -130, -110, -60, -80], 74, 70, 60), BLUE, {shadow: 9});
   bearHead(own.in({at: [-34, -290], turn: -0.26, size: 1.1}), {isAsleep: true});
 }
+/** Seen from its side. Returns a function that draws its nearer rail, because the post that it leans on is between both. */
 function ladder(cut, [x, y], [u, v]) {
-  const rungs = many(9, (i) => {
-    const t = (i + 0.6) / 9.4;
-    const half = 27 - t * 7;
+  const [aside, down] = [34, 9]; // from the farther rail to the nearer one
+  const rail = (dx, dy, tone) => cut(line([x + dx, y + dy, u + dx, v + dy], 11, 10), tone, {shadow: 7});
+  rail(0, 0, '#a86c5c');
+  const rungs = many(7, (i) => {
+    const t = (i + 0.75) / 8;
     const [px, py] = [x + (u - x) * t, y + (v - y) * t];
-    return line([px - half, py + 3, px + half, py - 3], 7, 7);
+    return line([px, py, px + aside, py + down], 8, 8);
   });
-  cut(rungs, '#a86c5c', {shadow: 5});
-  for (const s of both) cut(line([x + s * 28, y + s * -3, u + s * 20, v], 11, 9), '#c88c68', {shadow: 7});
+  cut(rungs, '#b87c60', {shadow: 5});
+  return () => rail(aside, down, '#d09870');
 }
 function goneOut(cut, next) {
-  cut('M-200 690C40 640 200 668 330 684C450 700 540 740 640 810C700 850 720 900 740 1100H-200Z', down(660, 900, '#54509a', '#2a2464'), {shadow: 12}); // prettier-ignore
+  cut('M1900 640C1560 618 1400 618 1270 634C1150 650 1060 690 960 760C900 800 880 850 860 1050H1900Z', down(610, 850, '#54509a', '#2a2464'), {shadow: 12}); // prettier-ignore
   for (const [x, y, size] of [
-    [60, 676, 1],
-    [150, 670, 0.8],
-    [396, 700, 0.7],
-    [110, 744, 1.4],
+    [1340, 640, 1],
+    [1420, 650, 0.8],
+    [1060, 690, 0.7],
+    [1380, 706, 1.4],
   ])
     tuft(cut.in({at: [x, y], size}), next, '#6a68a8');
-  deadLamp(cut.in({at: [330, 716], size: 1.45, flip: -1}), next);
+  const rail = ladder(cut, [1250, 646], [1068, 404]);
+  deadLamp(cut.in({at: [1100, 640], size: 1.3}), next);
   // the last of its smoke
   cut(
-    ribbon(xy([204, 216, 174, 198, 176, 172, 212, 156, 214, 132, 194, 118, 198, 98]), 5, 14, 18, 15, 18, 12, 2),
+    ribbon(xy([985, 288, 976, 268, 990, 250, 968, 226, 940, 214, 944, 188, 966, 172, 950, 148]), 3, 6, 8, 12, 16, 15, 10, 2), // prettier-ignore
     '#d8cef0',
     {alpha: 0.8, ...flat},
   );
-  ladder(cut, [456, 730], [380, 490]);
-  lamplighter(cut.in({at: [412, 634], size: 0.53, flip: -1}));
-  sleepingBear(cut.in({at: [196, 730], size: 0.51, flip: -1}));
+  lamplighter(cut.in({at: [1216, 572], size: 0.53, flip: -1}), rail);
+  sleepingBear(cut.in({at: [966, 650], size: 0.51, flip: -1}));
+  for (const [x, y, turn] of [
+    [1118, 656, 0.1],
+    [1142, 659, -0.2],
+    [1166, 655, 0.3],
+    [1190, 659, -0.1],
+    [1214, 656, 0.2],
+  ]) {
+    const burnt = cut.in({at: [x, y], turn});
+    burnt(line([-5, 10, 5, -10], 4, 4), '#e0b890', {shadow: 3});
+    burnt(line([3, -6, 7, -14], 6, 6), '#1c1028', flat);
+  }
   for (const [x, y, size] of [
-    [116, 548, 0.9],
-    [84, 512, 1.2],
+    [908, 444, 1],
+    [884, 406, 1.3],
   ])
-    cut('M-10 -12H11V-6L-3 7H11V13H-12V7L2 -6H-10Z', '#e8dcf8', {at: [x, y], size, turn: 0.2, shadow: 3});
+    cut('M-10 -12H11V-6L-3 7H11V13H-12V7L2 -6H-10Z', '#f0e8fc', {at: [x, y], size, turn: 0.2, shadow: 3});
 }
 
 /** Draws the road on 1600 x 900 units, see `BACKDROPS` in story_places.mjs. */
@@ -267,15 +286,15 @@ export function lanternRoad({picture, place}) {
     glow(cut, [712, 530], 120, '#ff9440', '50'); // from the street behind the gate
     road(cut, next);
     for (const [x, y, size, tone] of [
-      [1010, 612, 0.8, '#4a4284'],
-      [1060, 622, 1.1, '#40397a'],
-      [520, 618, 0.9, '#4a4284'],
-      [30, 690, 2, '#38326e'],
-      [110, 676, 1.4, '#403a78'],
-      [1546, 660, 1.7, '#403a78'],
-      [1470, 640, 1.2, '#4a4284'],
+      [388, 612, 0.8, '#4a4284'],
+      [340, 622, 1.1, '#40397a'],
+      [880, 618, 0.9, '#4a4284'],
+      [30, 660, 1.7, '#403a78'],
+      [110, 640, 1.2, '#4a4284'],
+      [1560, 680, 2, '#38326e'],
+      [1480, 666, 1.4, '#403a78'],
     ])
       nearFir(cut, next, [x, y, size, tone]);
-    goneOut(cut.in({at: [84, -50]}), next);
+    goneOut(cut, next);
   });
 }

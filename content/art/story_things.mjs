@@ -435,7 +435,7 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Thing',
-          position: [0, id === 'lamp' ? 95 : 135, 0],
+          position: [0, id === 'lamp' ? 112 : 135, 0],
           scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},

@@ -53,12 +53,13 @@ const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
-const BESIDE_SMALL = 72; // the same beside somebody with a figure of their own, which is smaller
-const ABOVE_FOX = 110; // how much higher things float then, because a fox stands behind them on the road
+// Beside somebody with a figure of their own, which is smaller, things cover nobody on the road:
+const TOWARDS_SMALL = 68; // how far from the middle they float, on that person's side
+const ABOVE_ROAD = 122; // how much higher
 const ABOVE_CHOICES = 240; // how much higher than usual
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
-const NEARER = 0.84; // how far from the middle such people stand, compared with others
+const FARTHER = 1.3; // how far from the middle such people stand, compared with others
 const looksRight = (side) => side !== 'right';
 const wordsOf = (line) => line.split(/\s+/);
 
@@ -121,14 +122,14 @@ function show(half, [thing, happening, height], index) {
   const [, , comes, where] = next ? wordsOf(next) : [];
   const [[who, side] = [comes, SIDES[where]]] = half.sides;
   const isAlone = half.sides.size < 2 && side !== undefined;
-  const far = PEOPLE[who]?.figure ? BESIDE_SMALL : BESIDE;
-  const x = !isAlone ? 0 : side > 0 ? -far : far;
   const isAbove = PEOPLE[who]?.figure && thing !== 'lamp';
+  const far = isAbove ? -TOWARDS_SMALL : PEOPLE[who]?.figure ? 0 : BESIDE;
+  const x = !isAlone ? 0 : side > 0 ? -far : far;
   half.command('Character', {
     DefineId: thing,
     IsActive: true,
     PositionX: x,
-    ...(isAbove && {PositionY: ABOVE_FOX}),
+    ...(isAbove && {PositionY: ABOVE_ROAD}),
     ...(height === 'high' && {PositionY: ABOVE_CHOICES, Skin: HIGH}),
     SortingLayerIndex: BEHIND,
     Motion: happening,
@@ -165,7 +166,7 @@ const DIRECTIONS = {
     half.command('Character', {
       DefineId: who,
       IsActive: true,
-      PositionX: SIDES[side] * (PEOPLE[who].figure ? NEARER : 1),
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
       IsHorizontalDirectionDefault: looksRight(side),
       Skin: FACES.plain,
     });
@@ -174,7 +175,7 @@ const DIRECTIONS = {
     half.sides.set(who, SIDES[side]);
     half.command('Character', {
       DefineId: who,
-      PositionX: SIDES[side] * (PEOPLE[who].figure ? NEARER : 1),
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
       IsHorizontalDirectionDefault: looksRight(side),
     });
   },

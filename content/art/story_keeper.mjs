@@ -1,5 +1,5 @@
 // Losaria as the keeper of the Lantern Road, from head to foot. She is drawn like followers in battles, because a fox and a
-// bear stand beside the road, too. The motion "runs" shows her running, all others show her standing.
+// bear stand beside the road, too.
 import {blend, circle, Picture, star, xy} from '../lib/draw.mjs';
 import {FACES} from '../story/people.mjs';
 
@@ -202,16 +202,19 @@ function standing(own) {
 const onHead = (draw) => (cut) => draw(cut.in({at: HEAD, size: 0.92}));
 /** What is drawn, from back to front: [name, joint, draw(cut)]. Names with "_" belong to faces. */
 const PARTS = [
-  ['runs-behind', 'wind', RUNS.behind],
-  ['runs-legs', 'runs', RUNS.legs],
-  ['runs-body', 'running', RUNS.body],
-  ['stands-body', 'stands', standing],
+  ['body', 'stands', standing],
   ['front', 'arm', front],
   ['head', 'head', onHead(head)],
   ...Object.entries(MOUTHS).map(([name, how]) => [`mouth_${name}`, 'head', onHead((own) => mouth(own, how))]),
   ...Object.entries(EYES).map(([name, how]) => [`eyes_${name}`, 'eyes', onHead((own) => eyes(own, how))]),
   ['hat', 'hat', onHead(halo)],
 ];
+/** She runs to the right, and laughs. Her feet are on 0, 240. */
+export function runningKeeper(own) {
+  for (const draw of [RUNS.behind, RUNS.legs, RUNS.body]) draw(own);
+  for (const [name, , draw] of PARTS)
+    if (['front', 'head', 'mouth_laughs', 'eyes_wide', 'hat'].includes(name)) draw(own);
+}
 /** The evening is violet, and only what is near her lantern is warm. */
 function inEvening(picture, {x, y, scale}) {
   const {data, width, height} = picture;
@@ -247,12 +250,9 @@ const DENSITY = 1.2; // pixels per unit
 const JOINTS = {
   body: [undefined, [0, 240]],
   pool: ['body', [0, 240]],
-  runs: ['body', [0, 240]],
   stands: ['body', [0, 240]],
   chest: ['body', [0, 140]],
   glow: ['chest', LANTERN],
-  wind: ['chest', [0, 0]],
-  running: ['chest', [0, 140]],
   head: ['chest', [8, 0]],
   eyes: ['head', [26, -88]],
   hat: ['head', [14, -200]],
@@ -280,20 +280,19 @@ function painted(draw) {
   draw(cutter(sheet, placeAt(DENSITY), LIGHT));
   return sheet.finish(0);
 }
-/** Returns a function that lights parts of the figure as one body. isSeen(name): whether a part is seen in this pose */
-function lightOn(isSeen) {
+/** Returns a function that lights parts of the figure as one body. */
+function lightOn() {
   const whole = painted((own) => {
-    for (const [name, , draw] of PARTS) if (isSeen(name) && !name.includes('_')) draw(own);
+    for (const [name, , draw] of PARTS) if (!name.includes('_')) draw(own);
   });
   for (let i = 3; i < whole.data.length; i += 4) whole.data[i] = whole.data[i] > 0.8 ? 1 : 0; // without soft shadows
   return stageLight(whole, DENSITY, {glow: 0.5, shade: 0.65, edge: 0.25});
 }
 function body() {
-  const running = lightOn((name) => !name.startsWith('stands'));
-  const standing = lightOn((name) => !name.startsWith('runs'));
+  const light = lightOn();
   return PARTS.map(([name, joint, draw]) => {
     const picture = painted(draw);
-    (name.startsWith('stands') ? standing : running)(picture);
+    light(picture);
     inEvening(picture, placeAt(DENSITY));
     return {name, joint, ...cutOut(picture, joint, DENSITY)};
   });
@@ -318,38 +317,19 @@ const faces = Object.fromEntries(
   ),
 );
 
-const hidden = {alpha: [[0, 0]]};
 const sway = (length, from, to) => xy([0, from, length / 2, to, length, from]);
 const stands = (nod = 0) => ({
   length: 3.6,
   loop: true,
   parts: {
-    runs: hidden,
-    running: hidden,
-    wind: hidden,
     glow: {alpha: sway(3.6, 0.85, 1)},
     stands: {scaleY: sway(3.6, 1, 1.008)},
     head: {turn: sway(3.6, nod - 1, nod + 1.4), y: sway(3.6, 0, 2)},
     eyes: {scaleY: blink(1.4, 3)},
   },
 });
-const runs = {
-  length: 0.9,
-  loop: true,
-  parts: {
-    stands: hidden,
-    chest: {turn: sway(0.9, -7, -6), y: sway(0.9, 0, 5)},
-    wind: {turn: sway(0.9, -2, 3), scaleX: sway(0.9, 1, 1.03)},
-    head: {turn: sway(0.9, -1, 1.5)},
-    glow: {alpha: sway(0.9, 0.85, 1)},
-  },
-};
 const NODS = {sad: 7, crying: 8, happy: -4, smile: -2, thinking: 4};
-const motions = {
-  idle: stands(),
-  runs,
-  ...Object.fromEntries(Object.keys(MOODS).map((mood) => [mood, stands(NODS[mood])])),
-};
+const motions = {idle: stands(), ...Object.fromEntries(Object.keys(MOODS).map((mood) => [mood, stands(NODS[mood])]))};
 
 const path = 'Story/Character/Figure/chara_keeper';
 function figure() {

@@ -27,6 +27,7 @@ const IRON = '#332c78';
 function face(own) {
   const head = own.in({at: [112, -6], size: 1.3});
   head(HEAD, FUR, {shadow: 12});
+  onto(head, HEAD)(circle(-130, 0, 90, 110), '#f08038', 0.75, 14); // without it, its fur would be red in the shade
   head(CHEEKS, CREAM, {shadow: 4});
   own('M66 116C84 108 150 112 176 104C176 140 86 150 66 116Z', '#5c1030', {shadow: 3});
   own('M82 114L94 134L106 113Z', '#fffdf4', flat);
@@ -208,7 +209,7 @@ const peering = {
         own(rect(-20, -20, 1230, 760), '#1a1248', flat);
         face(own.in({at: GLASS.at}));
       },
-      {reach: 560},
+      {reach: 700, shade: 0.6},
     );
     magnify(picture, inside, scale);
     put((own) => burner(own.in({at: GLASS.at})));

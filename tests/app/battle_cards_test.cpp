@@ -543,6 +543,26 @@ TEST(BattleCards, ShowDamageOnTheScreen) {
     }
 }
 
+// The opponent's leader holds the hand, and the counts lie on the leader's box.
+TEST(BattleCards, AreGoneWithTheLeaderWhoHeldThem) {
+    FullDevice const device;
+    TouchedBattle game(device.path);
+    auto& own = game.Summon(true);
+    auto& leader = game.Side(false).Class();
+    DamageLife(leader, leader.Life() - 1);
+    game.Rest();
+    auto& battle = game.Battle();
+    auto const alphaOf = [](engine::GameObject& object) { return object.NeedComponent<engine::Widget>().FinalAlpha(); };
+    auto &hand = *battle.Scene.EHandDeck, &counts = *battle.SideView(false).StatusParentPanel->Find("panel/counts");
+    EXPECT_EQ(alphaOf(hand), 1);
+    EXPECT_EQ(alphaOf(counts), 1);
+    battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, leader, true));
+    ASSERT_TRUE(game.Until([&] { return !battle.CardView(leader).GameObject->ActiveSelf(); }, 10));
+    game.Frames(20);
+    EXPECT_LT(alphaOf(hand), 0.01f);
+    EXPECT_LT(alphaOf(counts), 0.01f);
+}
+
 // Nothing else limits the strongest follower if it stands before a gap in the opponent's row.
 TEST(BattleCards, LeaveTheOpponentsEvolutionPointsInSight) {
     constexpr int mastiff = 100011030;

@@ -82,6 +82,17 @@ static void MarksOfAClassAreShownWhileItsPanelIsHeld(TouchedBattle& game) {
     button.onRelease();
     EXPECT_FALSE(sign->ActiveSelf());
 }
+static void ACountOf0ExplainsItself(TouchedBattle& game) {
+    auto const panel = battle::ClassInfomationUIBase::Make(game.Battle(), game.Side(true), {}, int(ClanType::ELF));
+    panel->LoadResources(*game.Battle().Scene.BtlUIContainer);
+    panel->UpdateInfomation();
+    auto& sign = *panel->GetInfomationUI();
+    EXPECT_LT(sign.Find("Label")->NeedComponent<engine::Label>().FinalAlpha(), 1);
+    sign.NeedComponent<QuivelUIButton>().onPress();
+    auto const* const message = sign.Find("ClassInfomationAlert(Clone)");
+    ASSERT_TRUE(message);
+    EXPECT_FLOAT_EQ(message->Find("Label")->NeedComponent<engine::Label>().FinalAlpha(), 1);
+}
 static void AReconnectWaitsForNoMark(TouchedBattle& game, std::unique_ptr<battle::ClassInfomationUIBase>& counter) {
     auto& battle = game.Battle();
     auto& side = game.Side(true);
@@ -122,6 +133,7 @@ TEST(BattleMarks, FollowTheStatesOfCards) {
     TheCauseOfDeathChoosesTheEffect(game, card);
     MarksOfAClassAreShownWhileItsPanelIsHeld(game);
     OnlyTwoSignsAreSmall(game, panels);
+    ACountOf0ExplainsItself(game);
     AReconnectWaitsForNoMark(game, counter);
 }
 }  // namespace quivel

@@ -1,4 +1,7 @@
 // Animations of new, returned and drawn cards, the end of the deck, and the forecast of an attack.
+#include <algorithm>
+#include <limits>
+
 #include "battle/memory/state_hash.h"
 #include "battle/moves/damage.h"
 #include "battle/view/recovery/recovery_manager.h"
@@ -167,6 +170,18 @@ static void AnEmptyDeckLosesUnlessACardSaysOtherwise(TouchedBattle& game) {
         EXPECT_EQ(mine.IsShortageDeckWin(), wins);
         mine.DeckCardList.Clear();
         EXPECT_EQ(game.Play("tap TurnEndButtonButton\npause 1"), "");
+        if (!wins) {
+            engine::Ref const last(*game.Battle().GetCardParameterListInfo(true).HolderCards.back());
+            auto const& leader = *game.Battle().CardView(mine.Class()).GameObject;
+            float nearest = std::numeric_limits<float>::max();
+            EXPECT_TRUE(game.Until(
+                [&] {
+                    if (last) nearest = std::min(nearest, glm::distance(last->Position(), leader.Position()));
+                    return !last;
+                },
+                30));
+            EXPECT_LT(nearest, 100) << "the last card beats somebody else";
+        }
         if (game.Play("see " + std::string(wins ? "Victory" : "Defeat")) != "")
             ADD_FAILURE() << "an empty deck wins: " << wins;
         EXPECT_EQ(game.Play("tap HomeBtn\nwait MyPage"), "");

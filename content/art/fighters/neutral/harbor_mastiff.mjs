@@ -53,7 +53,7 @@ function head(own, how) {
     );
   own(circle(60, -22, 42, 27), INK, {shadow: 6});
   brush(own)(circle(72, -32, 13, 6), '#ffffff', 2, 0.8);
-  const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -0.9] : [0, 0]; // how far her ears fly
+  const [left, right] = how.isHurt ? [1.9, -1.1] : how.strikes ? [0.9, -2.6] : [0, 0]; // how far her ears fly
   own('M0 0C-66 -28 -106 32 -94 122C-86 162 -50 156 -40 112C-32 72 -20 42 0 0Z', DARK, {at: [-84, -112], turn: left, shadow: 9}); // prettier-ignore
   own('M0 0C54 -28 94 18 84 88C76 122 50 116 42 88C32 48 18 28 0 0Z', DARK, {at: [96, -108], turn: right, shadow: 9});
 }

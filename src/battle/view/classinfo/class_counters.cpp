@@ -32,7 +32,8 @@ private:
     void Show(int count) {
         if (!_infomationUI) return;
         PanelLabel("Label").text = std::to_string(count);
-        _infomationUI->NeedComponent<engine::Widget>().alpha = count > 0 ? 1 : 0.5f;
+        for (auto const* part : {"ClassIcon", "Label", "What"})  // not the panel, which also has the message
+            _infomationUI->FindOrCreate(part).NeedComponent<engine::Widget>().alpha = count > 0 ? 1 : 0.5f;
     }
     std::string_view AlertText() const override { return "Battle_0452"; }
 };

@@ -13,7 +13,8 @@
 #include "battle/view/loaded_effects.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/operate_mgr.h"
-#include "battle/view/sides/battle_player_view_base.h"
+#include "battle/view/operate/turn_end_button_ui.h"
+#include "battle/view/sides/battle_player_view.h"
 #include "battle/view/table/field.h"
 #include "battle/view/table/field_camera.h"
 #include "engine/tween/tween.h"
@@ -163,6 +164,8 @@ static void Break(ShownBattle& battle, BattleCardView& view, Sequence& all) {
         card.GameObject->SetActive(false);
         side.StatusPanelControl().HideUI();  // these lay on the leader's box
         if (auto* signs = side.ClassInformationUIController()) signs->HideInfomation();
+        auto* const button = card.Battle().PlayerView().TurnEndButtonUI().ButtonObject();
+        if (button && !card.IsPlayer()) button->SetActive(false);  // it hangs below the opponent's box
     }));
     if (battle._battleCamera) all.Add(battle._battleCamera->ShakeCamera(Vec3(0.2f * EffectPlay::TableUnit), 2, 0));
     all.Add(InstantVfx::Create([&battle] {

@@ -65,6 +65,10 @@ static bool Fades(float& alpha, bool isHidden) {
     float const goal = isHidden ? Unseen : 1, step = engine::World::Get().clock().deltaTime / seconds;
     return std::exchange(alpha, std::clamp(goal, alpha - step, alpha + step)) != goal;
 }
+static bool IsLeaderGone(const ShownBattle& battle, bool isPlayer) {
+    auto const* const leader = battle.FindCardView(battle.SideView(isPlayer).Side().Class());
+    return leader && leader->GameObject && !leader->GameObject->ActiveSelf();
+}
 void BattleUIContainer::FadeHandsAndPiles() const {
     auto const fade = [](engine::GameObject* object, bool isHidden) {
         if (object) Fades(object->NeedComponent<engine::Widget>().alpha, isHidden);
@@ -74,18 +78,21 @@ void BattleUIContainer::FadeHandsAndPiles() const {
     // The counts stand for the decks, whose cards are only seen while they move.
     for (auto const& pile : {table.CardHolder, table.ECardHolder})
         if (pile) fade(pile.Get(), isFight || engine::tween::Count(*pile, true, true) == 0);
-    if (table.Footlights) fade(&table.Footlights->gameObject(), isFight);
+    if (table.Footlights) fade(&table.Footlights->gameObject(), isFight || IsLeaderGone(*battle_, true));
     // A hand stays while the player looks at it or holds one of its cards.
     auto const isRaised = [&](bool isPlayer) { return battle_->SideView(isPlayer).HandControl().IsHandStateFocus(); };
     fade(table.HandDeck.Get(), isFight && !isRaised(true) && !battle_->TouchControl->HasTouchProcessor());
-    fade(table.EHandDeck.Get(), isFight && !isRaised(false));
+    bool const isDropped = battle_->SideView(false).HandControl().IsHeldByLeader() && IsLeaderGone(*battle_, false);
+    fade(table.EHandDeck.Get(), isDropped || (isFight && !isRaised(false)));
 }
 void BattleUIContainer::FadeSigns() {
     bool const isRunning = battle_ && !battle_->IsDisposed();
     float const shade = isRunning ? ShadeOfFight(*battle_) : 0;
     for (bool isPlayer : {true, false}) {
         auto* const counts = isRunning ? battle_->SideView(isPlayer).StatusParentPanel->Find("panel/counts") : nullptr;
-        if (counts) Fades(counts->NeedComponent<engine::Widget>().alpha, IsFightShown(*battle_));
+        if (counts)
+            Fades(counts->NeedComponent<engine::Widget>().alpha,
+                  IsFightShown(*battle_) || IsLeaderGone(*battle_, isPlayer));
     }
     if (isRunning) FadeHandsAndPiles();
     Fades(signs_, great_ && great_->ActiveInHierarchy());

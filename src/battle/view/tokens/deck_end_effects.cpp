@@ -69,10 +69,12 @@ Vfx DeckOutVfx(ShownBattle& battle, bool isPlayer) {
         MoveAndTurn(card, {180, -100, -500}, CARD_EFFECT_ROTATION, 1, Ease::InOutExpo);
     });
     all.Add(WaitVfx::Create(1));
-    all.Add(EndCardStep(battle, isPlayer, [isPlayer](GameObject& card) {
-        MoveAndTurn(card, isPlayer ? Vec3(500, 50, -200) : Vec3(550, -100, -150), {-10, 0, isPlayer ? -40 : 40}, 0.5f,
-                    Ease::InExpo);
+    all.Add(EndCardStep(battle, isPlayer, [&battle, isPlayer](GameObject& card) {
         tween::ColorTo(card, {.color = {1, 0, 0, 1}, .time = 0.5f});
+        auto const* const leader = LeaderOf(battle, isPlayer);
+        if (!leader || !card.Parent()) return;
+        MoveAndTurn(card, card.Parent()->InverseTransformPoint(leader->Position()), {-10, 0, isPlayer ? 40 : -40}, 0.5f,
+                    Ease::InExpo);
     }));
     all.Add(WaitVfx::Create(0.5f));
     all.Add(RemoveEndCard(battle, isPlayer));

@@ -10,6 +10,7 @@ import {faceOf} from './fighters/people.mjs';
 import {FigurePicture} from './fighters/sheets.mjs';
 import {stageLight} from './fighters/stage_light.mjs';
 import {onto} from './leader_heads/faces.mjs';
+import {halo} from './leader_heads/losaria.mjs';
 import {blink} from './leader_motions.mjs';
 import {atlasOf} from './ui.mjs';
 
@@ -112,15 +113,6 @@ function mouth(own, {open, ...how}) {
   if (how.kind) return person.mouth(own, {at: [25, 53], ...how});
   own(line([4, 62, 16, 54, 32, 52, 48, 60], 3, 6, 6, 3), LIP, flat);
 }
-/** It floats so high above her hair that it is clearly seen from afar. */
-function halo(own) {
-  const way = Array.from({length: 41}, (_, i) => (i * Math.PI) / 20).flatMap((t) => [
-    14 + 78 * Math.cos(t),
-    22 * Math.sin(t) - 158,
-  ]);
-  own(line(way, 13, 13, 13), '#ffd060', {glow: 16, glowColor: '#e8903c', ...flat});
-  own(line(way, 6, 6, 6), '#fffbe4', flat);
-}
 
 // ---- her lantern, and the arm that holds it
 function lantern(own) {
@@ -207,7 +199,7 @@ const PARTS = [
   ['head', 'head', onHead(head)],
   ...Object.entries(MOUTHS).map(([name, how]) => [`mouth_${name}`, 'head', onHead((own) => mouth(own, how))]),
   ...Object.entries(EYES).map(([name, how]) => [`eyes_${name}`, 'eyes', onHead((own) => eyes(own, how))]),
-  ['hat', 'hat', onHead(halo)],
+  ['hat', 'hat', onHead((own) => halo(own.in({at: [14, -166]}), {wide: 10, large: 1.7}))],
 ];
 /** She runs to the right, and laughs. Her feet are on 0, 240. */
 export function runningKeeper(own) {
@@ -292,8 +284,11 @@ function body() {
   const light = lightOn();
   return PARTS.map(([name, joint, draw]) => {
     const picture = painted(draw);
-    light(picture);
-    inEvening(picture, placeAt(DENSITY));
+    // her halo shines by itself
+    if (name !== 'hat') {
+      light(picture);
+      inEvening(picture, placeAt(DENSITY));
+    }
     return {name, joint, ...cutOut(picture, joint, DENSITY)};
   });
 }

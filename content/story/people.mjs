@@ -1,4 +1,4 @@
-// The people in the stories, and their faces, which are looks of leaders. figure: of people who don't look like their leader
+// The people in the stories, and their faces, which are looks of leaders. figure: of people who are drawn from head to foot
 export const PEOPLE = {
   losaria: {id: 500008, clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
   keeper: {id: 500008, figure: 'keeper', clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},

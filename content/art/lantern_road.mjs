@@ -5,9 +5,11 @@ import {blend, circle, down, polygon, random, rect, ring, star, xy} from '../lib
 import {line} from './brushes.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter, FLAME, flat, GOLD, many, ribbon, shine} from './card_scenes/kit.mjs';
+import {COAT} from './counting_fox.mjs';
 import {FUR as BLUE, head as bearHead} from './fighters/neutral/cliff_bear.mjs';
-import {DARK as FOX_SHADE, FUR as FOX, head as foxHead, leg as foxLeg, tail as foxTail} from './fighters/neutral/gale_fox.mjs'; // prettier-ignore
+import {DARK as FOX_SHADE, FUR as FOX, leg as foxLeg, tail as foxTail} from './fighters/neutral/gale_fox.mjs';
 import {fur, shaggy} from './fighters/materials.mjs';
+import {foxHeadAside} from './fox_aside.mjs';
 
 const LIGHT = {tint: '#ffd8b0', way: [0.3, -0.95], strong: 0.5, wide: 2.4, shade: '#1c1048'};
 const IRON = '#3a3470';
@@ -90,12 +92,12 @@ function tower(own, s) {
   put('M0 -334C10 -290 34 -250 58 -222H-58C-34 -250 -10 -290 0 -334Z', '#a8486c', {shadow: 10});
   put(line([-24, -232, -8, -276, 0, -320], 3, 3, 2) + line([22, -232, 8, -276, 0, -320], 3, 3, 2), '#7a3060', flat);
   put(circle(0, -336, 6), GOLD, {shadow: 3});
-  put(s < 0 ? 'M2 -372C20 -382 32 -366 52 -374L44 -360L52 -348C32 -342 20 -356 2 -348Z' : 'M2 -372C20 -366 32 -382 52 -372L44 -360L52 -346C32 -356 20 -342 2 -348Z', '#e0605c', {shadow: 3}); // prettier-ignore
+  put(s < 0 ? 'M2 -372C20 -382 32 -366 52 -374L44 -360L52 -348C32 -342 20 -356 2 -348Z' : 'M2 -372C20 -366 32 -382 52 -372L44 -360L52 -346C32 -356 20 -342 2 -348Z', '#a8486c', {shadow: 3}); // prettier-ignore
   put(rect(-1.5, -376, 3, 40), GOLD, flat);
   put('M-13 -158V-178C-13 -196 13 -196 13 -178V-158Z', '#ffce78', {glow: 12, glowColor: FLAME, ...flat});
   put(rect(-1.5, -192, 3, 34) + rect(-18, -160, 36, 6, 2), '#5a4a8c', flat);
   // a banner with the road's star
-  put('M-20 -140H20V-58L0 -74L-20 -58Z', '#c84a64', {shadow: 6});
+  put('M-20 -140H20V-58L0 -74L-20 -58Z', '#94406c', {shadow: 6});
   put(rect(-24, -144, 48, 7, 3) + star(0, -108, 13, 5.4, 5), GOLD, {shadow: 3});
 }
 function gate(cut) {
@@ -104,10 +106,10 @@ function gate(cut) {
   own(many(5, (i) => rect(-80 + i * 34, -170, 24, 26, 3)), '#8878b4', {shadow: 5}); // prettier-ignore
   own(rect(-90, -150, 180, 10, 3), '#9a88c0', {shadow: 4});
   own('M-56 4V-78C-56 -142 56 -142 56 -78V4Z', '#a494c8', {shadow: 6});
-  own('M-44 4V-76C-44 -126 44 -126 44 -76V4Z', down(-120, 0, '#e89a58', '#ffd88c'), {glow: 22, glowColor: '#d87a3a', ...flat}); // prettier-ignore
+  own('M-44 4V-76C-44 -126 44 -126 44 -76V4Z', down(-120, 0, '#b8685c', '#e8a070'), {glow: 14, glowColor: '#a85a4a', ...flat}); // prettier-ignore
   // a street behind it
-  own('M-44 -30L-26 -40V-62L-16 -74L-4 -62V-36L8 -34V-54L20 -66L32 -54V-34L44 -28V4H-44Z', '#d0805c', flat);
-  own('M-10 4L-3 -30H5L16 4Z', '#ffe4a4', flat);
+  own('M-44 -30L-26 -40V-62L-16 -74L-4 -62V-36L8 -34V-54L20 -66L32 -54V-34L44 -28V4H-44Z', '#a8606c', flat);
+  own('M-10 4L-3 -30H5L16 4Z', '#f0bc88', flat);
   for (const s of both) own.in({flip: s})('M44 4V-78L66 -70V14Z', '#8a4a5c', {shadow: 5}); // its doors
   for (const s of both) tower(own, s);
   for (const [i, half] of [88, 104, 122].entries()) own(rect(-half, 2 + i * 9, half * 2, 11, 3), blend('#a898cc', '#5a4a8c', i * 0.2), {shadow: 4}); // prettier-ignore
@@ -205,10 +207,15 @@ function lamplighter(own, rail) {
   foxLeg(own, [40, -220, 140, -276, 210, -330, 266, -362], FOX_SHADE);
   fur(own, 'M-70 -110C-90 -190 -60 -270 10 -270C70 -260 80 -180 50 -90C20 -50 -50 -50 -70 -110Z', FOX, {step: 52});
   own('M30 -250C70 -240 74 -170 46 -100C20 -90 10 -130 12 -180C14 -220 16 -240 30 -250Z', '#fff0dc', {shadow: 4});
+  const front = [34, -262, 16, -220, 10, -160, 14, -104];
+  own('M-78 -112C-92 -190 -62 -276 10 -276L34 -262C16 -220 10 -160 14 -104C-16 -88 -52 -92 -78 -112Z', COAT, {
+    shadow: 6,
+  });
+  own(line([...front, -20, -92, -78, -112], 8, 10, 10, 10, 9, 8), GOLD, {shadow: 3});
   foxLeg(own, [-20, -100, 40, -70, 6, 0]);
   rail();
   foxLeg(own, [10, -210, 50, -160, 92, -170, 126, -188]); // holds on
-  foxHead(own.in({at: [36, -356], turn: -0.32, size: 1.08}), {isKind: true});
+  foxHeadAside(own.in({at: [20, -372], turn: -0.2, size: 0.82}), 'laughs');
 }
 /** It leans on a post at its left. 0, 0 is on the ground. */
 function sleepingBear(own) {
@@ -282,8 +289,8 @@ export function lanternRoad({picture, place}) {
     sky(cut, next);
     town(cut, next);
     gate(cut);
-    cut('M-300 150H1900V640H-300Z', down(150, 640, '#8c74b400', '#8c74b460', '#8c74b470'), flat); // the evening's haze
-    glow(cut, [712, 530], 120, '#ff9440', '50'); // from the street behind the gate
+    cut('M-300 150H1900V640H-300Z', down(150, 640, '#54448c00', '#54448c90', '#5c4a94a0'), flat); // the evening's haze
+    glow(cut, [712, 530], 100, '#ff9440', '30'); // from the street behind the gate
     road(cut, next);
     for (const [x, y, size, tone] of [
       [388, 612, 0.8, '#4a4284'],

@@ -17,8 +17,7 @@ export function tail(own) {
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
-/** isKind: it helps somebody, as on the road of the first story */
-export function head(own, {isEvolved, strikes, isHurt, isKind}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   const ears = isEvolved
     ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
     : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore
@@ -30,10 +29,7 @@ export function head(own, {isEvolved, strikes, isHurt, isKind}) {
   fur(own, 'M-112 30C-124 -60 -50 -108 20 -104C76 -100 108 -60 120 -18C154 -10 176 10 174 34C164 76 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66L-156 46Z', FUR, {from: [110, 20]}); // prettier-ignore
   own('M-156 46C-90 50 -66 30 -24 30C30 34 60 0 116 8C154 6 174 20 172 38C154 80 104 98 30 100C-10 102 -40 96 -64 90L-134 104L-112 66Z', WHITE, {shadow: 6}); // prettier-ignore
   mouth(own, {at: [66, 58], size: 0.84, turn: -0.1, kind: isEvolved || strikes ? 'roars' : 'laughs'}, {isHurt});
-  const look = isKind
-    ? {kind: 'dark', anger: -0.5, iris: '#c8741c', r: [36, 31]}
-    : {kind: 'slit', anger: 0.9, iris: '#ffb42c'};
-  eyes(own, {at: [-14, -26, 78, -34], r: [40, 35], brow: SOCK, ...look}, {isHurt});
+  eyes(own, {kind: 'slit', at: [-14, -26, 78, -34], r: [40, 35], anger: 0.9, brow: SOCK, iris: '#ffb42c'}, {isHurt});
   own(circle(160, 8, 28, 22), INK, {shadow: 5});
   brush(own)(circle(166, 0, 9, 5), '#ffffff', 2, 0.8);
 }

@@ -116,7 +116,7 @@ function partyHat(own) {
   hat(star(4, -116, 30, 14, 7, 0.2), '#7ae0f0', {shadow: 6});
 }
 /** An open paw. */
-export function paw(own) {
+function paw(own) {
   for (const [x, y] of xy([-40, -24, -15, -46, 16, -46, 41, -24])) own(circle(x, y, 20, 24), SOCK, {shadow: 5});
   own(circle(0, 8, 46, 42), SOCK, {shadow: 5});
   for (const [x, y] of xy([-40, -26, -15, -49, 16, -49, 41, -26])) own(circle(x, y, 10.5, 13), PAD, {shadow: 2});

@@ -17,30 +17,30 @@ import {lampRoad} from './lamp_road.mjs';
 import {near} from './near.mjs';
 
 const GLASS = {at: [660, 316], size: [206, 176]};
-const FOX = {at: [846, 300], size: 0.8}; // his head, half of which is behind the glass
+const FOX = {at: [876, 308], size: 0.86}; // his head, half of which is behind the glass
 const FIRE = [842, 436]; // the burning match
 const LIGHT = {tint: '#ffe0a0', way: [0.75, 0.5], shade: '#1c1048', strong: 0.7};
 const IRON = '#332c78';
 
 // ---- what is seen through the glass
-/** The half of the fox's face that is behind the glass. 0, 0 is in the middle of the glass. */
+/**
+ * The half of the fox's face that is behind the glass. 0, 0 is in the middle of the glass. Its nose, glasses and cheeks go on
+ * in `foxBeside`, so they have to meet at the glass's edge.
+ */
 function face(own) {
-  const head = own.in({at: [112, -6], size: 1.3});
+  const head = own.in({at: [231, 4], size: 1.9});
   head(HEAD, FUR, {shadow: 12});
   onto(head, HEAD)(circle(-130, 0, 90, 110), '#f08038', 0.75, 14); // without it, its fur would be red in the shade
   head(CHEEKS, CREAM, {shadow: 4});
-  own('M66 116C84 108 150 112 176 104C176 140 86 150 66 116Z', '#5c1030', {shadow: 3});
-  own('M82 114L94 134L106 113Z', '#fffdf4', flat);
+  own('M96 112C130 128 190 128 260 122C250 170 130 170 96 112Z', '#5c1030', {shadow: 3});
+  own('M124 122L138 146L152 126Z', '#fffdf4', flat);
+  own(line([74, 98, 96, 112, 150, 126, 260, 122], 4, 8, 8, 6), SOCK, flat);
+  const nose = 'M260 -12L231 -18C190 -38 118 -34 110 20C106 62 180 64 231 29L260 24Z';
+  own(nose, INK, {shadow: 5});
+  own(circle(156, 0, 20, 8), '#ffffff', {alpha: 0.85, ...flat});
   openEye(own, [4, -34, 68, 72], [0.06, 0.34]);
   rims(own, [[4, -34, 80, 84]], 15); // prettier-ignore
-  own(line([84, -40, 130, -66, 190, -68, 260, -50], 15, 17, 17, 17), GOLD, {shadow: 4});
-  // its nose is flat, because it is pressed against the glass
-  own(circle(112, 56, 80, 50), '#ffffff', {alpha: 0.3, ...flat});
-  const nose = own.in({at: [108, 0], size: 1.1});
-  const shape = 'M-50 44C-44 22 50 20 58 44C62 68 34 88 4 88C-26 88 -56 70 -50 44Z';
-  nose(shape, INK, {shadow: 5});
-  onto(nose, shape)(circle(-20, 66, 10, 7) + circle(28, 66, 10, 7), '#000000', 0.8);
-  nose(circle(-14, 40, 15, 6), '#ffffff', {alpha: 0.85, ...flat});
+  own(line([84, -46, 130, -64, 180, -58, 250, -40], 15, 16, 13, 9), GOLD, {shadow: 4});
 }
 /** Lays a picture on another through a round glass. It magnifies the middle, and is dark along its edge. */
 function magnify(picture, seen, scale) {
@@ -128,7 +128,7 @@ function match(own) {
 /** What is seen of the fox beside the glass, in its usual size. */
 function foxBeside(cut) {
   const own = cut.in(FOX);
-  chest(own.in({at: [54, 4], size: 0.86}));
+  chest(own.in({at: [22, -2], size: 0.8}));
   foxHead(own, 'peers');
 }
 /** His arm leans on the wall and holds the match. */

@@ -123,7 +123,8 @@ function show(half, [thing, happening, height], index) {
   const [[who, side] = [comes, SIDES[where]]] = half.sides;
   const isAlone = half.sides.size < 2 && side !== undefined;
   const isAbove = PEOPLE[who]?.figure && thing !== 'lamp';
-  const far = isAbove ? -TOWARDS_SMALL : PEOPLE[who]?.figure ? 0 : BESIDE;
+  const isOnTheRoad = thing === 'lamp' && half.used.places.has('lamps'); // farther aside, it would hide the bear there
+  const far = isAbove ? -TOWARDS_SMALL : isOnTheRoad ? 0 : BESIDE;
   const x = !isAlone ? 0 : side > 0 ? -far : far;
   half.command('Character', {
     DefineId: thing,

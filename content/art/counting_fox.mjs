@@ -11,9 +11,9 @@ const PAD = '#ffb4a0';
 export const COAT = '#1f9a80';
 const CAP = '#5a4ce0';
 
-const HEAD =
+export const HEAD =
   'M0 -128C70 -130 128 -92 142 -34C150 0 176 26 208 36C194 50 182 56 168 58C182 70 188 82 190 96C170 98 154 98 140 94C118 146 62 172 0 172C-62 172 -118 146 -140 94C-154 98 -170 98 -190 96C-188 82 -182 70 -168 58C-182 56 -194 50 -208 36C-176 26 -150 0 -142 -34C-128 -92 -70 -130 0 -128Z';
-const CHEEKS =
+export const CHEEKS =
   'M0 -22C16 -4 40 -2 66 4C110 14 150 34 208 36C194 50 182 56 168 58C182 70 188 82 190 96C170 98 154 98 140 94C118 146 62 172 0 172C-62 172 -118 146 -140 94C-154 98 -170 98 -190 96C-188 82 -182 70 -168 58C-182 56 -194 50 -208 36C-150 34 -110 14 -66 4C-40 -2 -16 -4 0 -22Z';
 const MOUTH = 'M0 36C22 48 52 46 70 34C92 62 82 152 0 156C-82 152 -92 62 -70 34C-52 46 -22 48 0 36Z';
 
@@ -194,6 +194,7 @@ const LOOKS = {
   bathing: {isOpen: [false, false], hat: partyHat, mouth: laugh},
   // in battles
   stands: {isOpen: [true, true], gaze: 1.6, aside: 22, mouth: smile},
+  peers: {isOpen: [true, true], gaze: -2}, // its mouth is behind a lamp's glass
   falls: {isOpen: [false, false], mouth: laugh},
 };
 export function foxHead(own, look) {
@@ -203,7 +204,7 @@ export function foxHead(own, look) {
   own(HEAD, FUR, {shadow: 12});
   own(CHEEKS, CREAM, {shadow: 4});
   const face = own.in({at: [aside, 0]});
-  mouth(face.in({at: [0.6 * aside, 0]}));
+  mouth?.(face.in({at: [0.6 * aside, 0]}));
   const nose = face.in({at: [0.8 * aside, 0]});
   nose('M-34 0C-26 -20 26 -20 34 0C32 20 14 32 0 32C-14 32 -32 20 -34 0Z', INK, {shadow: 5});
   nose(circle(-11, -3, 10, 5.4), '#ffffff', {...flat, alpha: 0.85});

@@ -153,7 +153,7 @@ function withGestures({joints, parts, ...index}) {
   };
 }
 
-const all = Object.values(PEOPLE);
+const all = Object.values(PEOPLE).filter(({figure: own}) => !own);
 export const FIGURES = Object.fromEntries(
   all.map(({id}) => [
     figurePath(id),

@@ -1,6 +1,6 @@
 // The things in stories. Each has one or more pieces of paper, and all move in the same few ways.
 import {blend, circle, Picture, polygon, rect, ring, star, stroke, xy} from '../lib/draw.mjs';
-import {HAPPENINGS, THINGS} from '../story/things.mjs';
+import {HAPPENINGS, HIGH, THINGS} from '../story/things.mjs';
 
 import {paintOn} from './card_paint.mjs';
 import {cutter, ribbon} from './card_scenes/kit.mjs';
@@ -72,19 +72,26 @@ const ownLamp =
     p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
   };
 const POST_AT = 240; // how far below the hook the post's joint is
-/** It is so long that it still reaches the ground when the lamp hangs above choices. */
-function ownPost(p, place) {
+const FOOT = 92; // how far below the hook the ground is
+/** Above choices, the post is so long that its foot isn't seen. */
+const ownPost = (isHigh) => (p, place) => {
   const light = {tint: '#ffdca0', way: [0.8, -0.4], strong: 0.5, wide: 2, shade: '#1c1048'};
   paintOn(p, {light, size: place.scale, grain: 0.35}, (sheet) => {
     sheet.depth *= 0.5;
     const own = cutter(sheet, place, light).in({at: [0, -POST_AT]});
     own(ribbon(xy([-30, 36, -18, 12, -10, -8]), 6, 5, 5), '#7a4c44', {shadow: 3});
-    own(ribbon(xy([-36, 500, -34, 260, -37, 120, -33, 40, -35, -24]), 15, 14, 13, 12, 10), '#8c5a48', {shadow: 6});
+    const way = isHigh ? [-36, 500, -34, 260, -37, 120] : [-36, FOOT, -37, 70];
+    own(ribbon(xy([...way, -33, 40, -35, -24]), ...(isHigh ? [15, 14] : [14]), 13, 12, 10), '#8c5a48', {shadow: 6});
+    if (!isHigh) {
+      for (const [x, r] of xy([-50, 9, -22, 10, -37, 12])) own(circle(x, FOOT + 2, r, r * 0.7), '#8074a8', {shadow: 4});
+      const blades = [-66, -60, -8, -2].map((x) => ribbon(xy([x, FOOT + 7, x * 1.06, FOOT - 12]), 5, 1));
+      own(blades.join(''), '#5c5c98', {shadow: 2});
+    }
     own(ribbon(xy([-46, -8, -20, -12, 8, -9]), 9, 8, 6), '#a06c50', {shadow: 4});
     own(ribbon(xy([-42, -3, -34, -13, -27, -18]), 4, 4, 4) + ribbon(xy([-42, -16, -34, -8, -27, -2]), 4, 4, 4), '#e0b888', {shadow: 2}); // prettier-ignore
     own(ribbon(xy([0, -9, 3, -2, 0, 3]), 2.4, 2.6, 2), '#4a2838', flat);
   });
-}
+};
 /** A bush with eyes in it: [x, y, size of the eyes]. */
 function bush(wide, tone, watchers) {
   const tops = [
@@ -374,6 +381,7 @@ function drawn(draw, reach, density) {
   const {picture, left, top} = p.drawn();
   return {picture, left: left - size / 2, top: top - size / 2, density};
 }
+const POSTS = ['post', 'high_post'];
 const path = (id) => `Story/Character/Figure/pf_st_${id}`;
 function figure(id) {
   const pieces = PIECES[id];
@@ -391,7 +399,12 @@ function figure(id) {
     {name: 'rays', at: middle, ...drawn(around(rays), 200, LIGHT)},
     {name: 'glow', at: middle, ...drawn(around(glow), 152, LIGHT)},
     {name: 'waves', at: middle, ...drawn(around(waveLines), 170, LIGHT)},
-    ...(isOwn ? [{name: 'post', at: [0, HOOK_AT - POST_AT], ...drawn(ownPost, 270, DENSITY)}] : []),
+    ...(isOwn ? POSTS : []).map((name) => ({
+      name,
+      joint: 'post',
+      at: [0, HOOK_AT - POST_AT],
+      ...drawn(ownPost(name === 'high_post'), 270, DENSITY),
+    })),
     ...pieces.map(([draw, x, y], i) => ({name: `piece_${i}`, at: [x, -y], ...drawn(draw, 190, DENSITY)})),
   ];
   const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
@@ -399,14 +412,15 @@ function figure(id) {
     png: picture.png(),
     index: {
       texture: `${path(id)}_image`,
-      joints: parts.map(({name, at}) => ({name, at})),
-      parts: parts.map(({name, picture: {width, height}, left, top, density}) => ({
+      joints: parts.filter(({name}) => name !== 'high_post').map(({name, at}) => ({name, at})),
+      parts: parts.map(({name, joint = name, picture: {width, height}, left, top, density}) => ({
         name,
-        joint: name,
+        joint,
         at: [left, -(top + height), width, height].map((v) => Math.round((v / density) * 100) / 100),
         rect: sprites[name].rect,
+        ...(POSTS.includes(name) && {face: true}),
       })),
-      faces: {},
+      faces: isOwn ? {skin_01: ['post'], [HIGH]: ['high_post']} : {},
       motions: Object.fromEntries(isOwn ? motions.map(withPost) : motions),
     },
   };
@@ -421,7 +435,7 @@ export const BUNDLED = Object.fromEntries(
       children: [
         {
           name: 'Thing',
-          position: [0, id === 'lamp' ? 95 : 135, 0],
+          position: [0, id === 'lamp' ? 112 : 135, 0],
           scale: [sizeOf(id), sizeOf(id), 1],
           Skeleton: {figure: path(id), depth: 2},
           Animator: {},

@@ -40,7 +40,9 @@ function ribbon() {
   ])
     p.fill(`M${end} 32H${end + way * 44}V88H${end}L${end + way * 12} 60Z`, '#a8632c', {shadow: 6});
   p.fill(rect(20, 12, w - 40, 64, 5), down(12, 76, '#ffe2a0', '#f0b860'), {shadow: 9});
-  const thread = [20, 67].map((y) => stroke(xy([26, y, w - 26, y]), 1.8)).join('');
+  // only in the corners, because a line would touch the feet of letters
+  const corner = (x, way) => [18, 70].map((y) => stroke(xy([x, y, x + way * 20, y]), 1.8)).join('');
+  const thread = corner(26, 1) + corner(w - 26, -1);
   return {picture: p.fill(thread, '#a8632c', {alpha: 0.7}), border: [52, 0, 52, 0]};
 }
 /** A quiet button, which leaves the picture visible. */

@@ -1,6 +1,7 @@
-// The people in the stories, and their faces, which are looks of leaders.
+// The people in the stories, and their faces, which are looks of leaders. figure: of people who are drawn from head to foot
 export const PEOPLE = {
   losaria: {id: 500008, clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
+  keeper: {id: 500008, figure: 'keeper', clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
   halvard: {id: 500022, clan: 2, name: {Eng: 'Halvard', Jpn: 'ハルヴァルド'}},
   iwen: {id: 500025, clan: 5, name: {Eng: 'Iwen', Jpn: 'イウェン'}},
   tolly: {id: 500028, clan: 8, name: {Eng: 'Tolly', Jpn: 'トリー'}},

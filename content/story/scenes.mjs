@@ -37,7 +37,7 @@ import {textIn} from '../lib/languages.mjs';
 
 import {commandRow, STEP_END} from './commands.mjs';
 import {ANSWERS, FACES, INSTRUMENTS, PEOPLE} from './people.mjs';
-import {HAPPENINGS, THINGS} from './things.mjs';
+import {HAPPENINGS, HIGH, THINGS} from './things.mjs';
 
 const MUSIC = {road: 'bgm_scn_road', home: 'bgm_scn_home', battle: 'bgm_scn_battle'};
 const SIDES = {left: -0.78, middle: 0, right: 0.78};
@@ -53,9 +53,13 @@ const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
 const BESIDE = 200; // distance of a thing from the middle if a single person is there
-const ABOVE_CHOICES = 240; // how much higher than usual. The lamp's post is long enough
+// Beside somebody with a figure of their own, which is smaller, things cover nobody on the road:
+const TOWARDS_SMALL = 68; // how far from the middle they float, on that person's side
+const ABOVE_ROAD = 122; // how much higher
+const ABOVE_CHOICES = 240; // how much higher than usual
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
+const FARTHER = 1.3; // how far from the middle such people stand, compared with others
 const looksRight = (side) => side !== 'right';
 const wordsOf = (line) => line.split(/\s+/);
 
@@ -115,14 +119,19 @@ function show(half, [thing, happening, height], index) {
   if (!THINGS[thing] || !HAPPENINGS[happening]) throw new Error(`a scene shows what there isn't: ${half.lines[index]}`);
   half.used.stills.add(thing);
   const next = half.lines.slice(index).find((line) => line.startsWith('@ in '));
-  const [side = SIDES[next && wordsOf(next)[3]]] = half.sides.values();
+  const [, , comes, where] = next ? wordsOf(next) : [];
+  const [[who, side] = [comes, SIDES[where]]] = half.sides;
   const isAlone = half.sides.size < 2 && side !== undefined;
-  const x = !isAlone ? 0 : side > 0 ? -BESIDE : BESIDE;
+  const isAbove = PEOPLE[who]?.figure && thing !== 'lamp';
+  const isOnTheRoad = thing === 'lamp' && half.used.places.has('lamps'); // farther aside, it would hide the bear there
+  const far = isAbove ? -TOWARDS_SMALL : isOnTheRoad ? 0 : BESIDE;
+  const x = !isAlone ? 0 : side > 0 ? -far : far;
   half.command('Character', {
     DefineId: thing,
     IsActive: true,
     PositionX: x,
-    ...(height === 'high' && {PositionY: ABOVE_CHOICES}),
+    ...(isAbove && {PositionY: ABOVE_ROAD}),
+    ...(height === 'high' && {PositionY: ABOVE_CHOICES, Skin: HIGH}),
     SortingLayerIndex: BEHIND,
     Motion: happening,
   });
@@ -158,14 +167,18 @@ const DIRECTIONS = {
     half.command('Character', {
       DefineId: who,
       IsActive: true,
-      PositionX: SIDES[side],
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
       IsHorizontalDirectionDefault: looksRight(side),
       Skin: FACES.plain,
     });
   },
   move(half, [who, side]) {
     half.sides.set(who, SIDES[side]);
-    half.command('Character', {DefineId: who, PositionX: SIDES[side], IsHorizontalDirectionDefault: looksRight(side)});
+    half.command('Character', {
+      DefineId: who,
+      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
+      IsHorizontalDirectionDefault: looksRight(side),
+    });
   },
   out(half, [who]) {
     half.sides.delete(who);
@@ -280,7 +293,7 @@ function definitions({lines, used}) {
     [
       6,
       all.length + stills.size,
-      ...all.flatMap((who) => [who, `chara_${PEOPLE[who].id}`, 'people']),
+      ...all.flatMap((who) => [who, `chara_${PEOPLE[who].figure ?? PEOPLE[who].id}`, 'people']),
       ...[...stills].flatMap((id) => [id, `pf_st_${id}`, '-']),
     ],
     [7, 0, weather.size, ...[...weather].flatMap((id) => [id, WEATHER[id], 1])],

@@ -28,3 +28,5 @@ export const HAPPENINGS = {
   fades: 'sad',
   leans: 'thinking',
 };
+/** The look of a thing that hangs above choices */
+export const HIGH = '002';

@@ -112,21 +112,23 @@ const boat = (own) => {
   own('M-2 -34C8 -24 8 -10 -2 -9C-12 -10 -12 -22 -2 -34Z', '#ffc83c', flat);
   own('M-2 -24C3 -18 3 -11 -2 -11C-7 -11 -7 -17 -2 -24Z', '#fffbe0', flat);
 };
-const hat = (own) => {
-  const on = own.in({at: [8, -172], turn: -0.06});
+/** wide: how thick its light is; large: the boat's size */
+export const halo = (on, {wide = 7, large = 1.2} = {}) => {
   const arc = (from, to) =>
     Array.from({length: 33}, (_, i) => from + ((to - from) * i) / 32).flatMap((t) => [
       Math.cos(t) * 88,
       Math.sin(t) * 23,
     ]);
   const hoop = (from, to, glow) => {
-    on(line(arc(from, to), 7, 7, 7), '#ffe08a', {glow, glowColor: '#ffb43c', ...flat});
-    on(line(arc(from, to), 3.4, 3.4, 3.4), '#fffdf0', flat);
+    on(line(arc(from, to), wide, wide, wide), '#ffe08a', {glow, glowColor: '#ffb43c', ...flat});
+    on(line(arc(from, to), ...Array(3).fill(wide - 3.6)), '#fffdf0', flat);
   };
   hoop(0, 2 * Math.PI, 14);
-  boat(on.in({at: [0, 14], size: 1.2}));
-  hoop(1.2, 1.94, 4); // the hull lies in it
+  boat(on.in({at: [0, 14], size: large}));
+  const hull = Math.asin(0.302 * large);
+  hoop(Math.PI / 2 - hull, Math.PI / 2 + hull, 4); // the hull lies in it
 };
+const hat = (own) => halo(own.in({at: [8, -172], turn: -0.06}));
 
 export const losaria = {
   skin: '#fccc9e',

@@ -17,7 +17,7 @@ export function tail(own) {
   own('M-150 -190C-134 -240 -90 -276 -30 -290C-60 -240 -20 -210 4 -178C-20 -166 -50 -190 -70 -170C-90 -196 -120 -164 -150 -190Z', WHITE, {shadow: 6}); // prettier-ignore
 }
 
-export function head(own, {isEvolved, strikes, isHurt}) {
+function head(own, {isEvolved, strikes, isHurt}) {
   const ears = isEvolved
     ? [[-50, -66, 0.9], [50, -76, 1.5]] // prettier-ignore
     : [[-10, -82, 0.5], [-60, -50, 0.1]]; // prettier-ignore

@@ -74,7 +74,7 @@ const item = () => ({
 
 const tabList = () => ({
   name: 'tabList',
-  position: [132, 236],
+  position: [142, 236],
   TabList: {},
   children: [
     {name: 'grid', Grid: {cellWidth: 96, cellHeight: 56, pivot: 'Center'}},

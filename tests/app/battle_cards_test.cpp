@@ -67,6 +67,20 @@ static void ThoughtsLeaveTheHandsCountInSight(TouchedBattle& game) {
                     glm::any(glm::lessThan(thoughts[0].high, count.low)));
     ShownBattle::GetIns()->PlayNow(opponent.HideThinkingVfx());
 }
+static void WordsHideThoughts(TouchedBattle& game) {  // these would look out from behind the balloon
+    auto& battle = *ShownBattle::GetIns();
+    auto& opponent = battle.SideView(false);
+    auto& leader = *battle.CardView(opponent.Side().Class()).ClassCharacter();
+    auto const areSeenAfter = [&](battle::Vfx effect) {
+        battle.PlayNow(std::move(effect));
+        game.Frames(2);
+        return engine::FindObject("ThinkMessage")->Find("bubble")->ActiveSelf();
+    };
+    EXPECT_TRUE(areSeenAfter(opponent.CreateThinkingVfx()));
+    EXPECT_FALSE(areSeenAfter(leader.ShowVoiceMessage("Hello.")));
+    EXPECT_TRUE(areSeenAfter(leader.HideVoiceMessage()));
+    battle.PlayNow(opponent.HideThinkingVfx());
+}
 static void TheHandShowsCostsAndBacks(TouchedBattle& game) {
     auto& battle = *ShownBattle::GetIns();
     auto& player = battle.PlayerView();
@@ -353,6 +367,7 @@ TEST(BattleCards, ShowWhatTheyAreAndCanDo) {
     ASSERT_GT(battle.PlayerView().HandView().Cards().size(), 2u) << "try another seed";
     TheOpponentsHandIsHidden();
     ThoughtsLeaveTheHandsCountInSight(game);
+    WordsHideThoughts(game);
     TheHandShowsCostsAndBacks(game);
     AHiddenCardLeavesNoGap(game);
     PlayableCardsGlow(game);
@@ -556,11 +571,13 @@ TEST(BattleCards, AreGoneWithTheLeaderWhoHeldThem) {
     auto &hand = *battle.Scene.EHandDeck, &counts = *battle.SideView(false).StatusParentPanel->Find("panel/counts");
     EXPECT_EQ(alphaOf(hand), 1);
     EXPECT_EQ(alphaOf(counts), 1);
+    battle.PlayNow(battle.SideView(false).CreateThinkingVfx());
     battle.VfxMgr->RegisterSequentialVfx(battle.OperateMgr->Attack(own, leader, true));
     ASSERT_TRUE(game.Until([&] { return !battle.CardView(leader).GameObject->ActiveSelf(); }, 10));
     game.Frames(20);
     EXPECT_LT(alphaOf(hand), 0.01f);
     EXPECT_LT(alphaOf(counts), 0.01f);
+    EXPECT_FALSE(engine::FindObject("ThinkMessage")) << "nobody thinks any more";
 }
 
 // Nothing else limits the strongest follower if it stands before a gap in the opponent's row.

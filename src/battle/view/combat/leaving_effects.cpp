@@ -214,6 +214,7 @@ Vfx LeavingEffects::DestroyLeader(BattleCardView& view, bool isRetire) {
     all.Add(Tremble(view));
     if (!stays) Break(battle, view, all);
     Parallel both;
+    both.Add(battle.SideView(false).HideThinkingVfx());
     both.Add(LastWordsOfLeader(view, isRetire));
     both.Add(std::move(all));
     both.Add(CardStep(view, [](BattleCardView& card, Side&) {

@@ -169,6 +169,10 @@ Vfx ClassCharacterBase::HideVoiceMessage() {
     });
 }
 
+bool ClassCharacterBase::HasBalloon() const {
+    return (_emotionLabel && _emotionLabel->ActiveSelf()) || (_enviromentLabel && _enviromentLabel->ActiveSelf());
+}
+
 Vfx ClassCharacterBase::SetWaiting(bool flag) {
     isWaiting_ = flag;
     return UpdateEnviromentMessage();

@@ -38,7 +38,8 @@ struct IClassCharacter {
     virtual Vfx PlayVoice(std::string_view /*voiceId*/, bool /*forcePlay*/) { return {}; }
     virtual Vfx PlaySkinEvolveSe(std::string_view /*skinId*/, std::string_view /*suffix*/) { return {}; }
     virtual Vfx ShowVoiceMessage(std::string /*text*/) { return {}; }
-    virtual Vfx HideVoiceMessage() { return {}; }  // doesn't hide a message that was created later
+    virtual Vfx HideVoiceMessage() { return {}; }      // doesn't hide a message that was created later
+    virtual bool HasBalloon() const { return false; }  // of any message
 
     // The flags change at once, the message changes when the effect is played.
     virtual bool IsWaiting() const { return false; }
@@ -65,6 +66,7 @@ public:
     Vfx PlaySkinEvolveSe(std::string_view skinId, std::string_view suffix) final;
     Vfx ShowVoiceMessage(std::string text) final;
     Vfx HideVoiceMessage() final;
+    bool HasBalloon() const final;
     bool IsWaiting() const final { return isWaiting_; }
     bool IsRecovery() const final { return isRecovery_; }
     Vfx SetWaiting(bool flag) final;

@@ -69,7 +69,8 @@ void MulliganInfoControl::PlaceZone(engine::GameObject& zone, engine::Widget& gr
 void MulliganInfoControl::LayOut() {
     constexpr Vec3 ALL_UI_ROTATION{-10, 0, 0}, ALL_UI_POSITION{0, 0, -80}, SUBMIT_BUTTON_SCALE{1.4f, 1.4f, 1};
     constexpr float ZONE_VERTICAL_OFFSET_INNER = 50, ZONE_VERTICAL_OFFSET_OUTSIDE = 80, TITLEBAR_VERTICAL_OFFSET = 40,
-                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180, BELOW_ENEMY_CARDS = 305, SUBMIT_HALF_HEIGHT = 50;
+                    TITLEBAR_HORIZONTAL_OFFSET_BASE = 180, BELOW_ENEMY_CARDS = 305, SUBMIT_HALF_HEIGHT = 50,
+                    BELOW_CARDS = -161;
     auto& self = gameObject();
     self.SetLocalEuler(ALL_UI_ROTATION);
     self.SetLocalPosition(ALL_UI_POSITION);
@@ -97,7 +98,7 @@ void MulliganInfoControl::LayOut() {
     // The screen is tilted. On tall displays its lower edge is closer than its middle, so the button moves up.
     if (float const hidden = ScreenToLocal(submit, Vec2(0)).y + SUBMIT_HALF_HEIGHT; hidden > 0)
         submit.SetLocalPosition(submit.LocalPosition() + Vec3(0, hidden * SUBMIT_BUTTON_SCALE.y, 0));
-    _keepText->gameObject().SetLocalPosition({0, 22 - float(_keepBG->height) / 2, 0});
+    _keepText->gameObject().SetLocalPosition({0, BELOW_CARDS, 0});
     for (int i = 0; i < SLOTS; ++i) {
         Vec3 const card = GetMulliganZoneCardPos(i, true);
         _exchangeMark[std::size_t(i)]->gameObject().SetLocalPosition({card.x, card.y, card.z - 2});

@@ -2,6 +2,7 @@
 
 #include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/motion_effects.h"
+#include "battle/view/leaders/leader_character.h"
 #include "battle/view/log/battle_log_window.h"
 #include "battle/view/manager/shown_battle.h"
 #include "battle/view/operate/turn_end_button_ui.h"
@@ -107,9 +108,18 @@ void BattleUIContainer::FadeSigns() {
     if (auto& log = battle_->Scene.BattleLog) fade(log->NeedComponent<BattleLogWindow>().ShowButton());
 }
 
+// The dots that say "thinking" would look out from behind the opponent's words.
+static void HideThoughtsBehindWords(const engine::GameObject& above, const ShownBattle& battle) {
+    auto* const dots = above.Find("ThinkMessage/bubble");
+    auto const* const view = battle.FindCardView(battle.SideView(false).Side().Class());
+    auto const* const leader = view ? view->ClassCharacter() : nullptr;
+    if (dots && leader) dots->SetActive(!leader->HasBalloon());
+}
+
 void BattleUIContainer::Update() {
     FadeSigns();
     if (!battle_ || battle_->IsDisposed()) return;
+    HideThoughtsBehindWords(gameObject(), *battle_);
     for (bool isPlayer : {true, false})
         battle_->SideView(isPlayer).InPlayView().Confront(battle_->SideView(!isPlayer).InPlayView());
     if (_enableMenuRequest) TryEnableMenu();

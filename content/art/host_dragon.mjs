@@ -64,7 +64,7 @@ function legend(picture, art, numbers, place) {
   });
   stamp(picture, card, {...place, shadow: 12});
 }
-// density: pixels per unit; place: of its middle; hole: as HOLE
+/** The torn card. density: pixels per unit; place: its middle, turn and scale; hole: like HOLE */
 export function dragonCard(picture, density, light, place = CARD, hole = HOLE) {
   const art = new Picture(384, 512);
   setting(art, 'pass fire', PALETTES.ember, 7).finish();
@@ -143,7 +143,7 @@ function darkEnd(cut, [, y, , high]) {
     flat,
   );
 }
-/** What comes through the hole that the dragon has torn. */
+/** The dragon's head and neck, as far as they have come through the hole. */
 export function dragon(picture, density, light, hole = HOLE) {
   const being = new Picture(picture.width, picture.height);
   const place = {x: 0, y: 0, scale: density};

@@ -8,7 +8,7 @@ import {onto} from './leader_heads/faces.mjs';
 // What the free arm does. Angles are those of a puppet's pose: in radians, clockwise. isBusy: the hand is a fist
 const FIST_AT_CHIN = {pose: {free: {turn: 1, dy: -4}, bend: {turn: 2.36}, palm: {size: 1.4}}, isBusy: true};
 const HAND_ON_HIP = {pose: {free: {turn: 0.35, dy: -8}, bend: {turn: -1.3}}, isBusy: false};
-/** The other hand holds its thing up beside the face. Hammers are wide, and would hide a follower if they leaned. */
+/** The other hand holds up a thing beside the face. Hammers stay upright, because they would hide a follower. */
 const ready = (thing) => ({
   arm: {turn: -0.15, dy: -14},
   elbow: {turn: -2.5},
@@ -48,7 +48,7 @@ const ATTITUDES = {
 };
 const attitudeOf = (id) => ATTITUDES[id] ?? BRAVE;
 
-// The angles of a free arm that hangs down, for which motions are made. Its joints are the shoulder (free) and the elbow.
+// The angles of a free arm that hangs down: of its shoulder (free) and its elbow (bend)
 const HANGING = {free: -0.25, bend: 0.1};
 const DEGREES = 180 / Math.PI;
 
@@ -90,8 +90,8 @@ export function onGuard(id, look) {
 export const calmFaceOf = (id) => attitudeOf(id).face.map((name, i) => `${['eyes', 'brows', 'mouth'][i]}_${name}`);
 
 /**
- * Motions for a leader whose free arm is raised at rest. Angles of motions are relative to the pose at rest. So the arm gets
- * other ones, except at the beginning and the end, and moves as if it hung down. Loops stay as they are.
+ * Adapts motions to a leader whose free arm is raised at rest. Their angles are relative to the pose at rest, but they are
+ * made for an arm that hangs down. So the difference is added, except at the beginning and the end. Loops stay as they are.
  */
 export function fromGuard(id, motions) {
   const {pose} = attitudeOf(id);

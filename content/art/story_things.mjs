@@ -5,8 +5,8 @@ import {HAPPENINGS, HIGH, THINGS} from '../story/things.mjs';
 import {paintOn} from './card_paint.mjs';
 import {cutter, ribbon} from './card_scenes/kit.mjs';
 import {HELD, layers} from './held.mjs';
+import {jointedFigure} from './jointed_figure.mjs';
 import {lantern, PALETTES} from './scenery.mjs';
-import {atlasOf} from './ui.mjs';
 
 const DENSITY = 1.5;
 const LIGHT = 0.6;
@@ -56,7 +56,7 @@ const LAMP = 0.72; // its size, smaller than that of other things, because its l
 const HOOK = 62 * LAMP; // how far above the lamp's middle it hangs
 const HOOK_AT = -146; // the hook's height, just above the texts
 /** Its light is soft, because faces beside it are brighter. 0, 0 is the hook. */
-const ownLamp =
+const hangingLamp =
   (isLit) =>
   (p, {x, y, scale}) => {
     const place = {x, y: y + HOOK * scale, scale: scale * LAMP};
@@ -72,21 +72,24 @@ const ownLamp =
     p.fill('M-31 -37C-24 -46 -12 -50 -8 -56H8C12 -50 24 -46 31 -37Z', '#5c3448', {place});
   };
 const POST_AT = 240; // how far below the hook the post's joint is
-const FOOT = 92; // how far below the hook the ground is
-/** Above choices, the post is so long that its foot isn't seen. */
-const ownPost = (isHigh) => (p, place) => {
+const GROUND = 92; // how far below the hook the ground is
+const SHORT_POST = {way: xy([-36, GROUND, -37, 70, -33, 40, -35, -24]), widths: [14, 13, 12, 10]};
+/** For a lamp that hangs above choices. It is so long that its foot isn't seen. */
+const LONG_POST = {way: xy([-36, 500, -34, 260, -37, 120, -33, 40, -35, -24]), widths: [15, 14, 13, 12, 10]};
+/** Stones and grass around the post's foot */
+function postFoot(own) {
+  for (const [x, r] of xy([-50, 9, -22, 10, -37, 12])) own(circle(x, GROUND + 2, r, r * 0.7), '#8074a8', {shadow: 4});
+  const blades = [-66, -60, -8, -2].map((x) => ribbon(xy([x, GROUND + 7, x * 1.06, GROUND - 12]), 5, 1));
+  own(blades.join(''), '#5c5c98', {shadow: 2});
+}
+const lampPost = (post) => (p, place) => {
   const light = {tint: '#ffdca0', way: [0.8, -0.4], strong: 0.5, wide: 2, shade: '#1c1048'};
   paintOn(p, {light, size: place.scale, grain: 0.35}, (sheet) => {
     sheet.depth *= 0.5;
     const own = cutter(sheet, place, light).in({at: [0, -POST_AT]});
     own(ribbon(xy([-30, 36, -18, 12, -10, -8]), 6, 5, 5), '#7a4c44', {shadow: 3});
-    const way = isHigh ? [-36, 500, -34, 260, -37, 120] : [-36, FOOT, -37, 70];
-    own(ribbon(xy([...way, -33, 40, -35, -24]), ...(isHigh ? [15, 14] : [14]), 13, 12, 10), '#8c5a48', {shadow: 6});
-    if (!isHigh) {
-      for (const [x, r] of xy([-50, 9, -22, 10, -37, 12])) own(circle(x, FOOT + 2, r, r * 0.7), '#8074a8', {shadow: 4});
-      const blades = [-66, -60, -8, -2].map((x) => ribbon(xy([x, FOOT + 7, x * 1.06, FOOT - 12]), 5, 1));
-      own(blades.join(''), '#5c5c98', {shadow: 2});
-    }
+    own(ribbon(post.way, ...post.widths), '#8c5a48', {shadow: 6});
+    if (post === SHORT_POST) postFoot(own);
     own(ribbon(xy([-46, -8, -20, -12, 8, -9]), 9, 8, 6), '#a06c50', {shadow: 4});
     own(ribbon(xy([-42, -3, -34, -13, -27, -18]), 4, 4, 4) + ribbon(xy([-42, -16, -34, -8, -27, -2]), 4, 4, 4), '#e0b888', {shadow: 2}); // prettier-ignore
     own(ribbon(xy([0, -9, 3, -2, 0, 3]), 2.4, 2.6, 2), '#4a2838', flat);
@@ -151,8 +154,8 @@ const snail = cut(
 /** The pieces of a thing, from back to front: how they are drawn, and their position. */
 const PIECES = {
   lamp: [
-    [ownLamp(false), 0, -HOOK_AT],
-    [ownLamp(true), 0, -HOOK_AT],
+    [hangingLamp(false), 0, -HOOK_AT],
+    [hangingLamp(true), 0, -HOOK_AT],
   ],
   lamps: [
     [small, -120, 30],
@@ -329,9 +332,10 @@ function withPost([name, {parts, ...motion}]) {
   const rising = {y: xy([0, -420, 0.5, 8, motion.length, 0])};
   // from above the picture, and as far down as its size allows
   const from = (keys, more) => keys?.map(([t, v]) => [t, v > 100 ? v + more : v * LAMP]);
-  const fallen = () => ({...(x && {x: from(x, 120)}), y: from(y, -HOOK_AT), ...swinging});
-  const isDown = name === 'falls' || name === 'lies';
-  const [post, lamp] = isDown ? [{alpha: [[0, 0]]}, fallen()] : name === 'comes' ? [rising, rising] : [{}, swinging];
+  const fallen = {...(x && {x: from(x, 120)}), y: from(y, -HOOK_AT), ...swinging};
+  const hidden = {alpha: [[0, 0]]};
+  const moves = {comes: [rising, rising], falls: [hidden, fallen], lies: [hidden, fallen]};
+  const [post, lamp] = moves[name] ?? [{}, swinging];
   const {alpha, ...unlit} = lamp;
   const dim = ({alpha, ...light}) => ({...light, alpha: alpha.map(([t, v]) => [t, v * 0.5])});
   const {glow: around, rays: beams} = parts;
@@ -381,49 +385,38 @@ function drawn(draw, reach, density) {
   const {picture, left, top} = p.drawn();
   return {picture, left: left - size / 2, top: top - size / 2, density};
 }
-const POSTS = ['post', 'high_post'];
 const path = (id) => `Story/Character/Figure/pf_st_${id}`;
 function figure(id) {
   const pieces = PIECES[id];
   const rest = THINGS[id];
   const n = pieces.length;
-  const isOwn = id === 'lamp';
-  const middle = [0, isOwn ? HOOK_AT - HOOK : 0];
-  const around = (draw) => (isOwn ? (p, place) => draw(p, {...place, scale: place.scale * LAMP}) : draw);
+  const isLamp = id === 'lamp';
+  const middle = [0, isLamp ? HOOK_AT - HOOK : 0];
+  const around = (draw) => (isLamp ? (p, place) => draw(p, {...place, scale: place.scale * LAMP}) : draw);
   const motions = [
     ['idle', MOVES[rest](n, rest)],
     ...[rest, 'lies', ...Object.keys(HAPPENINGS)].map((name) => [name, MOVES[name](n, rest)]),
   ];
+  const post = (name, shape) => ({
+    name,
+    joint: 'post',
+    at: [0, HOOK_AT - POST_AT],
+    isOfFace: true,
+    ...drawn(lampPost(shape), 270, DENSITY),
+  });
   const parts = [
     {name: 'streak', at: middle, ...drawn(streak, 390, LIGHT)},
     {name: 'rays', at: middle, ...drawn(around(rays), 200, LIGHT)},
     {name: 'glow', at: middle, ...drawn(around(glow), 152, LIGHT)},
     {name: 'waves', at: middle, ...drawn(around(waveLines), 170, LIGHT)},
-    ...(isOwn ? POSTS : []).map((name) => ({
-      name,
-      joint: 'post',
-      at: [0, HOOK_AT - POST_AT],
-      ...drawn(ownPost(name === 'high_post'), 270, DENSITY),
-    })),
+    ...(isLamp ? [post('post', SHORT_POST), post('high_post', LONG_POST)] : []),
     ...pieces.map(([draw, x, y], i) => ({name: `piece_${i}`, at: [x, -y], ...drawn(draw, 190, DENSITY)})),
-  ];
-  const {picture, sprites} = atlasOf(Object.fromEntries(parts.map((part) => [part.name, part])));
-  return {
-    png: picture.png(),
-    index: {
-      texture: `${path(id)}_image`,
-      joints: parts.filter(({name}) => name !== 'high_post').map(({name, at}) => ({name, at})),
-      parts: parts.map(({name, joint = name, picture: {width, height}, left, top, density}) => ({
-        name,
-        joint,
-        at: [left, -(top + height), width, height].map((v) => Math.round((v / density) * 100) / 100),
-        rect: sprites[name].rect,
-        ...(POSTS.includes(name) && {face: true}),
-      })),
-      faces: isOwn ? {skin_01: ['post'], [HIGH]: ['high_post']} : {},
-      motions: Object.fromEntries(isOwn ? motions.map(withPost) : motions),
-    },
-  };
+  ].map((part) => ({joint: part.name, ...part}));
+  return jointedFigure(path(id), parts, {
+    joints: parts.filter(({name, joint}) => name === joint).map(({name, at}) => ({name, at})),
+    faces: isLamp ? {skin_01: ['post'], [HIGH]: ['high_post']} : {},
+    motions: Object.fromEntries(isLamp ? motions.map(withPost) : motions),
+  });
 }
 /** How large a thing is. */
 const sizeOf = (id) => (id === 'lamp' ? 0.92 : 1.3);

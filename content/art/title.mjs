@@ -44,7 +44,7 @@ export const beams = (atlas, placeOf) =>
     RotationTween: sway([0, 0, from], [0, 0, to], 11),
     ...placeOf?.(length),
   }));
-/** A part of the group, which moves with the others. */
+/** A part of the group. Its position is relative to the screen's middle. */
 const member = (name, depth, more) => {
   const {at, size} = GROUP[name];
   return {name, position: [at[0] - 640, 360 - at[1], 0], ...sprite(name, size, depth), ...more};
@@ -81,15 +81,15 @@ const light = (name, at, size, alpha) => ({
   ...sprite('shine', [size, size], 7, {shader: 'Additive'}),
   AlphaTween: sway(alpha, alpha * 0.6, 0.9),
 });
-const SMALLER = 640 / 720; // the group is drawn for a screen 720 units high, but layouts have 640
+const GROUP_SCALE = 640 / 720; // the group is drawn for a screen 720 units high, but layouts have 640
 /** The dragon breathes, and its fire flickers on the letters. */
 const group = () => ({
   name: 'group',
-  scale: [SMALLER, SMALLER, 1],
+  scale: [GROUP_SCALE, GROUP_SCALE, 1],
   PositionTween: sway([0, -6, 0], [0, 1, 0], 3.4),
   children: [
     member('card', 1),
-    member('leader', 2, {RotationTween: sway([0, 0, -0.7], [0, 0, 0.9], 2.3)}),
+    member('dragon', 2, {RotationTween: sway([0, 0, -0.7], [0, 0, 0.9], 2.3)}),
     member('flames', 4, {RotationTween: sway([0, 0, -1.2], [0, 0, 1.2], 0.5)}),
     member('burning', 5, {ScaleTween: sway([1, 0.96, 1], [1.03, 1.08, 1], 0.4)}),
     {

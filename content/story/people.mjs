@@ -1,7 +1,12 @@
-// The people in the stories, and their faces, which are looks of leaders. figure: of people who are drawn from head to foot
+// The people in the stories, and their faces.
+const LOSARIA = {id: 500008, clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}};
+/**
+ *   id      the leader whose looks the person has
+ *   figure  only of people who are drawn from head to foot (art/story_keeper.mjs)
+ */
 export const PEOPLE = {
-  losaria: {id: 500008, clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
-  keeper: {id: 500008, figure: 'keeper', clan: 7, name: {Eng: 'Losaria', Jpn: 'ロサリア'}},
+  losaria: LOSARIA,
+  keeper: {...LOSARIA, figure: 'keeper'}, // Losaria in the first scenes
   halvard: {id: 500022, clan: 2, name: {Eng: 'Halvard', Jpn: 'ハルヴァルド'}},
   iwen: {id: 500025, clan: 5, name: {Eng: 'Iwen', Jpn: 'イウェン'}},
   tolly: {id: 500028, clan: 8, name: {Eng: 'Tolly', Jpn: 'トリー'}},

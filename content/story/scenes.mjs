@@ -52,15 +52,15 @@ const IN_FRONT = 0;
 const BEHIND = 2;
 const OF_THE_SCENE = 0; // the type of effects that follow no person
 const FILLED = 950; // distance from the camera to the middle of a filled space
-const BESIDE = 200; // distance of a thing from the middle if a single person is there
-// Beside somebody with a figure of their own, which is smaller, things cover nobody on the road:
-const TOWARDS_SMALL = 68; // how far from the middle they float, on that person's side
-const ABOVE_ROAD = 122; // how much higher
-const ABOVE_CHOICES = 240; // how much higher than usual
+const THING_ASIDE = 200; // distance of a thing from the middle if a single person is there
+const ABOVE_CHOICES = 240; // how much higher than usual a thing is
+// People who are drawn from head to foot are smaller. They stand farther from the middle, and things float above the road.
+const isWhole = (who) => Boolean(PEOPLE[who]?.figure);
+const WHOLE_ASIDE = 1.3; // distance from the middle, compared with others
+const THING_TOWARDS_WHOLE = 68; // distance of a thing from the middle, on that person's side
+const ABOVE_ROAD = 122; // how much higher than usual a thing is
 const FILM_ENDS = 1;
 const WITHOUT_TEXTS = 1; // a view
-const FARTHER = 1.3; // how far from the middle such people stand, compared with others
-const looksRight = (side) => side !== 'right';
 const wordsOf = (line) => line.split(/\s+/);
 
 /** Collects the commands of one half of a scene, and what they use. */
@@ -70,8 +70,8 @@ class Half {
   used = Object.fromEntries(
     ['people', 'places', 'music', 'weather', 'stills', 'around', 'voices', 'space'].map((kind) => [kind, new Set()]),
   );
-  sides = new Map(); // where the people are who are there
-  busy = new Set(); // who already makes a gesture in this step
+  sides = new Map(); // the people who are there, and their distance from the middle
+  busy = new Set(); // people who already make a gesture in this step
   eye = [0, 0, 0]; // the camera in the space
   shown; // a thing between the people
   plainLines = 0;
@@ -111,26 +111,35 @@ class Half {
   }
 }
 
-/** Shows a thing between the people, or beside a single person, even if that person enters later. */
+/** Returns the first person who is there, or will enter, and the distance from the middle. */
+function firstPerson({sides, lines}, index) {
+  if (sides.size) return [...sides][0];
+  const entrance = lines.slice(index).find((line) => line.startsWith('@ in '));
+  const [, , who, side] = entrance ? wordsOf(entrance) : [];
+  return [who, SIDES[side]];
+}
+/** The place of a thing: between two people, or beside a single person. */
+function placeOfThing(half, thing, index) {
+  const [who, side] = firstPerson(half, index);
+  const isAboveRoad = isWhole(who) && thing !== 'lamp';
+  const isBesideOne = half.sides.size < 2 && side !== undefined;
+  const wouldHideBear = thing === 'lamp' && half.used.places.has('lamps'); // the one on the Lantern Road's backdrop
+  const aside = isAboveRoad ? -THING_TOWARDS_WHOLE : THING_ASIDE;
+  return {
+    PositionX: !isBesideOne || wouldHideBear ? 0 : side > 0 ? -aside : aside,
+    ...(isAboveRoad && {PositionY: ABOVE_ROAD}),
+  };
+}
 function show(half, [thing, happening, height], index) {
   if (half.shown && half.shown !== thing) half.hide(half.shown);
   half.shown = thing === 'none' ? undefined : thing;
   if (!half.shown) return;
   if (!THINGS[thing] || !HAPPENINGS[happening]) throw new Error(`a scene shows what there isn't: ${half.lines[index]}`);
   half.used.stills.add(thing);
-  const next = half.lines.slice(index).find((line) => line.startsWith('@ in '));
-  const [, , comes, where] = next ? wordsOf(next) : [];
-  const [[who, side] = [comes, SIDES[where]]] = half.sides;
-  const isAlone = half.sides.size < 2 && side !== undefined;
-  const isAbove = PEOPLE[who]?.figure && thing !== 'lamp';
-  const isOnTheRoad = thing === 'lamp' && half.used.places.has('lamps'); // farther aside, it would hide the bear there
-  const far = isAbove ? -TOWARDS_SMALL : isOnTheRoad ? 0 : BESIDE;
-  const x = !isAlone ? 0 : side > 0 ? -far : far;
   half.command('Character', {
     DefineId: thing,
     IsActive: true,
-    PositionX: x,
-    ...(isAbove && {PositionY: ABOVE_ROAD}),
+    ...placeOfThing(half, thing, index),
     ...(height === 'high' && {PositionY: ABOVE_CHOICES, Skin: HIGH}),
     SortingLayerIndex: BEHIND,
     Motion: happening,
@@ -151,6 +160,11 @@ function fly(half, words) {
   }
   half.eye = to;
 }
+/** The place of a person, who looks to the middle. */
+const placeOfPerson = (who, side) => ({
+  PositionX: SIDES[side] * (isWhole(who) ? WHOLE_ASIDE : 1),
+  IsHorizontalDirectionDefault: side !== 'right',
+});
 /** What the lines that begin with "@" do: (half, the words that follow, the line's index). */
 const DIRECTIONS = {
   place(half, [id]) {
@@ -164,21 +178,11 @@ const DIRECTIONS = {
   in(half, [who, side]) {
     half.used.people.add(who);
     half.sides.set(who, SIDES[side]);
-    half.command('Character', {
-      DefineId: who,
-      IsActive: true,
-      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
-      IsHorizontalDirectionDefault: looksRight(side),
-      Skin: FACES.plain,
-    });
+    half.command('Character', {DefineId: who, IsActive: true, ...placeOfPerson(who, side), Skin: FACES.plain});
   },
   move(half, [who, side]) {
     half.sides.set(who, SIDES[side]);
-    half.command('Character', {
-      DefineId: who,
-      PositionX: SIDES[side] * (PEOPLE[who].figure ? FARTHER : 1),
-      IsHorizontalDirectionDefault: looksRight(side),
-    });
+    half.command('Character', {DefineId: who, ...placeOfPerson(who, side)});
   },
   out(half, [who]) {
     half.sides.delete(who);

@@ -120,13 +120,15 @@ export const halo = (on, {wide = 7, large = 1.2} = {}) => {
       Math.sin(t) * 23,
     ]);
   const hoop = (from, to, glow) => {
-    on(line(arc(from, to), wide, wide, wide), '#ffe08a', {glow, glowColor: '#ffb43c', ...flat});
-    on(line(arc(from, to), ...Array(3).fill(wide - 3.6)), '#fffdf0', flat);
+    const band = (width) => line(arc(from, to), width, width, width);
+    on(band(wide), '#ffe08a', {glow, glowColor: '#ffb43c', ...flat});
+    on(band(wide - 3.6), '#fffdf0', flat);
   };
   hoop(0, 2 * Math.PI, 14);
   boat(on.in({at: [0, 14], size: large}));
-  const hull = Math.asin(0.302 * large);
-  hoop(Math.PI / 2 - hull, Math.PI / 2 + hull, 4); // the hull lies in it
+  // The front of the hoop hides the hull's lower edge.
+  const hullHalf = Math.asin(0.302 * large); // as an angle
+  hoop(Math.PI / 2 - hullHalf, Math.PI / 2 + hullHalf, 4);
 };
 const hat = (own) => halo(own.in({at: [8, -172], turn: -0.06}));
 

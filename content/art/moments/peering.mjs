@@ -1,11 +1,17 @@
-// A street lamp has gone out. The Counting Fox peers through its glass, which magnifies his face, while the bear sleeps on.
-import {blend, circle, Picture, rect, xy} from '../../lib/draw.mjs';
+// A street lamp has gone out. The Counting Fox peers through its glass, which magnifies the fox's face. Cliff Bear sleeps on.
+import {circle, Picture, rect, xy} from '../../lib/draw.mjs';
 import {line} from '../brushes.mjs';
 import {paintOn} from '../card_paint.mjs';
 import {cutter, flat, GOLD, INK, many, shine} from '../card_scenes/kit.mjs';
 import {CHEEKS, chest, COAT, CREAM, foxHead, FUR, HEAD, openEye, rims, SOCK, tail, toes} from '../counting_fox.mjs';
 import {furryLimb, fur, shaggy} from '../fighters/materials.mjs';
-import {FUR as BLUE, head as bearHead, paw as bearPaw} from '../fighters/neutral/cliff_bear.mjs';
+import {
+  DARK as BEAR_SHADE,
+  FUR as BEAR_FUR,
+  head as bearHead,
+  paw as bearPaw,
+  snores,
+} from '../fighters/neutral/cliff_bear.mjs';
 import {flame} from '../host_pets.mjs';
 import {onto} from '../leader_heads/faces.mjs';
 import {lay} from '../paper.mjs';
@@ -16,18 +22,18 @@ import {lightFrom} from './lamp_light.mjs';
 import {lampRoad} from './lamp_road.mjs';
 import {near} from './near.mjs';
 
-const GLASS = {at: [660, 316], size: [206, 176]};
-const FOX = {at: [876, 308], size: 0.86}; // his head, half of which is behind the glass
+const GLASS = {at: [660, 316], size: [206, 176]}; // its middle, half its width and height
+const FOX = {at: [876, 308], size: 0.86}; // the fox's head, half of which is behind the glass
 const FIRE = [842, 436]; // the burning match
 const LIGHT = {tint: '#ffe0a0', way: [0.75, 0.5], shade: '#1c1048', strong: 0.7};
 const IRON = '#332c78';
 
 // ---- what is seen through the glass
 /**
- * The half of the fox's face that is behind the glass. 0, 0 is in the middle of the glass. Its nose, glasses and cheeks go on
- * in `foxBeside`, so they have to meet at the glass's edge.
+ * The half of the fox's face that is behind the glass, whose middle is 0, 0. `foxBeside` draws the other half. Nose, glasses
+ * and cheeks of both have to meet at the glass's edge.
  */
-function face(own) {
+function faceBehindGlass(own) {
   const head = own.in({at: [231, 4], size: 1.9});
   head(HEAD, FUR, {shadow: 12});
   onto(head, HEAD)(circle(-130, 0, 90, 110), '#f08038', 0.75, 14); // without it, its fur would be red in the shade
@@ -39,7 +45,7 @@ function face(own) {
   own(nose, INK, {shadow: 5});
   own(circle(156, 0, 20, 8), '#ffffff', {alpha: 0.85, ...flat});
   openEye(own, [4, -34, 68, 72], [0.06, 0.34]);
-  rims(own, [[4, -34, 80, 84]], 15); // prettier-ignore
+  rims(own, [[4, -34, 80, 84]], 15);
   own(line([84, -46, 130, -64, 180, -58, 250, -40], 15, 16, 13, 9), GOLD, {shadow: 4});
 }
 /** Lays a picture on another through a round glass. It magnifies the middle, and is dark along its edge. */
@@ -47,7 +53,7 @@ function magnify(picture, seen, scale) {
   const [[cx, cy], [wide, high]] = [GLASS.at, GLASS.size].map((pair) => pair.map((v) => v * scale));
   const {width, data} = seen;
   const dark = [0.1, 0.06, 0.3];
-  const at = (x, y) => {
+  const colorAt = (x, y) => {
     const [u, v] = [(x - cx) / wide, (y - cy) / high];
     const far = Math.hypot(u, v);
     const by = 0.8 + 0.32 * Math.min(1.1, far) ** 3;
@@ -61,7 +67,8 @@ function magnify(picture, seen, scale) {
     return [...dark.map((tone, c) => (mixed(k, c) * (1 - b) + mixed(below, c) * b) * (1 - edge) + tone * edge), 1];
   };
   const shape = circle(...GLASS.at, ...GLASS.size);
-  Picture.prototype.paint.call(picture, picture.cover(shape, {x: 0, y: 0, sx: scale, sy: scale, turn: 0}), at);
+  const mask = picture.cover(shape, {x: 0, y: 0, sx: scale, sy: scale, turn: 0});
+  Picture.prototype.paint.call(picture, mask, colorAt); // because a canvas would add brush strokes
 }
 
 /** Everything near the match gets the colour of its light. at, reach: in pixels */
@@ -125,13 +132,13 @@ function match(own) {
   own(circle(0, -32, 7, 10), '#3c1c2c', flat);
   flame(own.in({at: [-6, -40], size: 0.95}));
 }
-/** What is seen of the fox beside the glass, in its usual size. */
+/** The half of the fox that is beside the glass, in its usual size. */
 function foxBeside(cut) {
   const own = cut.in(FOX);
   chest(own.in({at: [22, -2], size: 0.8}));
   foxHead(own, 'peers');
 }
-/** His arm leans on the wall and holds the match. */
+/** The fox's arm leans on the wall and holds the match. */
 function foxArm(cut) {
   const limb = line([964, 456, 1006, 488, 984, 522, 930, 520, 874, 506], 40, 50, 50, 42, 34);
   const tufts = [[1004, 470, 1024, 486, 1040, 488], [1010, 500, 1026, 518, 1042, 522], [980, 530, 994, 544, 1008, 548]]; // prettier-ignore
@@ -148,18 +155,13 @@ function foxArm(cut) {
   cut(line([888, 514, 858, 502], 38, 38) + sock, SOCK, {shadow: 5});
   toes(cut.in({at: [870, 500], size: 0.44}));
 }
-const SLEEPS = {at: [456, 426], size: 0.62, flip: -1};
+const BEAR = {at: [456, 426], size: 0.62, flip: -1};
 function bearBody(cut) {
-  const own = cut.in(SLEEPS);
-  fur(
-    own,
-    shaggy([-70, 20, 40, 0, 120, 40, 170, 130, 180, 300, -100, 300, -110, 120], 17),
-    blend(BLUE, '#1c1458', 0.28),
-  );
+  fur(cut.in(BEAR), shaggy([-70, 20, 40, 0, 120, 40, 170, 130, 180, 300, -100, 300, -110, 120], 17), BEAR_SHADE);
 }
-function bear(cut) {
-  const own = cut.in(SLEEPS);
-  furryLimb(own, [90, 110, -20, 150, -190, 128], [100, 84, 60], BLUE);
+function bearInFront(cut) {
+  const own = cut.in(BEAR);
+  furryLimb(own, [90, 110, -20, 150, -190, 128], [100, 84, 60], BEAR_FUR);
   bearPaw(own, {at: [-206, 122], turn: -1.3, size: 0.7});
   bearHead(own.in({at: [-4, 0], turn: -0.42, size: 1.06}), {isAsleep: true});
 }
@@ -178,14 +180,21 @@ function wall(cut) {
   for (let x = 420, i = 0; x < 1180; x += 96 + ((i++ * 37) % 50)) paint(line([x, 520, x + 2, 544, x - 1, 562], 3, 4, 3), '#1c1450', 0.8); // prettier-ignore
 }
 
-/** The fox looks into the lamp with a match, and Losaria comes running. */
+/** Losaria comes running, with the light of her lantern and her shadow on the road. */
+function keeper(cut, put) {
+  cut(...shine([282, 440], 130, '#ffa040', '90'), {add: true, ...flat});
+  for (let i = 1; i < 9; i++) cut(circle(250, 518, 11 * i, 2 * i), '#ffb060', {alpha: 0.09, ...flat});
+  for (let i = 1; i < 6; i++) cut(circle(226, 519, 9 * i, 1.4 * i), '#140a40', {alpha: 0.16, ...flat});
+  put((own) => runningKeeper(own.in({at: [232, 452], size: 0.28})), {at: [282, 412], reach: 160, shade: 0.5});
+}
+
 const peering = {
   light: {at: FIRE, far: 1000, tint: '#ffe0a0', shade: '#0c0a3c', way: [-0.7, 0.4]},
   behind: ({cut, next}) => lampRoad(cut, next),
   people({cut}) {
     const {picture, place} = cut;
     const scale = place.sy;
-    /** Draws on an own sheet, in the light of the match or of a lantern. */
+    /** Returns a sheet that is lit from `at`: by the match, or by Losaria's lantern. */
     const lit = (draw, {reach = 620, shade = 0.8, at = FIRE} = {}) => {
       const sheet = new Picture(picture.width, picture.height);
       paintOn(sheet, {light: LIGHT, size: scale, grain: 0.3}, (own) => draw(cutter(own, place, LIGHT)));
@@ -194,20 +203,15 @@ const peering = {
       warm(sheet, from);
       return sheet;
     };
-    const put = (...more) => lay(picture, lit(...more));
-    // Losaria, the light of her lantern, and her shadow
-    cut(...shine([282, 440], 130, '#ffa040', '90'), {add: true, ...flat});
-    for (let i = 1; i < 9; i++) cut(circle(250, 518, 11 * i, 2 * i), '#ffb060', {alpha: 0.09, ...flat});
-    for (let i = 1; i < 6; i++) cut(circle(226, 519, 9 * i, 1.4 * i), '#140a40', {alpha: 0.16, ...flat});
-    put((own) => runningKeeper(own.in({at: [232, 452], size: 0.28})), {at: [282, 412], reach: 160, shade: 0.5});
-
+    const put = (draw, light) => lay(picture, lit(draw, light));
+    keeper(cut, put);
     put((own) => tail(own.in({at: [898, 392], size: 0.78, turn: 0.1})), {reach: 360, shade: 1});
     put(foxBeside, {reach: 430, shade: 0.95});
     put(bearBody, {shade: 0.95});
     const inside = lit(
       (own) => {
         own(rect(-20, -20, 1230, 760), '#1a1248', flat);
-        face(own.in({at: GLASS.at}));
+        faceBehindGlass(own.in({at: GLASS.at}));
       },
       {reach: 700, shade: 0.6},
     );
@@ -217,15 +221,14 @@ const peering = {
     reflections(cut);
     put((own) => metal(own.in({at: GLASS.at})), {reach: 440, shade: 0.9});
     put(wall);
-    put(bear, {shade: 0.95});
+    put(bearInFront, {shade: 0.95});
     put(foxArm);
     cut(...shine(FIRE, 150, '#ff8020', '68'), {add: true, ...flat});
-    for (const [x, y, size, turn] of [
+    snores(cut, [
       [420, 326, 0.26, -0.2],
       [394, 284, 0.36, 0.1],
       [358, 234, 0.48, -0.14],
-    ])
-      cut('M-36 -42H38V-22L-6 22H38V44H-40V22L6 -22H-36Z', '#c8c0ff', {at: [x, y], size, turn, shadow: 7});
+    ]);
   },
 };
 

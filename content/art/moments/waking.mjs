@@ -8,7 +8,7 @@ import {cutter, flat} from '../card_scenes/kit.mjs';
 import {fox, tail} from '../counting_fox.mjs';
 import {cheeks, eyes} from '../fighters/faces.mjs';
 import {fur, shaggy} from '../fighters/materials.mjs';
-import {FUR as BEAR, head as bearHead, paw as bearPaw} from '../fighters/neutral/cliff_bear.mjs';
+import {FUR as BEAR, head as bearHead, paw as bearPaw, snores} from '../fighters/neutral/cliff_bear.mjs';
 import {leaf} from '../fighters/thornkin/things.mjs';
 import {lay} from '../paper.mjs';
 import {setting} from '../places.mjs';
@@ -75,14 +75,13 @@ export function sleepingBear(own) {
       for (const x of [-76, 74]) bearPaw(bear, {at: [x, 140], turn: x / 900, size: 0.9});
     },
   });
-  drawLit(own, own.picture, (cut) => {
-    for (const [x, y, size, turn] of [
+  drawLit(own, own.picture, (cut) =>
+    snores(cut, [
       [16, -222, 0.6, 0.2],
       [-36, -282, 0.84, -0.1],
       [-84, -358, 1.1, 0.14],
-    ])
-      cut('M-36 -42H38V-22L-6 22H38V44H-40V22L6 -22H-36Z', '#c8c0ff', {at: [x, y], size, turn, shadow: 7});
-  });
+    ]),
+  );
 }
 
 /** Moss Light peeps over the frame with one eye. */

@@ -8,7 +8,7 @@ import {fur, furryLimb, shaggy} from '../materials.mjs';
 
 export const FUR = '#5a7ec4';
 const PALE = '#ece4dc';
-const DARK = blend(FUR, '#1c1458', 0.28);
+export const DARK = blend(FUR, '#1c1458', 0.28);
 
 /** Its claws point up. */
 export function paw(own, {at, turn = 0, size = 1}) {
@@ -47,6 +47,12 @@ export function head(own, {isEvolved, isHurt, isAsleep}) {
     eyes(own, {kind: 'dark', at: [-24, -30, 70, -32], r: [30, 28], anger: 0.8, brow: DARK, iris: '#c87c2c'}, {isHurt});
   own('M14 0C14 -16 74 -16 74 0C74 14 56 24 44 26C32 24 14 14 14 0Z', '#2c1c3c', {shadow: 4});
   brush(own)(circle(52, -3, 12, 4), '#b0a0c8', 2, 0.8);
+}
+
+/** The letters "z" that rise from it while it sleeps. places: x, y, size and turn of each */
+export function snores(cut, places) {
+  for (const [x, y, size, turn] of places)
+    cut('M-36 -42H38V-22L-6 22H38V44H-40V22L6 -22H-36Z', '#c8c0ff', {at: [x, y], size, turn, shadow: 7});
 }
 
 /** steep: how high it is for its width */

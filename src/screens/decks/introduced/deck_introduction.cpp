@@ -96,6 +96,8 @@ void DeckIntroduction::Create(int seriesId, Format format) {
         dialog->TitleOnOff(false);
         dialog->CloseOnOff(false);
         dialog->SetTextActive(false);
+        for (auto* const part : {"lamp", "lampLight"})  // the tabs would cover most of it
+            dialog->gameObject().At(part).SetActive(false);
         dialog->SetObj(object);
         object.SetLayer(dialog->gameObject().layer, true);
         object.GetComponent<DeckIntroduction>()->Open(*dialog, std::move(*answer), format);

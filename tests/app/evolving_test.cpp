@@ -222,13 +222,25 @@ static void LeaderAndNameStayInAWindowThatChanges(EvolvingBattle& game) {
     }
     game.Rest();
 }
+// This one's straw reaches far across the banner.
+static void TheFigureLeavesItsNameInSight() {
+    auto const x = [](const engine::GameObject& object, engine::Vec3 at) {
+        return engine::Camera::ForLayer(object.layer)->WorldToScreenPoint(object.TransformPoint(at)).x;
+    };
+    auto const& figure = *engine::FindObject("Evolved")->Find("FreeFigure");
+    auto const& texture = *figure.GetComponent<engine::Picture>()->mainTexture;
+    auto const& name = *engine::FindObject("Banner")->Find("Name");
+    float const end = texture.solid.x + texture.solid.width - 0.5f, top = texture.solid.y + texture.solid.height - 0.5f;
+    EXPECT_LT(x(figure, {end * float(texture.width), top * float(texture.height), 0}),
+              x(name, {-name.GetComponent<engine::Label>()->PrintedSize().x / 2, 0, 0}));
+}
 // Without animations, the leader speaks from the box, which is near the numbers in a narrow window.
 static void TheLeadersWordsHideNoNumber(EvolvingBattle& game, BattleCardBase& golem) {
     auto& battle = game.Battle();
     battle::SkillProcessor queue(battle.GetBattle());
     battle.VfxMgr->RegisterSequentialVfx(BanishManagement(golem, queue));  // the row is full
     game.Rest();
-    auto& card = game.Summon(true);
+    auto& card = game.Summon(true, 101611010);
     game.Rest();
     engine::SetScreenSize(1024, 768);
     auto& leader = *battle.CardView(game.Side(true).Class()).ClassCharacter();
@@ -245,6 +257,7 @@ static void TheLeadersWordsHideNoNumber(EvolvingBattle& game, BattleCardBase& go
     auto const& numbers = *battle.CardView(card).CardWrapObject().Find("Numbers");
     EXPECT_GT(height(*engine::FindObject("EmotionMessage(Clone)")->Find("Scale/plate"), -38),
               height(*numbers.Find("Attack"), 44));
+    TheFigureLeavesItsNameInSight();
     game.Rest();
     leader.SetAnimationEnable(true);
     engine::SetScreenSize(1280, 720);

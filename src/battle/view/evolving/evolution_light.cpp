@@ -220,11 +220,12 @@ static void PlaceBanner(engine::GameObject& banner, bool isPlayer) {
 }
 // The name is in the part of the banner that the figure doesn't cover.
 static void PlaceName(engine::Label& name, float figureEnd) {
-    static constexpr float end = 153, margin = 10;  // end: of the text, from the banner's middle
+    static constexpr float end = 153, margin = 10, narrowest = 110;  // end: of the text, from the banner's middle
+    static constexpr float closer = 1.07f;  // the figure stands in front of the banner, so it covers more
     auto& object = name.gameObject();
     auto const& banner = *object.Parent();
-    float const covered = (figureEnd - banner.LocalPosition().x) / banner.LocalScale().x + margin;
-    float const start = std::clamp(covered, -end, 0.0f);
+    float const covered = (closer * figureEnd - banner.LocalPosition().x) / banner.LocalScale().x + margin;
+    float const start = std::clamp(covered, -end, end - narrowest);
     name.width = int(end - start);
     object.SetLocalPosition({(start + end) / 2, object.LocalPosition().y, 0});
 }

@@ -123,7 +123,7 @@ const tool = (name, id, sign, place) => ({
   ...press,
   children: [
     sprite('sign', sign, -55, 2, 23, 23, 21, {atlas: SIGNS, type: 'Simple'}),
-    fixed(`${name}Caption`, id, -40, 2, 17, 108, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
+    fixed(`${name}Caption`, id, -40, 2, 17, 102, {depth: 22, color: PAPER, effect: 'None', pivot: 'Left'}),
   ],
 });
 const tools = () =>

@@ -111,11 +111,12 @@ void ObeyPage(const std::string& message) {
     }
 }
 
-// News fill the window except for a margin. Other pages leave room for buttons.
+// News fill the window except for a margin. Other pages leave room for buttons, and end at the line above them.
 WebViewManager::Frame FrameOf(bool isNews) {
     constexpr float edge = 16;
     auto const area = DialogBase::GetWebViewDisplayRect();
-    return isNews ? WebViewManager::Frame{640, area.height - edge, area.y + edge / 2} : WebViewManager::Frame{640, 440};
+    return isNews ? WebViewManager::Frame{640, area.height - edge, area.y + edge / 2}
+                  : WebViewManager::Frame{640, 420, 10};
 }
 engine::Routine LoadPage(engine::Ref<DialogBase> dialog, std::string url, bool isNews) {
     co_await engine::RealSeconds(LoadDelay);

@@ -74,6 +74,7 @@ void MyPageItemArena::Show(bool skipCardAnimation) {
     MyPagePanelItem::Show(skipCardAnimation);
     for (auto const& menu : menus_)
         if (menu.root) menu.root->SetActive(false);
+    treasure_->SetActive(true);
     SetCardPanelAnimation();
     StartCardPanelAppearAnimation(skipCardAnimation);
 }
@@ -120,6 +121,7 @@ void MyPageItemArena::Open(int menu) {
         if (!self || !self->gameObject().ActiveInHierarchy()) return;
         auto const& opened = self->menus_[std::size_t(menu)];
         self->ShowMenu(*opened.panel, *opened.root, rows[menu].title);
+        self->treasure_->SetActive(false);  // the menu's title is in its place
         if (auto* const events = opened.root->GetComponent<ConventionMenu>())
             events->ShowConventionSelectMenu(*self->Parent());
         ShowTips(rows[menu].tips);
@@ -151,6 +153,6 @@ void MyPageItemArena::ShowGatheringBadge() {
 void MyPageItemArena::Fields(engine::Binder& b) {
     MyPagePanelItem::Fields(b);
     b("challenge", menus_[0].panel), b("colosseum", menus_[1].panel), b("competition", menus_[2].panel);
-    b("gatherings", menus_[3].panel), b("challengeMenu", challengeMenu_);
+    b("gatherings", menus_[3].panel), b("challengeMenu", challengeMenu_), b("treasure", treasure_);
 }
 }  // namespace quivel

@@ -32,6 +32,6 @@ private:
     void OnClick(int menu);
     void Open(int menu);
     std::array<Menu, MenuCount> menus_;
-    engine::Ref<engine::GameObject> challengeMenu_;
+    engine::Ref<engine::GameObject> challengeMenu_, treasure_;
 };
 }  // namespace quivel

@@ -64,6 +64,7 @@ DialogBase* GachaResultBuyCardPack::Create(const PackOpenDetail& opened) {
     dialog->SetSize(DialogSize::XL);
     dialog->SetTitleLabel(Text("Shop_0010"));
     dialog->SetButtonLayout(DialogButtonLayout::OkBtn);
+    dialog->SetButtonLineVisible(false);  // it would run through the names of the lower cards
     dialog->OpenSe = SeType::NONE;
     FillDialog<GachaResultBuyCardPack>(*dialog, "UI/layoutParts/PackResult").Init(opened.pack_list);
     return dialog;

@@ -1,5 +1,7 @@
 #include "battle/view/operate/battle_ui_container.h"
 
+#include "battle/model/side/battle_player_base.h"
+#include "battle/view/cards/battle_card_view.h"
 #include "battle/view/combat/bystanders.h"
 #include "battle/view/combat/motion_effects.h"
 #include "battle/view/leaders/leader_character.h"

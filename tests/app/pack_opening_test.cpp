@@ -1,4 +1,6 @@
 // Opening card packs: a box, cards that the player turns over, and a way out at each step. Nothing is left behind.
+#include <set>
+
 #include "left_behind.h"
 #include "net/requests/shop/pack_config.h"
 #include "screens/shop/opening/card_pack_manager.h"
@@ -54,6 +56,23 @@ TEST_F(PackOpeningTest, ASwipeTurnsAllCardsAndThenTheNextPageComes) {
     EXPECT_EQ(PlayToEnd(""), "") << "unknown cards";
     GachaResultBuyCardPack::Create({.pack_list = {{.card_id = 1}, {.card_id = 2}}});
     EXPECT_EQ(game.Play("see You got 2 new cards"), "");
+}
+TEST_F(PackOpeningTest, ManyCardsOfOneRarityFillBothShelves) {
+    PackOpenDetail opened;
+    std::set<int> ids{NineCards.begin(), NineCards.end()};
+    ids.insert({107011010, 107011020});
+    for (int const id : ids) opened.pack_list.push_back({.card_id = id, .rarity = 1});
+    GachaResultBuyCardPack::Create(opened);
+    ASSERT_EQ(game.Play("see Bronze\npause 1\n"), "");
+    int onShelf[2] = {};
+    for (int const id : ids)
+        for (int row : {0, 1}) {
+            auto const *card = engine::FindObject("card" + std::to_string(id)),
+                       *shelf = engine::FindObject(row ? "row2" : "row1");
+            onShelf[row] += std::abs(card->Position().y - shelf->Position().y) < 0.01f;
+        }
+    EXPECT_EQ(onShelf[0], GachaResultBuyCardPack::MAX_COLUMN_RARELITY);
+    EXPECT_EQ(onShelf[0] + onShelf[1], int(ids.size()));
 }
 TEST_F(PackOpeningTest, ACardCanBeLookedAtInTheResult) {
     Open(NineCards);

@@ -166,16 +166,20 @@ void GachaResultBuyCardPack::AddCardObjToGrid(const CardPack& card, const CardOb
 void GachaResultBuyCardPack::ShowGroups() {
     constexpr float room = 880, gap = 10;  // long rows are scaled down
     GameObject* places[] = {row1.Get(), row2.Get()};
+    float const shelf = row1->LocalPosition().y - row2->LocalPosition().y;
     std::size_t next = 0;
     for (std::size_t i = groups.size(); i-- > 0;) {
         if (!groups[i]->ActiveSelf()) continue;
+        auto& grid = *grids[i];
+        int const count = int(grid.GetChildList().size()), columns = std::min(count, int(MAX_COLUMN_RARELITY));
+        float const width = grid.cellWidth * float(columns), scale = std::min(1.f, room / width);
+        float const toMiddle = count > columns ? shelf / 2 : 0;  // a rarity with two lines fills both shelves
         groups[i]->SetParent(places[std::min<std::size_t>(next++, 1)], false);
-        groups[i]->SetLocalPosition(engine::Vec3(0));
-        grids[i]->Reposition();
-        float const width = grids[i]->cellWidth * float(grids[i]->GetChildList().size()),
-                    scale = std::min(1.f, room / width);
-        grids[i]->gameObject().SetLocalScale(engine::Vec3(scale));
-        headings[i]->gameObject().SetLocalPosition({-width * scale / 2 - gap, 0, 0});
+        groups[i]->SetLocalPosition({0, -toMiddle, 0});
+        grid.cellHeight = shelf / scale;
+        grid.Reposition();
+        grid.gameObject().SetLocalScale(engine::Vec3(scale));
+        headings[i]->gameObject().SetLocalPosition({-width * scale / 2 - gap, toMiddle, 0});
     }
 }
 
